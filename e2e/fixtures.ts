@@ -1,0 +1,52 @@
+import { join } from 'node:path';
+import { test as base, type Page } from '@playwright/test';
+import { startServer } from '../service/server';
+import type { Fault } from '../service/switches';
+
+export { expect } from '@playwright/test';
+
+type Service = {
+  url: string;
+  fail(fault: Fault): Promise<void>;
+  requireVersion(version: string): Promise<void>;
+  /** The operations received since the test began. */
+  log(): Promise<
+    { operation: string; variables: Record<string, unknown>; headers: Record<string, string> }[]
+  >;
+};
+
+const post = (url: string, body: unknown = {}) => fetch(url, { method: 'POST', body: JSON.stringify(body) });
+
+/** Each worker has a service of its own, which serves the exported app; each test finds fresh sample data. */
+export const test = base.extend<{ service: Service }, { serviceUrl: string }>({
+  serviceUrl: [
+    // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names from the pattern
+    async ({}, use) => {
+      const appFolder = join(__dirname, '../dist/web');
+      const server = await startServer({ port: 0, host: '127.0.0.1', appFolder });
+      await use(`http://localhost:${server.port}`);
+      server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ serviceUrl }, use) => use(serviceUrl),
+  service: [
+    async ({ serviceUrl: url }, use) => {
+      await post(`${url}/_service/reset`);
+      await use({
+        url,
+        fail: async (fault) => void (await post(`${url}/_service/faults`, fault)),
+        requireVersion: async (version) => void (await post(`${url}/_service/minimum-version`, { version })),
+        log: async () => (await fetch(`${url}/_service/log`)).json(),
+      });
+    },
+    { auto: true },
+  ],
+});
+
+export async function signIn(page: Page, username: string, password = 'tavo-demo') {
+  await page.goto('/');
+  await page.getByLabel('User name').fill(username);
+  await page.getByLabel('Password').fill(password);
+  await page.getByRole('button', { name: 'Log In' }).click();
+}

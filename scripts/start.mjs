@@ -1,0 +1,40 @@
+import { networkInterfaces } from 'node:os';
+import { findPort, prepare, start } from './tools.mjs';
+
+prepare();
+
+// With --lan, phones in the same network reach the app and the service too.
+const lan = process.argv.includes('--lan');
+const ownAddress = Object.values(networkInterfaces())
+  .flat()
+  .find((address) => address?.family === 'IPv4' && !address.internal)?.address;
+const host = (lan && ownAddress) || 'localhost';
+
+const servicePort = await findPort(4000);
+const appPort = await findPort(8081);
+
+const processes = [
+  start('tsx', ['service/main.ts', '--port', String(servicePort), ...(lan ? ['--host', '0.0.0.0'] : [])]),
+  start('expo', ['start', '--web', '--port', String(appPort), ...(lan ? ['--lan'] : ['--localhost'])], {
+    TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
+  }),
+];
+
+let stopping = false;
+function stop(code) {
+  if (stopping) return;
+  stopping = true;
+  for (const child of processes) child.kill('SIGTERM');
+  process.exitCode = code;
+}
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
+for (const child of processes) child.on('exit', (code) => stop(code ?? 0));
+
+console.log(`
+  Tavo FM runs at  http://localhost:${appPort}
+  Sign in as       manager
+  Password         ${process.env.TAVO_DEMO_PASSWORD ?? 'tavo-demo'}
+
+  Ctrl-C ends it.
+`);

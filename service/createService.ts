@@ -1,0 +1,122 @@
+import { execute, identify } from './graphql';
+import { createRecords, type RecordsOptions } from './records';
+import { findUserByName, getToken } from './signIn';
+import { createStorage } from './storage';
+import { createSwitches, type Fault } from './switches';
+
+type Call = { request: Request; url: URL; fault?: Fault };
+type Handler = (call: Call) => Promise<Response> | Response;
+
+const storagePath = '/_storage/';
+
+const refuse = (status: number, detail: string) => Response.json({ detail }, { status });
+
+async function readForm(request: Request): Promise<Record<string, string | File>> {
+  const form = (await request.formData()) as unknown as Iterable<[string, string | File]>;
+  return Object.fromEntries(form);
+}
+
+/** The backend's stand-in: GraphQL and REST, answered from memory. */
+export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
+  const createState = (records: RecordsOptions = {}) => ({
+    records: createRecords({ ...options, ...records }),
+    storage: createStorage(),
+    switches: createSwitches(),
+  });
+  let state = createState();
+
+  const presign = async ({ request, url }: Call) => {
+    if (typeof identify(state.records, request.headers) === 'number') return refuse(401, 'Invalid token.');
+    const { fileName } = await request.json();
+    const relativeKey = state.storage.createKey('files', String(fileName));
+    return Response.json({
+      url: url.origin + storagePath,
+      fields: { key: relativeKey, policy: 'local' },
+      getUrl: url.origin + storagePath + relativeKey.split('/').map(encodeURIComponent).join('/'),
+      relativeKey,
+    });
+  };
+
+  const presignPhoto = async ({ request, url }: Call) => {
+    if (typeof identify(state.records, request.headers) === 'number') return refuse(401, 'Invalid token.');
+    const { extension } = await request.json();
+    const key = state.storage.createKey('photos', `photo.${extension}`);
+    // The photo's address is this one, a slash and the key.
+    return Response.json({ url: url.origin + storagePath.slice(0, -1), fields: { key, policy: 'local' } });
+  };
+
+  const answerGraphql = async ({ request, fault }: Call) => {
+    const context = identify(state.records, request.headers);
+    if (context === 401) return refuse(401, 'Invalid token.');
+    if (context === 403) return refuse(403, 'You may not act for this user.');
+    return Response.json(await execute(await request.json(), context, fault));
+  };
+
+  const logIn = async ({ request }: Call) => {
+    const { username, password } = await readForm(request);
+    const user = findUserByName(state.records, String(username));
+    if (!user || user.password !== password) {
+      return Response.json({ code: 'login_info_error' }, { status: 400 });
+    }
+    return Response.json({
+      isSuccess: true,
+      token: getToken(user),
+      canImpersonate: user.canImpersonate,
+    });
+  };
+
+  const storeFile = async ({ request }: Call) => state.storage.put(await readForm(request));
+
+  const routes: Record<string, Handler> = {
+    'POST /api/graphql/': answerGraphql,
+    'POST /users/facility-manager/login/': logIn,
+    'POST /api/generate-file-upload-presigned-url/': presign,
+    'POST /api/generate-presigned-work-order-image-post/': presignPhoto,
+    [`POST ${storagePath}`]: storeFile,
+    [`POST ${storagePath.slice(0, -1)}`]: storeFile,
+    'POST /_service/reset': async ({ request }) => {
+      const text = await request.text();
+      state = createState(text ? JSON.parse(text) : {});
+      return Response.json({ ok: true });
+    },
+    'POST /_service/faults': async ({ request }) => {
+      state.switches.addFault(await request.json());
+      return Response.json({ ok: true });
+    },
+    'POST /_service/minimum-version': async ({ request }) => {
+      state.switches.minimumVersion = (await request.json()).version;
+      return Response.json({ ok: true });
+    },
+    'GET /_service/log': () => Response.json(state.switches.log),
+  };
+
+  const findHandler = ({ method }: Request, { pathname }: URL): Handler | undefined => {
+    if (method === 'GET' && pathname.startsWith(storagePath)) {
+      return () => state.storage.get(decodeURIComponent(pathname.slice(storagePath.length)));
+    }
+    if (/^\/api\/versions\/(ios|android)_fm_app\/$/.test(pathname)) {
+      return () => Response.json({ data: { minimumRequiredVersion: state.switches.minimumVersion } });
+    }
+    return routes[`${method} ${pathname}`];
+  };
+
+  return {
+    /** Answers a request; undefined when the path is not the service's, "drop" to break the connection off. */
+    async handle(request: Request): Promise<Response | 'drop' | undefined> {
+      const url = new URL(request.url);
+      const handler = findHandler(request, url);
+      if (!handler || url.pathname.startsWith('/_service/')) return handler?.({ request, url });
+
+      const { operationName = url.pathname, variables = {} } =
+        handler === answerGraphql ? await request.clone().json() : {};
+      const headers = Object.fromEntries(request.headers);
+      state.switches.log.push({ operation: operationName, variables, headers });
+
+      const fault = state.switches.takeFault(operationName);
+      if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+      if (fault?.drop) return 'drop';
+      if (fault?.status) return refuse(fault.status, 'A test asked for this.');
+      return handler({ request, url, fault });
+    },
+  };
+}

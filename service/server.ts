@@ -1,0 +1,90 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { createService } from './createService';
+
+const contentTypes: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+};
+
+// The app in development comes from another port.
+const crossOrigin = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
+  'Access-Control-Allow-Headers':
+    'Authorization, Content-Type, X-Impersonate, X-AppScreen, X-SessionId, Accept',
+  'Access-Control-Max-Age': '600',
+};
+
+async function toRequest(message: IncomingMessage): Promise<Request> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of message) chunks.push(chunk);
+  const headers = new Headers();
+  for (const [name, value] of Object.entries(message.headers)) headers.set(name, String(value));
+  const hasBody = message.method !== 'GET' && message.method !== 'HEAD';
+  return new Request(`http://${message.headers.host}${message.url}`, {
+    method: message.method,
+    headers,
+    body: hasBody ? Buffer.concat(chunks) : undefined,
+  });
+}
+
+/** A file of the exported app; any other path opens the app, which knows what to do with it. */
+async function serveApp(folder: string, { url }: Request): Promise<Response> {
+  const path = normalize(decodeURIComponent(new URL(url).pathname));
+  const read = async (name: string) =>
+    new Response(await readFile(join(folder, name)), {
+      headers: { 'Content-Type': contentTypes[extname(name)] ?? 'application/octet-stream' },
+    });
+  return read(path).catch(() => (extname(path) ? new Response(null, { status: 404 }) : read('index.html')));
+}
+
+async function send(response: Response, target: ServerResponse) {
+  target.writeHead(response.status, { ...Object.fromEntries(response.headers), ...crossOrigin });
+  target.end(Buffer.from(await response.arrayBuffer()));
+}
+
+type Options = { port: number; host: string; appFolder?: string; password?: string };
+
+/** Runs the service; with `appFolder` it also serves the exported app, from the same origin. */
+export function startServer({
+  port,
+  host,
+  appFolder,
+  password,
+}: Options): Promise<{ port: number; close(): void }> {
+  const service = createService({ password });
+
+  const server = createServer(async (message, target) => {
+    try {
+      if (message.method === 'OPTIONS') return void target.writeHead(204, crossOrigin).end();
+      const request = await toRequest(message);
+      const response = await service.handle(request);
+      if (response === 'drop') return void message.socket.destroy();
+      if (response) return await send(response, target);
+      if (appFolder && request.method === 'GET')
+        return await send(await serveApp(appFolder, request), target);
+      target.writeHead(404, crossOrigin).end();
+    } catch (error) {
+      console.error(error);
+      target.writeHead(500, crossOrigin).end();
+    }
+  });
+
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, host, () => {
+      const { port } = server.address() as AddressInfo;
+      resolve({ port, close: () => void server.close().closeAllConnections() });
+    });
+  });
+}

@@ -1,0 +1,35 @@
+/** How a test wants the next answers to an operation, or to a REST path, to go wrong. */
+export type Fault = {
+  operation: string;
+  times?: number;
+  /** Answers with this HTTP status. */
+  status?: number;
+  /** Answers with these GraphQL errors. */
+  errors?: { message: string; extensions?: Record<string, unknown> }[];
+  /** Answers with this value in the payload's `ok`. */
+  ok?: boolean;
+  delayMs?: number;
+  /** Breaks the connection off. */
+  drop?: boolean;
+};
+
+type LogEntry = { operation: string; variables: unknown; headers: Record<string, string> };
+
+/** What tests can set and read; a reset puts everything back. */
+export function createSwitches() {
+  const faults: Fault[] = [];
+  const log: LogEntry[] = [];
+  return {
+    minimumVersion: '1.0.0',
+    log,
+    addFault: (fault: Fault) => faults.push({ times: 1, ...fault }),
+    /** The fault for this request, counted as used. */
+    takeFault(operation: string): Fault | undefined {
+      const fault = faults.find((candidate) => candidate.operation === operation && candidate.times! > 0);
+      if (fault) fault.times!--;
+      return fault;
+    },
+  };
+}
+
+export type Switches = ReturnType<typeof createSwitches>;

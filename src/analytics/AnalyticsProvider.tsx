@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type AnalyticsClient, createAnalyticsClient } from '#/platform/analyticsClient';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import {
+  appContextAnnotator,
+  crashReportsIdentifier,
+  groupsAssigner,
+  recordingIdentifier,
+} from './enrichments';
+
+type Value = { client: AnalyticsClient; sessionId: number | null };
+
+const [Provider, useAnalytics] = createRequiredContext<Value>('AnalyticsProvider is not detected.');
+
+export { useAnalytics };
+
+type Props = {
+  segmentWriteKey: string | undefined;
+  appName: string;
+  version: string;
+  children: ReactNode;
+};
+
+/** Owns the analytics client and the steps that every event passes. */
+export function AnalyticsProvider({ segmentWriteKey, appName, version, children }: Props) {
+  const [client] = useState(() => createAnalyticsClient(segmentWriteKey));
+  const [sessionId, setSessionId] = useState<number | null>(null);
+
+  useEffect(() => {
+    client.enrich(appContextAnnotator(appName, version));
+    client.trackSession(setSessionId);
+    client.enrich(crashReportsIdentifier);
+    client.enrich(recordingIdentifier);
+    client.enrich(groupsAssigner);
+  }, [client]);
+
+  return <Provider value={{ client, sessionId }}>{children}</Provider>;
+}
+
+/** The analytics session that requests to the service name; null until it is known. */
+export const useSessionId = (): number | null => useAnalytics().sessionId;

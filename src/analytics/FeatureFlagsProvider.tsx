@@ -1,0 +1,49 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
+
+type FeatureFlags = {
+  /** The keys that are on; compare with `FeatureFlag`. */
+  featureFlags: readonly string[];
+  refetch(): void;
+  loaded: boolean;
+};
+
+const noFlags: readonly string[] = [];
+
+const Context = createContext<FeatureFlags>({ featureFlags: noFlags, refetch() {}, loaded: false });
+
+export const useFeatureFlags = () => useContext(Context);
+
+type Props = {
+  facilityId?: string;
+  organizationId?: string;
+  appVersion?: string;
+  children: ReactNode;
+};
+
+/** Adds what is switched on for a version, an organization or a facility to the flags of the provider around it. */
+export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, children }: Props) {
+  const enclosing = useFeatureFlags().featureFlags;
+  const { data, refetch } = useGetFeatureFlagsQuery({
+    variables: { facilityId, organizationId, appVersion },
+  });
+
+  // Analytics and every screen read the list: it stays the same one until its content changes.
+  const featureFlags = useMemo(
+    () => (data ? [...new Set([...enclosing, ...data.featureFlags])] : enclosing),
+    [enclosing, data],
+  );
+
+  return (
+    <Context.Provider
+      value={{
+        featureFlags,
+        // A failed request leaves the list as it was.
+        refetch: () => void refetch().catch(() => {}),
+        loaded: Boolean(data),
+      }}
+    >
+      {children}
+    </Context.Provider>
+  );
+}

@@ -1,0 +1,38 @@
+import { type ReactNode, useState } from 'react';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+
+export type ScreenContext = {
+  currentScreenName: string;
+  prevScreenName: string;
+  currentScreenLocation: string | null;
+  prevScreenLocation: string | null;
+};
+
+type Value = {
+  screenContext: ScreenContext;
+  setScreenContext(context: ScreenContext): void;
+  /** Shows the name of every screen in a banner. */
+  debugOption: boolean;
+  setDebugOption(on: boolean): void;
+};
+
+const [Provider, useScreenNameTracking] = createRequiredContext<Value>(
+  'Screen Name provider is not mounted.',
+);
+
+export { useScreenNameTracking };
+
+/** Knows which screen is current and which one was before it. */
+export function ScreenNameProvider({ children }: { children: ReactNode }) {
+  const [screenContext, setScreenContext] = useState<ScreenContext>({
+    currentScreenName: '',
+    prevScreenName: '',
+    currentScreenLocation: null,
+    prevScreenLocation: null,
+  });
+  const [debugOption, setDebugOption] = useState(false);
+
+  return (
+    <Provider value={{ screenContext, setScreenContext, debugOption, setDebugOption }}>{children}</Provider>
+  );
+}

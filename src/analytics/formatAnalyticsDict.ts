@@ -1,0 +1,22 @@
+import { fromGlobalId, isGlobalId } from '#/graphql/globalIds';
+
+type Values = Record<string, unknown>;
+
+const mapEntries = (values: Values, map: (key: string, value: unknown) => [string, unknown]): Values =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => map(key, value)));
+
+/** Global ids become the numbers by which analytics knows the records. */
+export const decodeBase64Dict = (values: Values): Values =>
+  mapEntries(values, (key, value) => [
+    key,
+    typeof value === 'string' && isGlobalId(value) ? fromGlobalId(value) : value,
+  ]);
+
+const snakeCase = (key: string) =>
+  key.charAt(0).toLowerCase() + key.slice(1).replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`);
+
+export const dictToSnakeCase = (values: Values): Values =>
+  mapEntries(values, (key, value) => [snakeCase(key), value]);
+
+/** The form in which every event's properties are sent. */
+export const formatAnalyticsDict = (values: Values): Values => dictToSnakeCase(decodeBase64Dict(values));

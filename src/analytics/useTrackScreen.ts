@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { useValueRef } from '#/platform/useValueRef';
+import { useAnalyticsContext } from './AnalyticsContextProvider';
+import { useAnalytics } from './AnalyticsProvider';
+import { AnalyticsEventSource } from './events';
+import { useFeatureFlags } from './FeatureFlagsProvider';
+import { formatAnalyticsDict } from './formatAnalyticsDict';
+
+/** Reports that a screen is being looked at. The function keeps its identity. */
+export function useTrackScreen() {
+  const { client } = useAnalytics();
+  const { context } = useAnalyticsContext();
+  const { featureFlags } = useFeatureFlags();
+  const latest = useValueRef({ client, context, featureFlags });
+
+  const [trackScreen] = useState(() => (screenName: string, properties?: Record<string, unknown>): void => {
+    const { client, context, featureFlags } = latest.current;
+    client.screen(
+      screenName,
+      formatAnalyticsDict({
+        ...context,
+        featureFlags: featureFlags.join(','),
+        eventSource: AnalyticsEventSource.FRONTEND,
+        ...properties,
+      }),
+    );
+  });
+  return trackScreen;
+}

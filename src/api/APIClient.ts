@@ -1,0 +1,171 @@
+import { crashReports } from '#/platform/crashReports';
+import { openLocalFile } from '#/platform/localFiles';
+
+export const ErrorMessages = {
+  PHOTO_UPLOAD_FAILED: 'Photo Upload Failed',
+  /** Never shown: the spend rejection uses it as a signal. */
+  ADDITIONAL_FEEDBACK_REQUIRED: 'Additional Feedback Required',
+};
+
+/** A REST request that failed. Without a reply there is neither a status nor data. */
+export class APIClientError extends Error {
+  constructor(
+    message: string,
+    readonly status?: number,
+    readonly data?: unknown,
+  ) {
+    super(message);
+    this.name = 'APIClientError';
+  }
+}
+
+export type UploadedFile = {
+  /** Where the stored file can be read. */
+  url: string;
+  /** Names the stored file in mutations. */
+  key: string;
+  fileName: string;
+  fileType: string;
+  fileSize: number;
+  lastModified: number;
+};
+
+type Params = Record<string, string | number | boolean>;
+type Headers = Record<string, string>;
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+/** Where and with which fields the storage service takes a file. */
+type Presigned = { url: string; fields: Record<string, string> };
+
+async function readBody(response: Response): Promise<unknown> {
+  const text = await response.text();
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** The extension in a file's address; a dot in a folder's name is none. */
+function getExtension(uri: string): string {
+  const name = uri.split('/').at(-1) ?? '';
+  return name.includes('.') ? name.slice(name.lastIndexOf('.') + 1) : 'jpg';
+}
+
+async function sendToStorage({ url, fields }: Presigned, key: string, file: Blob) {
+  const form = new FormData();
+  for (const [field, value] of Object.entries(fields)) form.append(field, value);
+  form.append('file', file);
+
+  const response = await fetch(url, { method: 'POST', body: form, credentials: 'omit' });
+  if (response.status >= 400 && response.status <= 599) {
+    const error = new Error(ErrorMessages.PHOTO_UPLOAD_FAILED);
+    crashReports.captureException(error, { response: await readBody(response), 'relative key': key });
+    throw error;
+  }
+}
+
+/** A REST client for one host and one user. */
+export class APIClient {
+  constructor(
+    readonly host: string,
+    readonly authToken: string,
+  ) {}
+
+  get<Reply>(path: string, params?: Params) {
+    return this.request<Reply>('GET', path, undefined, params);
+  }
+
+  post<Reply>(path: string, body?: unknown, params?: Params) {
+    return this.request<Reply>('POST', path, body, params);
+  }
+
+  put<Reply>(path: string, body?: unknown, params?: Params) {
+    return this.request<Reply>('PUT', path, body, params);
+  }
+
+  delete<Reply>(path: string, body?: unknown, params?: Params) {
+    return this.request<Reply>('DELETE', path, body, params);
+  }
+
+  formPost<Reply>(path: string, form: FormData, params?: Params, headers?: Headers) {
+    return this.request<Reply>('POST', path, undefined, params, form, headers);
+  }
+
+  async request<Reply>(
+    method: Method,
+    path: string,
+    body?: unknown,
+    params?: Params,
+    form?: FormData,
+    headers?: Headers,
+  ): Promise<Reply> {
+    const query = params
+      ? `?${Object.entries(params)
+          .map((pair) => pair.map(encodeURIComponent).join('='))
+          .join('&')}`
+      : '';
+    let response: Response;
+    try {
+      response = await fetch(this.host + path + query, {
+        method,
+        credentials: 'omit',
+        headers: {
+          ...headers,
+          ...(!form && { 'Content-Type': 'application/json' }),
+          ...(this.authToken && { Authorization: `Token ${this.authToken}` }),
+        },
+        body: form ?? (body === undefined ? undefined : JSON.stringify(body)),
+      });
+    } catch (error) {
+      throw new APIClientError(error instanceof Error ? error.message : String(error));
+    }
+    const data = await readBody(response);
+    if (!response.ok) {
+      throw new APIClientError(`Request failed with status code ${response.status}`, response.status, data);
+    }
+    return data as Reply;
+  }
+
+  uploadImage(uri: string): Promise<UploadedFile> {
+    return this.uploadFileFromUri(uri, `${Date.now()}.jpg`);
+  }
+
+  uploadPDF(uri: string): Promise<UploadedFile> {
+    return this.uploadFileFromUri(uri, `${Date.now()}.pdf`);
+  }
+
+  /** Stores a local file under a name. */
+  async uploadFileFromUri(uri: string, fileName: string): Promise<UploadedFile> {
+    const lastModified = Date.now();
+    const file = await openLocalFile(uri);
+    const { url, fields, getUrl, relativeKey } = await this.post<
+      Presigned & { getUrl: string; relativeKey: string }
+    >('/api/generate-file-upload-presigned-url/', { fileName });
+
+    await sendToStorage({ url, fields }, relativeKey, file.formPart(fileName, file.type));
+    return {
+      url: getUrl,
+      key: relativeKey,
+      fileName,
+      fileType: file.type || 'application/octet-stream',
+      fileSize: file.size,
+      lastModified,
+    };
+  }
+
+  /** Stores photos, all at once, through the path that presigns work-order photos. */
+  uploadMultipleFiles(path: string, uris: readonly string[]): Promise<{ url: string }[]> {
+    return Promise.all(uris.map(async (uri) => ({ url: await this.uploadPhoto(path, uri) })));
+  }
+
+  private async uploadPhoto(presignPath: string, uri: string): Promise<string> {
+    const extension = getExtension(uri);
+    const { url, fields } = await this.post<Presigned>(presignPath, { extension });
+
+    const photo = (await openLocalFile(uri)).formPart('woImage.jpg', `image/${extension}`);
+    const key = fields.key ?? '';
+    await sendToStorage({ url, fields }, key, photo);
+    return `${url}/${key}`;
+  }
+}

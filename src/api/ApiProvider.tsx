@@ -1,0 +1,24 @@
+import { type ReactNode, useMemo } from 'react';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import { useSession } from '#/session/SessionProvider';
+import { FacilityAPIClient } from './FacilityAPIClient';
+import { getHostForEnvironment } from './hosts';
+
+const [Provider, useApi] = createRequiredContext<{ client: FacilityAPIClient }>(
+  'ApiProvider is not detected.',
+);
+
+export { useApi };
+
+/** The REST client of the signed-in user; signed out there is none. */
+export function ApiProvider({ children }: { children: ReactNode }) {
+  const { session } = useSession();
+  const value = useMemo(
+    () =>
+      session
+        ? { client: new FacilityAPIClient(getHostForEnvironment(session.environment), session.token) }
+        : undefined,
+    [session],
+  );
+  return <Provider value={value}>{children}</Provider>;
+}

@@ -1,0 +1,57 @@
+import { getBuildType } from '#/settings';
+import { APIClient, type UploadedFile } from './APIClient';
+
+export type LoginReply = { isSuccess: boolean; token: string; canImpersonate: boolean };
+
+/** The small REST interface beside GraphQL: sign-in, uploads and the reading of model tags. */
+export class FacilityAPIClient {
+  private readonly client: APIClient;
+
+  constructor(host: string, authToken: string) {
+    this.client = new APIClient(host, authToken);
+  }
+
+  post: APIClient['post'] = (...request) => this.client.post(...request);
+
+  get: APIClient['get'] = (...request) => this.client.get(...request);
+
+  login(
+    username: string,
+    password: string,
+    device: string,
+    analyticsSessionId: number | null,
+  ): Promise<LoginReply> {
+    const form = new FormData();
+    form.append('username', username);
+    form.append('password', password);
+    form.append('device', device);
+    form.append('build_type', getBuildType());
+    const headers = analyticsSessionId === null ? undefined : { 'X-SessionId': String(analyticsSessionId) };
+    return this.client.formPost('/users/facility-manager/login/', form, undefined, headers);
+  }
+
+  forgotPassword(username: string): Promise<unknown> {
+    return this.client.post('/api/client/request-password-reset/', { username });
+  }
+
+  /** Answers the token with which the single sign-on page opens. */
+  checkSSOUsername(username: string): Promise<{ token: string }> {
+    return this.client.post('/api/saml/login/', { username });
+  }
+
+  uploadMultipleFiles(path: string, uris: readonly string[]): Promise<{ url: string }[]> {
+    return this.client.uploadMultipleFiles(path, uris);
+  }
+
+  uploadImage(uri: string): Promise<UploadedFile> {
+    return this.client.uploadImage(uri);
+  }
+
+  uploadPDF(uri: string): Promise<UploadedFile> {
+    return this.client.uploadPDF(uri);
+  }
+
+  uploadFile(uri: string, name: string): Promise<UploadedFile> {
+    return this.client.uploadFileFromUri(uri, name);
+  }
+}

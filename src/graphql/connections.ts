@@ -1,0 +1,26 @@
+type Edge<Node> = { node?: Node | null } | null;
+type Connection<Node> = { edges: readonly Edge<Node>[] };
+
+/** The nodes of a connection, without the gaps that the service leaves for records it could not read. */
+export function getNodesFromConnection<Node>(connection: Connection<Node>): Node[];
+export function getNodesFromConnection<Node>(
+  connection: Connection<Node> | null | undefined,
+): Node[] | undefined;
+export function getNodesFromConnection<Node>(connection: Connection<Node> | null | undefined) {
+  return connection?.edges.flatMap((edge) => edge?.node ?? []);
+}
+
+type Present<E> = NonNullable<E> & {
+  node: NonNullable<NonNullable<E> extends { node?: infer N } ? N : never>;
+};
+
+/** The edges of several pages in order, each record once, at its first place. */
+export function getUniqueEdges<E extends Edge<{ id: string }>>(edges: readonly E[]): Present<E>[] {
+  const ids = new Set<string>();
+  return edges.filter((edge): edge is Present<E> => {
+    const id = edge?.node?.id;
+    if (!id || ids.has(id)) return false;
+    ids.add(id);
+    return true;
+  });
+}

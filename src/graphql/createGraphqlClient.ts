@@ -1,0 +1,89 @@
+import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
+import { ServerError } from '@apollo/client/errors';
+import { SetContextLink } from '@apollo/client/link/context';
+import { ErrorLink } from '@apollo/client/link/error';
+import { throwError } from 'rxjs';
+import { Endpoints, getHostForEnvironment } from '#/api/hosts';
+import { crashReports } from '#/platform/crashReports';
+import { eventBus } from '#/platform/eventBus';
+import type { Session } from '#/session/storedSession';
+import { getReportableVariables } from './reportableVariables';
+import { TavoEvent } from './TavoEvent';
+
+declare module '@apollo/client' {
+  namespace ApolloClient {
+    namespace DeclareDefaultOptions {
+      interface WatchQuery {
+        errorPolicy: 'all';
+      }
+    }
+  }
+}
+
+type Options = {
+  session: Session | null;
+  /** The route in focus; empty until one is known. */
+  getScreenName(): string;
+  getAnalyticsSessionId(): number | null;
+  /** The service no longer knows the token that a request was sent with. */
+  onTokenRefused(token: string): void;
+  /** Takes the place of the network in tests. */
+  transport?: ApolloLink;
+};
+
+/** The client through which all business data is read and changed, for one session. */
+export function createGraphqlClient(options: Options): ApolloClient {
+  const { session, getScreenName, getAnalyticsSessionId, onTokenRefused } = options;
+
+  const breadcrumb = new ApolloLink((operation, forward) => {
+    crashReports.addBreadcrumb('xhr', `GQL: ${operation.operationName}`);
+    return forward(operation);
+  });
+
+  const errorWatcher = new ErrorLink(({ error, operation }) => {
+    if (!ServerError.is(error)) return;
+    const { statusCode } = error;
+    if (statusCode === 401) {
+      eventBus.emit(TavoEvent.AUTHORIZATION_FAILED);
+      if (session) onTokenRefused(session.token);
+    }
+    if (statusCode >= 400 && statusCode < 500) {
+      crashReports.captureMessage(
+        `Operation ${operation.operationName} received status code [${statusCode}]`,
+        { variables: getReportableVariables(operation.variables) },
+      );
+    }
+  });
+
+  const headers = new SetContextLink(() => {
+    const screenName = getScreenName();
+    const analyticsSessionId = getAnalyticsSessionId();
+    return {
+      headers: {
+        ...(session && {
+          Authorization: `Token ${session.token}`,
+          'X-Impersonate': session.impersonatedId,
+        }),
+        ...(screenName && { 'X-AppScreen': screenName }),
+        ...(analyticsSessionId !== null && { 'X-SessionId': String(analyticsSessionId) }),
+      },
+    };
+  });
+
+  return new ApolloClient({
+    cache: new InMemoryCache(),
+    link: ApolloLink.from([breadcrumb, errorWatcher, headers, options.transport ?? createTransport(session)]),
+    defaultOptions: { watchQuery: { errorPolicy: 'all', notifyOnNetworkStatusChange: false } },
+    devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },
+  });
+}
+
+function createTransport(session: Session | null): ApolloLink {
+  if (!session) return new ApolloLink(() => throwError(() => new Error('Nobody is signed in.')));
+  return new HttpLink({
+    uri: getHostForEnvironment(session.environment) + Endpoints.graphQL,
+    credentials: 'omit',
+    // Under this type a refused request arrives as a failure with its status.
+    headers: { accept: 'application/json' },
+  });
+}

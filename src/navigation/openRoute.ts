@@ -1,0 +1,11 @@
+import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+
+type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
+
+/**
+ * Opens a route by its name. Where it is open already, the stack returns to it with the new params and
+ * drops what lies above; to get a second copy, push.
+ */
+export function openRoute(navigation: Navigation, name: string, params?: object): void {
+  navigation.dispatch(CommonActions.navigate({ name, params, pop: true }));
+}

@@ -1,0 +1,65 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { openRoute } from './openRoute';
+
+type Remove = () => unknown;
+
+/** What the utility routes take. They hand their results back through the callbacks. */
+export type UtilityRoutes = {
+  Image: { image: string; onRemove?: Remove };
+  PDF: {
+    pdf: string;
+    onRemove?: Remove;
+    loading?: boolean;
+    useDeleteConfirmation?: boolean;
+    trackingId?: string;
+  };
+  Camera: { onFinish(uri: string): void };
+  CameraRoll: { isMultiple: boolean; onSubmit(uris: string[]): void };
+  PreviewUnavailable: {
+    url: string;
+    fileName: string;
+    onShare?(file: unknown): void;
+    onRemove?: Remove;
+    loading?: boolean;
+    useDeleteConfirmation?: boolean;
+  };
+  BarcodeScanner: {
+    onScan(result: { barcode: string }): void;
+    skipLabel?: string;
+    onSkip?(): void;
+    closeOnScan?: boolean;
+  };
+  MatchDetails: { dispatchContext: unknown; match: unknown; favorited: boolean };
+  NewMatchDetails: { dispatchContext: unknown; match: unknown };
+  ChooseNewSchedulingTimeline: {
+    facilityId: string;
+    initialExpectedServiceTimeline: { key: string; expectedArrivalTimestamp: string | null };
+    initialFirstVisitSchedulingNotes: string;
+    /** Takes the switch that turns the submit button's loading state on and off. */
+    setLoadingRef: { current: ((loading: boolean) => void) | null };
+    onSubmit(choice: { expectedServiceTimeline: unknown; firstVisitSchedulingNotes: string }): void;
+  };
+};
+
+/** Opens the full-screen utilities that any screen may need. */
+export function useUtilityScreens() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  return useMemo(() => {
+    const opener =
+      <Name extends keyof UtilityRoutes>(name: Name) =>
+      (params: UtilityRoutes[Name]) =>
+        openRoute(navigation, name, params);
+    return {
+      showImage: opener('Image'),
+      showPDF: opener('PDF'),
+      showCamera: opener('Camera'),
+      showCameraRoll: opener('CameraRoll'),
+      showPreviewUnavailable: opener('PreviewUnavailable'),
+      showBarcodeScanner: opener('BarcodeScanner'),
+      showMatchDetails: opener('MatchDetails'),
+      showNewMatchDetails: opener('NewMatchDetails'),
+      showChooseNewSchedulingTimeline: opener('ChooseNewSchedulingTimeline'),
+    };
+  }, [navigation]);
+}

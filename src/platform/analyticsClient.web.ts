@@ -1,0 +1,1 @@
+export { createLoggingAnalytics as createAnalyticsClient } from './loggingAnalytics';

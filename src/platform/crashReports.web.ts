@@ -1,0 +1,1 @@
+export { loggingCrashReports as crashReports } from './loggingCrashReports';

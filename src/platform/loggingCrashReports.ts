@@ -1,0 +1,18 @@
+type Extra = Record<string, unknown>;
+
+export type CrashReports = {
+  start(environment: string): void;
+  addBreadcrumb(category: string, message: string): void;
+  captureException(error: unknown, extra?: Extra): void;
+  captureMessage(message: string, extra?: Extra): void;
+  setUser(user: { id?: string; username?: string; email?: string; ip_address: string }): void;
+};
+
+/** Takes the place of the crash reporter where there is none. */
+export const loggingCrashReports: CrashReports = {
+  start() {},
+  addBreadcrumb() {},
+  captureException: (error, extra) => console.warn('Crash report:', String(error), extra ?? ''),
+  captureMessage: (message, extra) => console.warn('Crash report:', message, extra ?? ''),
+  setUser() {},
+};

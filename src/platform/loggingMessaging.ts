@@ -1,0 +1,19 @@
+export type MessagingUser = {
+  userId: string;
+  email: string;
+  phone?: string;
+  name: string;
+  customAttributes: Record<string, string>;
+  companies: { id: string; name: string; customAttributes: Record<string, string> }[];
+};
+
+export type Messaging = {
+  logIn(user: MessagingUser): Promise<void>;
+  sendPushToken(token: string): Promise<void>;
+};
+
+/** Takes the place of in-app messaging where there is none. */
+export const loggingMessaging: Messaging = {
+  logIn: async (user) => console.debug('Messaging: logged in', user.userId),
+  sendPushToken: async () => console.debug('Messaging: push token received'),
+};

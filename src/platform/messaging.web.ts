@@ -1,0 +1,1 @@
+export { loggingMessaging as messaging } from './loggingMessaging';

@@ -1,0 +1,1 @@
+export const pageOrigin = window.location.origin;

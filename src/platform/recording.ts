@@ -1,0 +1,24 @@
+import { settings } from '#/settings';
+
+type UserVariables = { displayName?: string; email?: string; account_type?: string };
+
+/**
+ * Session recording: who is recorded, and the marks that tell it what of a view it may show.
+ * Spread the marks over a view: `<View {...recording.unmask}>`.
+ */
+export const recording = {
+  unmask: { fsClass: 'fs-unmask' },
+  mask: { fsClass: 'fs-mask' },
+  exclude: { fsClass: 'fs-exclude' },
+  attributes: (attributes: Record<string, string>) => ({
+    fsAttribute: Object.fromEntries(
+      Object.entries(attributes).map(([name, value]) => [name, { type: 'str', value }]),
+    ),
+  }),
+  identify(userId: string, variables: UserVariables) {
+    if (!settings.sessionRecordingOrg) return;
+    const { default: FullStory } =
+      require('@fullstory/react-native') as typeof import('@fullstory/react-native');
+    FullStory.identify(userId, variables);
+  },
+};

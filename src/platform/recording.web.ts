@@ -1,0 +1,9 @@
+const noMarks = {};
+
+export const recording = {
+  unmask: noMarks,
+  mask: noMarks,
+  exclude: noMarks,
+  attributes: () => noMarks,
+  identify() {},
+};

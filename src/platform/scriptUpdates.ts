@@ -1,0 +1,25 @@
+import * as Updates from 'expo-updates';
+import { AppState } from 'react-native';
+
+async function checkForUpdate() {
+  try {
+    const { isAvailable } = await Updates.checkForUpdateAsync();
+    // The new scripts take over at the next start, never under the user's hands.
+    if (isAvailable) await Updates.fetchUpdateAsync();
+  } catch (error) {
+    console.debug('Script update check failed:', error);
+  }
+}
+
+/** Over-the-air updates of the app's scripts. */
+export const scriptUpdates = {
+  /** Looks for newer scripts whenever the app returns to the foreground. */
+  checkOnResume(): void {
+    if (!Updates.isEnabled || __DEV__) return;
+    AppState.addEventListener('change', (state) => {
+      if (state === 'active') void checkForUpdate();
+    });
+  },
+  /** Names the installed update; null when the scripts are those that the app was built with. */
+  installedLabel: (): string | null => (Updates.isEmbeddedLaunch ? null : (Updates.updateId ?? null)),
+};

@@ -1,0 +1,9 @@
+// A browser has no keychain. The browser build is for development and tests, where a reload should
+// find the session again.
+const entry = (key: string) => `secure.${key}`;
+
+export const secureStorage = {
+  get: async (key: string): Promise<string | null> => localStorage.getItem(entry(key)),
+  set: async (key: string, value: string): Promise<void> => localStorage.setItem(entry(key), value),
+  remove: async (key: string): Promise<void> => localStorage.removeItem(entry(key)),
+};

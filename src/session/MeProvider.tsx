@@ -1,0 +1,95 @@
+import { type ReactNode, useEffect } from 'react';
+import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
+import { useAnalytics } from '#/analytics/AnalyticsProvider';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import { messaging } from '#/platform/messaging';
+import { getFullName } from './getFullName';
+import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
+import { useSession } from './SessionProvider';
+
+export type Me = NonNullable<FetchMeQuery['me']>;
+export type RealMe = NonNullable<FetchMeQuery['realMe']>;
+
+type Value = {
+  loading: boolean;
+  loaded: boolean;
+  me: Me | null;
+  /** The staff user behind an impersonation, otherwise the same person as `me`. */
+  realMe: RealMe | null;
+  refetch(): Promise<unknown>;
+};
+
+const [Provider, useMe] = createRequiredContext<Value>('MeProvider is not detected.');
+
+export { useMe };
+
+export const useLocale = (): string => useMe().me?.profile.locale || 'en-US';
+
+const accountType = 'facility';
+
+/** Analytics counts a user of exactly one organization for that organization. */
+function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'], me: Me) {
+  const [membership, ...others] = me.clientMemberships;
+  const company = membership && others.length === 0 ? membership.client : undefined;
+  if (company) {
+    client.group(String(company.trackingId), {
+      facility_count: company.facilities.length,
+      name: company.name,
+      org_type: 'client',
+    });
+  }
+  client.identify(String(me.sourceId), {
+    username: me.username,
+    firstName: me.firstName,
+    lastName: me.lastName,
+    name: `${me.firstName ?? ''} ${me.lastName ?? ''}`,
+    company: company && { name: company.name, id: String(company.trackingId) },
+    email: me.email,
+    phone: me.profile.phone || undefined,
+    account_type: accountType,
+  });
+}
+
+const introduceToMessaging = (me: Me) =>
+  messaging.logIn({
+    userId: String(me.sourceId),
+    email: me.email,
+    phone: me.profile.phone || undefined,
+    name: getFullName(me),
+    customAttributes: { account_type: accountType, username: me.username },
+    companies: me.clientMemberships.map(({ client }) => ({
+      id: String(client.trackingId),
+      name: client.name,
+      customAttributes: { org_type: 'client' },
+    })),
+  });
+
+/** Loads the signed-in user and introduces them to the services that know users by themselves. */
+export function MeProvider({ children }: { children: ReactNode }) {
+  const { session } = useSession();
+  const { client } = useAnalytics();
+  const { data, loading, refetch } = useFetchMeQuery({ skip: !session });
+  const me = (session && data?.me) || null;
+  const realMe = (session && data?.realMe) || null;
+  const environment = session?.environment;
+
+  useEffect(() => {
+    if (me && environment === 'production') introduceToAnalytics(client, me);
+  }, [me, environment]);
+
+  useEffect(() => {
+    if (me) {
+      introduceToMessaging(me).catch((error) =>
+        console.warn(`Error identifying user for Intercom: ${String(error)}`),
+      );
+    }
+  }, [me]);
+
+  return (
+    <Provider value={{ loading, loaded: Boolean(me), me, realMe, refetch }}>
+      <AnalyticsContextProvider value={{ userId: me?.id, attributedUserId: realMe?.id }}>
+        {children}
+      </AnalyticsContextProvider>
+    </Provider>
+  );
+}

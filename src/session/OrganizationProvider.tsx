@@ -1,0 +1,53 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import { keyValueStorage } from '#/platform/keyValueStorage';
+import { type Me, useMe } from './MeProvider';
+
+export type Client = Me['clientMemberships'][number]['client'];
+
+type Value = {
+  client: Client | null;
+  /** Chooses another of the user's organizations; an id that names none of them is ignored. */
+  setClient(id: string): void;
+};
+
+const [Provider, useOrganization] = createRequiredContext<Value>('OrganizationProvider is not detected.');
+
+export { useOrganization };
+
+const storageKey = 'defaultOrganization';
+
+/** Knows which of the user's organizations the screens work in, and remembers it between launches. */
+export function OrganizationProvider({ children }: { children: ReactNode }) {
+  const { me } = useMe();
+  const [chosenId, setChosenId] = useState<string>();
+  const clients = me?.clientMemberships.map((membership) => membership.client) ?? [];
+
+  const setClient = (id: string) => {
+    if (!clients.some((client) => client.id === id)) return;
+    setChosenId(id);
+    keyValueStorage.set(storageKey, id).catch(() => {});
+  };
+
+  useEffect(() => {
+    const [first] = clients;
+    if (!first) return;
+    let current = true;
+    keyValueStorage.get(storageKey).then(
+      (storedId) => {
+        if (!current) return;
+        if (storedId && clients.some((client) => client.id === storedId)) setChosenId(storedId);
+        else setClient(first.id);
+      },
+      () => current && setChosenId(first.id),
+    );
+    return () => {
+      current = false;
+    };
+  }, [me]);
+
+  // The record comes from the latest user, so the organization of someone who signed out never stays.
+  const client = clients.find(({ id }) => id === chosenId) ?? null;
+
+  return <Provider value={{ client, setClient }}>{children}</Provider>;
+}

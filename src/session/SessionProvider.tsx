@@ -1,0 +1,60 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useSessionId } from '#/analytics/AnalyticsProvider';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import { loadSession, type Session, storeSession } from './storedSession';
+
+type Value = {
+  loadingFromStorage: boolean;
+  /** True from the end of the first read on, whatever it found. */
+  loadedFromStorage: boolean;
+  session: Session | null;
+  analyticsSessionId: number | null;
+  setSession(session: Session | null): void;
+  /** Signs out. */
+  clear(): void;
+};
+
+const [Provider, useSession] = createRequiredContext<Value>('SessionProvider is not detected.');
+
+export { useSession };
+
+/** Keeps the sign-in of the phone's user across launches. */
+export function SessionProvider({ children }: { children: ReactNode }) {
+  const [{ session, loaded }, setState] = useState({ session: null as Session | null, loaded: false });
+  const analyticsSessionId = useSessionId();
+  // Storage works one change after the other, so that it ends at the latest.
+  const stored = useRef<{ session: Session | null; done: Promise<void> }>({
+    session: null,
+    done: Promise.resolve(),
+  });
+
+  useEffect(() => {
+    loadSession().then((session) => {
+      stored.current.session = session;
+      setState({ session, loaded: true });
+    });
+  }, []);
+
+  useEffect(() => {
+    if (!loaded || session === stored.current.session) return;
+    const done = stored.current.done.then(() => storeSession(session));
+    stored.current = { session, done };
+  }, [session, loaded]);
+
+  const setSession = (next: Session | null) => setState((state) => ({ ...state, session: next }));
+
+  return (
+    <Provider
+      value={{
+        loadingFromStorage: !loaded,
+        loadedFromStorage: loaded,
+        session,
+        analyticsSessionId,
+        setSession,
+        clear: () => setSession(null),
+      }}
+    >
+      {children}
+    </Provider>
+  );
+}

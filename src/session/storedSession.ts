@@ -1,0 +1,107 @@
+import { keyValueStorage } from '#/platform/keyValueStorage';
+import { secureStorage } from '#/platform/secureStorage';
+
+export type Environment = 'local' | 'staging' | 'production' | 'demo' | 'sales';
+
+/** A sign-in. It is replaced whole, never edited in place. */
+export type Session = {
+  token: string;
+  environment: Environment;
+  /** Staff of the service, who may act as a client user. */
+  canImpersonate: boolean;
+  /** The client user acted as; empty when there is none. */
+  impersonatedId: string;
+};
+
+const keys = ['userToken', 'ENVIRONMENT', 'CAN_IMPERSONATE', 'IMPERSONATED_ID'] as const;
+
+type Storage = typeof secureStorage;
+type Entries = (string | null)[];
+
+class StorageReadError extends Error {}
+
+async function readEntries(storage: Storage): Promise<Entries> {
+  const entries: Entries = [];
+  for (const key of keys) {
+    try {
+      entries.push(await storage.get(key));
+    } catch (error) {
+      console.warn(`Error retrieving key ${key} from storage:`, error);
+      throw new StorageReadError();
+    }
+  }
+  return entries;
+}
+
+function toSession([token, environment, canImpersonate, impersonatedId]: Entries): Session | null {
+  const session = {
+    token: token ?? '',
+    environment: (environment ?? 'production') as Environment,
+    canImpersonate: canImpersonate === 'true',
+    impersonatedId: impersonatedId ?? '',
+  };
+  return session.token && session.environment ? session : null;
+}
+
+/** Removes the entries of a signed-out session, each on its own. */
+async function removeEntries(storage: Storage): Promise<void> {
+  for (const key of keys) {
+    try {
+      await storage.remove(key);
+    } catch (error) {
+      console.warn(`Error removing key ${key} from storage:`, error);
+    }
+  }
+}
+
+/** Answers whether every entry was written. */
+async function writeEntries(session: Session): Promise<boolean> {
+  const values = [
+    session.token,
+    session.environment,
+    String(session.canImpersonate),
+    session.impersonatedId,
+  ] as const;
+  let complete = true;
+  for (const [index, key] of keys.entries()) {
+    try {
+      await secureStorage.set(key, values[index]!);
+    } catch (error) {
+      complete = false;
+      console.warn(`Error setting key ${key} to storage:`, error);
+    }
+  }
+  return complete;
+}
+
+/** Keeps a sign-in for the next launch, or forgets it. Earlier versions kept it in plain storage. */
+export async function storeSession(session: Session | null): Promise<void> {
+  if (session) await writeEntries(session);
+  else await removeEntries(secureStorage);
+  await removeEntries(keyValueStorage);
+}
+
+/**
+ * The session of the last launch. When storage can't be read there is none for this run, and what is
+ * stored stays as it is: one passing failure must not sign the user out for good.
+ */
+export async function loadSession(): Promise<Session | null> {
+  try {
+    const entries = await readEntries(secureStorage);
+    if (entries[0] !== null) {
+      const session = toSession(entries);
+      if (session) await writeEntries(session);
+      else await removeEntries(secureStorage);
+      return session;
+    }
+    const plainSession = toSession(await readEntries(keyValueStorage));
+    if (!plainSession) await removeEntries(secureStorage);
+    else if (await writeEntries(plainSession)) await removeEntries(keyValueStorage);
+    return plainSession;
+  } catch (error) {
+    if (!(error instanceof StorageReadError)) {
+      console.warn('Error loading authentication result from storage:', error);
+    }
+    return null;
+  }
+}

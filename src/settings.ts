@@ -1,0 +1,14 @@
+import Constants from 'expo-constants';
+import type { Settings } from '../app.config';
+
+/** What the build was configured with; see the table in README.md. */
+export const settings = Constants.expoConfig?.extra as Settings;
+
+export const appName = 'TavoFMv2';
+export const appVersion = Constants.expoConfig?.version ?? '';
+
+export type BuildType = 'release' | 'alpha' | 'debug';
+
+export function getBuildType(): BuildType {
+  return settings.buildType as BuildType;
+}

@@ -1,0 +1,6 @@
+export const AppointmentSelectionScreenStrings = {
+  scheduleHere: 'Schedule Here',
+  next: 'Next',
+  scheduleLabel: 'Schedule',
+  rescheduleLabel: 'Reschedule',
+} as const;

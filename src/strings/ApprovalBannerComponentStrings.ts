@@ -1,0 +1,16 @@
+export const ApprovalBannerComponentStrings = {
+  titleWithApproval: 'Approved by 1 person',
+  titleWithApprovals: 'Approved by {0} people',
+  titleWithoutApprovals: 'Quote Selected',
+  subtitleWithoutApprovals: '{0} approval required',
+  titleApproved: 'Spend approved',
+  subtitleApproved: 'Tap to view who approved spend',
+  titleRejected: 'Spend denied',
+  subtitleRejected: '{0} denied spend',
+  titleAnotherQuoteSelected: 'A different quote was selected',
+  subtitleAnotherQuoteSelected: 'Return to quote list to see selected quote',
+  titleExpired: 'This quote has expired',
+  subtitleExpired: 'Return to quote list to see other quotes',
+  titleNotSelected: 'No selection yet',
+  subtitleNotSelected: 'Quote selection required',
+} as const;

@@ -1,0 +1,6 @@
+export const AssignmentActionStrings = {
+  assignmentAction: 'Take Action',
+  scheduleAction: 'Schedule',
+  cannotCompleteAction: 'Cannot Complete Job',
+  changeRequestAction: 'Change Request Type',
+} as const;

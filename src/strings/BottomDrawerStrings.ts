@@ -1,0 +1,4 @@
+export const BottomDrawerStrings = {
+  searchBarPlaceholder: 'Search',
+  confirmButtonLabel: 'Confirm',
+} as const;

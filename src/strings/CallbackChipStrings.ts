@@ -1,0 +1,3 @@
+export const CallbackChipStrings = {
+  callback: 'Callback',
+} as const;

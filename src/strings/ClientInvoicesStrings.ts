@@ -1,0 +1,3 @@
+export const ClientInvoicesStrings = {
+  viewInvoice: 'View',
+} as const;

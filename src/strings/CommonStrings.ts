@@ -1,0 +1,3 @@
+export const CommonStrings = {
+  cancel: 'Cancel',
+} as const;

@@ -1,0 +1,4 @@
+export const DailyMenuUpcomingAppointmentsStrings = {
+  title: 'Upcoming Visits',
+  emptyState: 'No upcoming visits.',
+} as const;

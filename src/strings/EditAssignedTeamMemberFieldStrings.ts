@@ -1,0 +1,5 @@
+export const EditAssignedTeamMemberFieldStrings = {
+  title: 'Change Staff Member',
+  saveButtonLabel: 'Save',
+  successMessage: 'Work order successfully updated',
+} as const;

@@ -1,0 +1,3 @@
+export const FacilityIndexScreenStrings = {
+  title: 'Facilities',
+} as const;

@@ -1,0 +1,3 @@
+export const FilterStrings = {
+  filters: 'Filters',
+} as const;

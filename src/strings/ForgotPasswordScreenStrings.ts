@@ -1,0 +1,3 @@
+export const ForgotPasswordScreenStrings = {
+  confirmationToastText: 'Instructions to reset your password have been sent to your email.',
+} as const;

@@ -1,0 +1,3 @@
+export const InputAccessoryStrings = {
+  doneButtonLabel: 'Done',
+} as const;

@@ -1,0 +1,3 @@
+export const ListSectionStrings = {
+  viewAllLabel: 'View All',
+} as const;

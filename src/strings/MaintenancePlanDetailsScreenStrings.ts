@@ -1,0 +1,17 @@
+export const MaintenancePlanDetailsScreenStrings = {
+  planDetailsSubtitle: 'Maintenance Plan Details',
+  facilityLabel: 'Facility',
+  codeLabel: 'Maintenance Plan Number',
+  lastServiceDateLabel: 'Last Service Date',
+  nextWorkOrderCreationLabel: 'Next Work Order Creation',
+  servicePartnerLabel: 'Vendor',
+  priceLabel: 'Price',
+  variablePricingText: 'Variable Pricing',
+  serviceFrequencyLabel: 'Service Frequency',
+  billingFrequencyLabel: 'Billing Frequency',
+  scopeOfWorkSubtitle: 'Scope Of Work',
+  serviceRequestsSubtitle: 'Service Requests',
+  upcomingWorkOrderText: 'Upcoming',
+  emptyStateTitle: 'This location currently has no {0} plan.',
+  emptyStateSubtitle: 'Request a quote to create a custom plan for this location.',
+} as const;

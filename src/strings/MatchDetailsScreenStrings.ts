@@ -1,0 +1,22 @@
+export const MatchDetailsScreenStrings = {
+  pausedTitle: 'Currently not accepting work orders',
+  pausedDescription:
+    'The vendor is not accepting work orders. Consider selecting another vendor in the meantime.',
+  scoreCardTitle: 'Vendor Score',
+  firstTimeFixRateLabel: 'First Time Fix Rate',
+  notAvailableText: 'Not available',
+  reviewsLabel: 'Reviews',
+  scoreExplanation: 'The score is calculated based on the vendor’s speed, quality, and responsiveness.',
+  noScoreExplanation: 'There is not enough data available to generate a score for this vendor.',
+  scoreMoreExplanationLabel: 'Learn more',
+  pricingSectionLabel: 'Pricing Estimate',
+  pricingLastUpdatedText: 'Updated {0} ago',
+  categorySkillsTitle: '{0} Skills',
+  relationshipSectionLabel: 'Facility Relationship',
+  favoriteChipLabel: 'Favorite',
+  favoriteDescription1: 'This vendor is listed as a ',
+  favoriteDescription2: 'favorite for your facility',
+  favoriteDescription3: ' for the {0} service category.',
+  notFavoriteDescription: 'This vendor doesn’t have an existing relationship with your facility.',
+  schedulingResponsibilityTitle: 'Scheduling Responsibility',
+} as const;

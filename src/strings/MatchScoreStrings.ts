@@ -1,0 +1,4 @@
+export const MatchScoreStrings = {
+  completedWorkOrderCountLabel: 'Job Completed',
+  completedWorkOrderCountLabel_plural: 'Jobs Completed',
+} as const;

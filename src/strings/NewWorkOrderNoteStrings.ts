@@ -1,0 +1,5 @@
+export const NewWorkOrderNoteStrings = {
+  messagePlaceholder: 'Add a note...',
+  submitButtonLabel: 'Send Note',
+  cancelButtonLabel: 'Cancel',
+} as const;

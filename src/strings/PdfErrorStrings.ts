@@ -1,0 +1,4 @@
+export const PdfErrorStrings = {
+  genericActionError:
+    'There was a problem loading data. Please check your connection to the internet and try again.',
+} as const;

@@ -1,0 +1,3 @@
+export const PermissionPrimerStrings = {
+  continue: 'Continue',
+} as const;

@@ -1,0 +1,4 @@
+export const RadioSelectorStrings = {
+  yesLabel: 'Yes',
+  noLabel: 'No',
+} as const;

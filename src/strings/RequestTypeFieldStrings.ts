@@ -1,0 +1,5 @@
+export const RequestTypeFieldStrings = {
+  label: 'Request Type',
+  vendorRequest: 'Vendor Request',
+  assignedToStaff: 'Assign To Staff Member',
+} as const;

@@ -1,0 +1,22 @@
+export const ResolveAssignmentStrings = {
+  completeScreenTitle: 'Finish Job',
+  completeTextInputLabel: 'Notes',
+  completeInputPlaceholder: 'e.g. Broken part requires a technician',
+  completePrimaryButtonTitle: 'Finish Job',
+  incompleteScreenTitle: 'Cannot Complete Job',
+  incompleteTextInputLabel: 'Notes',
+  incompleteInputPlaceholder: 'e.g. Describe why this job cannot be completed (required)',
+  incompletePrimaryButtonTitle: 'Confirm Incomplete Job',
+  rejectScreenTitle: 'Reject Work Order',
+  rejectTextInputLabel: 'Reason',
+  rejectInputPlaceholder:
+    'Describe why this work order was rejected so the requester understands why it will not be addressed.',
+  rejectPrimaryButtonTitle: 'Reject',
+  completePhotosFieldLabel: 'Photos',
+  completePhotosButtonTitle: 'Add Photos',
+  completePhotosAddMoreLabel: 'Add More Photos',
+  incompletePhotosFieldLabel: 'Photos',
+  incompletePhotosButtonTitle: 'Add Photos',
+  incompletePhotosAddMoreLabel: 'Add More Photos',
+  description: 'Description',
+} as const;

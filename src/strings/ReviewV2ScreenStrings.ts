@@ -1,0 +1,17 @@
+export const ReviewV2ScreenStrings = {
+  title: 'How Was Your Service?',
+  description: 'How did they do?',
+  vendorSubtitle: 'Vendor',
+  badButton: 'Bad',
+  goodButton: 'Good',
+  appointmentLabel: 'Appointment Time',
+  feedbackTitlePositive: 'That’s great! What went well?',
+  feedbackTitleNegative: 'Oh no! What happened?',
+  feedbackDescription: 'Select all that apply.',
+  additionalFeedbackPlaceholder: 'Additional Feedback *',
+  additionalFeedbackPositive: 'Tell us what you liked about the service.',
+  additionalFeedbackNegative: 'Tell us what was missing from the service.',
+  submitButton: 'Submit',
+  successMessage: 'Feedback submitted.',
+  errorMessage: 'Sorry, we were unable to submit your review.',
+} as const;

@@ -1,0 +1,25 @@
+import { Permission } from '#/graphql/schema.generated';
+
+export const RolePermissionStrings = {
+  [Permission.ClientAccessStatements]: 'Access Statements',
+  [Permission.ClientCreateBudget]: 'Manage Budgets',
+  [Permission.ClientInternalAssignment]: 'Internal Assignment',
+  [Permission.ClientManageBusinessSettings]: 'Manage Settings',
+  [Permission.ClientManageEquipment]: 'Manage Equipment',
+  [Permission.ClientManageFacilitySettings]: "Manage My Facilities' Settings",
+  [Permission.ClientManageFavouriteVendors]: 'Manage Vendors',
+  [Permission.ClientManageMembers]: 'Manage Users',
+  [Permission.ClientPayInvoice]: 'Payment',
+  [Permission.ClientReviewWorkOrder]: 'Review Work Orders',
+  [Permission.ClientSubmitWorkOrder]: 'Submit Work Orders to Tavo',
+  [Permission.ClientUpdateExpenseType]: 'Update Expense Type',
+  [Permission.ClientManageSensors]: 'Manage Sensors',
+  [Permission.VendorApproveInvoice]: 'VENDOR_APPROVE_INVOICE',
+  [Permission.VendorCreateInvoice]: 'VENDOR_CREATE_INVOICE',
+  [Permission.VendorManageMembers]: 'VENDOR_MANAGE_MEMBERS',
+  [Permission.VendorManageProfile]: 'VENDOR_MANAGE_PROFILE',
+  [Permission.VendorPerformDelegatedWork]: 'VENDOR_PERFORM_DELEGATED_WORK',
+  [Permission.VendorPerformWork]: 'VENDOR_PERFORM_WORK',
+  [Permission.VendorScheduleAppointment]: 'VENDOR_SCHEDULE_APPOINTMENT',
+  etc: ', etc.',
+} as const;

@@ -1,0 +1,4 @@
+export const SelectVendorScreenStrings = {
+  title: 'Select Vendor',
+  triageTitle: 'Suggest a Vendor',
+} as const;

@@ -1,0 +1,6 @@
+export const SensorsDetailsStrings = {
+  title: 'Sensors Details',
+  sensorId: 'Sensor ID',
+  ongoingIncidents: 'Ongoing Incidents',
+  viewAllIncidents: 'View All Incidents',
+} as const;

@@ -1,0 +1,4 @@
+export const StandardComponentStrings = {
+  listEmptyContent: 'No Results Found',
+  add: 'Add',
+} as const;

@@ -1,0 +1,16 @@
+export const SuggestedVendorScreenStrings = {
+  title: 'Use a different vendor?',
+  description1: 'You recently had ',
+  description2: '{0} negative experience',
+  description2_plural: '{0} negative experiences',
+  description3: ' with {0}. We recommend using the suggested vendor below.',
+  suggestedVendorHeading: 'Suggested Vendor',
+  selectedVendorHeading: 'Selected Vendor',
+  negativeExperiencesLabel: ' Negative Experience',
+  negativeExperiencesLabel_plural: ' Negative Experiences',
+  negativeReviewLabel: 'Negative Review',
+  disputedInvoiceLabel: 'Disputed Invoice',
+  showMoreLabel: 'Show More',
+  confirmButton: 'Confirm Selection',
+  nextButton: 'Next',
+} as const;

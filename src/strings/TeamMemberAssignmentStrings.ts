@@ -1,0 +1,15 @@
+export const TeamMemberAssignmentStrings = {
+  teamMemberAssignmentTitle: 'Select Staff Members',
+  assignmentSummaryTitle: 'Review & Submit',
+  assignedToAStaffMemberLabel: 'Assign to Staff Members',
+  submitButtonLabel: 'Assign to Staff Member',
+  successMessage: 'Work order assigned to {0}',
+  assignedTeamMemberLabel: 'Assigned Staff Member',
+  reassign: 'Reassign',
+  teamMemberAssignmentDescription: 'Which staff member(s) will be responsible for this work?',
+  teamMemberSearchPlaceholder: 'Search to filter team...',
+  assignmentSummaryDescription: 'Confirm the selected staff member and the work order detailed below.',
+  workOrderLabel: 'Work Order',
+  descriptionLabel: 'Description',
+  equipmentLabel: 'Equipment',
+} as const;

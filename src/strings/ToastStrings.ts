@@ -1,0 +1,3 @@
+export const ToastStrings = {
+  dismissButtonLabel: 'DISMISS',
+} as const;

@@ -1,0 +1,3 @@
+export const UnsatisfiedWithQuoteButtonStrings = {
+  label: 'Not Satisfied with Quote(s)',
+} as const;

@@ -1,0 +1,15 @@
+export const WorkOrderDetailsCardStrings = {
+  title: 'Work Order Details',
+  issueLabel: 'Issue',
+  categoryLabel: 'Category',
+  facilityLabel: 'Facility',
+  equipmentLabel: 'Equipment Name',
+  equipmentOtherNotFound: 'Other / Not found',
+  callbackLabel: 'Related to Past Issue?',
+  yes: 'Yes',
+  no: 'No',
+  additionalDetailsLabel: 'Additional Details',
+  expenseTypeLabel: 'Expense Type',
+  expenseTypeCapex: 'CAPEX',
+  expenseTypeOpex: 'OPEX',
+} as const;

@@ -1,0 +1,3 @@
+export const WorkOrderMoreActionsMenuStrings = {
+  title: 'Work Order Actions',
+} as const;

@@ -1,0 +1,5 @@
+export const WorkOrderNoteStrings = {
+  tavoTagLabel: 'Tavo',
+  customerTagLabel: 'Customer',
+  vendorTagLabel: 'Vendor',
+} as const;

@@ -1,0 +1,3 @@
+export const WorkOrderPhotosCardStrings = {
+  title: 'Photos',
+} as const;
