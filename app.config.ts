@@ -21,11 +21,33 @@ const settings = {
     sales: env('TAVO_WEB_APP_SALES', 'https://sales.tavo.example'),
     production: env('TAVO_WEB_APP_PRODUCTION', 'https://app.tavo.example'),
   },
+  // Where single sign-on ends: any https host that begins with the prefix and lies in the domain. A
+  // development build also trusts its own web app on this machine.
+  singleSignOn: {
+    hostPrefix: env('TAVO_SSO_HOST_PREFIX', 'app'),
+    domain: env('TAVO_SSO_DOMAIN', 'tavo.example'),
+    localWebApp: env('TAVO_SSO_LOCAL_WEB_APP', service),
+  },
   staffDomain: env('TAVO_STAFF_DOMAIN', 'staff.tavo.example'),
   supportPhone: env('TAVO_SUPPORT_PHONE', '+1 555 010 0100'),
   supportEmail: env('TAVO_SUPPORT_EMAIL', 'support@tavo.example'),
+  helpBaseUrl: env('TAVO_HELP_URL', 'https://help.tavo.example'),
+  helpArticles: {
+    vendorScore: env('TAVO_HELP_VENDOR_SCORE', 'https://help.tavo.example/vendor-score'),
+    spendApprovals: env('TAVO_HELP_SPEND_APPROVALS', 'https://help.tavo.example/spend-approvals'),
+    sensors: env('TAVO_HELP_SENSORS', 'https://help.tavo.example/sensors'),
+  },
+  knowledgeBaseUrl: env('TAVO_KNOWLEDGE_URL', 'https://knowledge.tavo.example'),
+  knowledgeBaseArticles: {
+    vendorScore: env('TAVO_KNOWLEDGE_VENDOR_SCORE', 'https://knowledge.tavo.example/vendor-score'),
+    spendApprovals: env('TAVO_KNOWLEDGE_SPEND_APPROVALS', 'https://knowledge.tavo.example/spend-approvals'),
+  },
   iosAppId: env('TAVO_IOS_APP_ID', '0000000000'),
   androidAppId: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
+  // The companion app of the service's partners.
+  vendorIosAppId: env('TAVO_VENDOR_IOS_APP_ID', '0000000001'),
+  vendorAndroidAppId: env('TAVO_VENDOR_ANDROID_APP_ID', 'example.tavo.partner'),
+  termsOfServiceUrl: env('TAVO_TERMS_URL', 'https://tavo.example/terms'),
   analyticsWriteKeys: {
     release: env('TAVO_ANALYTICS_KEY_RELEASE'),
     alpha: env('TAVO_ANALYTICS_KEY_ALPHA'),
@@ -43,6 +65,20 @@ const settings = {
 
 export type Settings = typeof settings;
 
+const inter = (fontFamily: string, file: string, weight: number) => ({
+  fontFamily,
+  fontDefinitions: [{ path: `node_modules/@expo-google-fonts/inter/${file}/Inter_${file}.ttf`, weight }],
+});
+
+/** Part of the installed app, so that no text waits for them. */
+const fonts = [
+  inter('Inter-Light', '300Light', 300),
+  inter('Inter-Regular', '400Regular', 400),
+  inter('Inter-Medium', '500Medium', 500),
+  inter('Inter-SemiBold', '600SemiBold', 600),
+  inter('Inter-Bold', '700Bold', 700),
+];
+
 const config: ExpoConfig = {
   name: 'TavoFMv2',
   slug: 'tavo-fm',
@@ -55,7 +91,33 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm') },
   android: { package: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm') },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-secure-store', 'expo-font'],
+  plugins: [
+    'expo-secure-store',
+    [
+      'expo-font',
+      {
+        android: { fonts },
+        ios: { fonts: fonts.flatMap(({ fontDefinitions }) => fontDefinitions.map(({ path }) => path)) },
+      },
+    ],
+    [
+      'expo-camera',
+      {
+        cameraPermission:
+          'To scan equipment barcodes and add photos to work orders, camera access is required.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
+    [
+      'expo-media-library',
+      {
+        photosPermission: 'To upload photos or videos to work orders, photo library access is required.',
+        savePhotosPermission: false,
+        granularPermissions: ['photo', 'video'],
+      },
+    ],
+  ],
   experiments: { reactCompiler: true },
   extra: settings,
 };

@@ -16,6 +16,7 @@ const appPort = await findPort(8081);
 const processes = [
   start('tsx', ['service/main.ts', '--port', String(servicePort), ...(lan ? ['--host', '0.0.0.0'] : [])]),
   start('expo', ['start', '--web', '--port', String(appPort), ...(lan ? ['--lan'] : ['--localhost'])], {
+    TAVO_BUILD_TYPE: process.env.TAVO_BUILD_TYPE ?? 'debug',
     TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
   }),
 ];

@@ -46,7 +46,19 @@ export function prepare() {
     console.log('Installing packages …');
     run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   }
-  runPackage('graphql-codegen', ['--silent']);
+  generate();
+}
+
+/** Makes the types and accessors from the schema and the operations; it speaks only when that fails. */
+export function generate() {
+  const { status, stdout, stderr } = spawnSync('npx', ['--no-install', 'graphql-codegen'], {
+    cwd: projectFolder,
+    encoding: 'utf8',
+    shell: process.platform === 'win32',
+  });
+  if (status === 0) return;
+  console.error(stdout + stderr);
+  process.exit(1);
 }
 
 /** The wanted port, or the next one that is free. */

@@ -1,20 +1,13 @@
 import { execute, identify } from './graphql';
 import { createRecords, type RecordsOptions } from './records';
-import { findUserByName, getToken } from './signIn';
+import { type Call, type Handler, type Routes, readForm } from './rest/routes';
+import { createSignInRoutes } from './rest/signIn';
 import { createStorage } from './storage';
-import { createSwitches, type Fault } from './switches';
-
-type Call = { request: Request; url: URL; fault?: Fault };
-type Handler = (call: Call) => Promise<Response> | Response;
+import { createSwitches } from './switches';
 
 const storagePath = '/_storage/';
 
 const refuse = (status: number, detail: string) => Response.json({ detail }, { status });
-
-async function readForm(request: Request): Promise<Record<string, string | File>> {
-  const form = (await request.formData()) as unknown as Iterable<[string, string | File]>;
-  return Object.fromEntries(form);
-}
 
 /** The backend's stand-in: GraphQL and REST, answered from memory. */
 export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
@@ -52,24 +45,11 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     return Response.json(await execute(await request.json(), context, fault));
   };
 
-  const logIn = async ({ request }: Call) => {
-    const { username, password } = await readForm(request);
-    const user = findUserByName(state.records, String(username));
-    if (!user || user.password !== password) {
-      return Response.json({ code: 'login_info_error' }, { status: 400 });
-    }
-    return Response.json({
-      isSuccess: true,
-      token: getToken(user),
-      canImpersonate: user.canImpersonate,
-    });
-  };
-
   const storeFile = async ({ request }: Call) => state.storage.put(await readForm(request));
 
-  const routes: Record<string, Handler> = {
+  const routes: Routes = {
+    ...createSignInRoutes(),
     'POST /api/graphql/': answerGraphql,
-    'POST /users/facility-manager/login/': logIn,
     'POST /api/generate-file-upload-presigned-url/': presign,
     'POST /api/generate-presigned-work-order-image-post/': presignPhoto,
     [`POST ${storagePath}`]: storeFile,
@@ -104,8 +84,9 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     /** Answers a request; undefined when the path is not the service's, "drop" to break the connection off. */
     async handle(request: Request): Promise<Response | 'drop' | undefined> {
       const url = new URL(request.url);
+      const { records } = state;
       const handler = findHandler(request, url);
-      if (!handler || url.pathname.startsWith('/_service/')) return handler?.({ request, url });
+      if (!handler || url.pathname.startsWith('/_service/')) return handler?.({ request, url, records });
 
       const { operationName = url.pathname, variables = {} } =
         handler === answerGraphql ? await request.clone().json() : {};
@@ -116,7 +97,7 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
       if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
       if (fault?.drop) return 'drop';
       if (fault?.status) return refuse(fault.status, 'A test asked for this.');
-      return handler({ request, url, fault });
+      return handler({ request, url, records, fault });
     },
   };
 }

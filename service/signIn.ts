@@ -3,11 +3,11 @@ import type { User } from './data/users';
 import type { Records } from './records';
 
 /**
- * A user's token follows from name and password: it outlives a restart of the service, and a changed
- * password withdraws it.
+ * A user's token follows from the name and the password of the sample data: it outlives a restart of the
+ * service, and who changes the password stays signed in.
  */
-export const getToken = ({ username, password }: User): string =>
-  createHash('sha256').update(`${username}\n${password}`).digest('hex');
+export const getToken = ({ username, firstPassword }: User): string =>
+  createHash('sha256').update(`${username}\n${firstPassword}`).digest('hex');
 
 export const findUserByToken = ({ users }: Records, token: string): User | undefined =>
   users.find((user) => getToken(user) === token);

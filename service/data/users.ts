@@ -1,7 +1,17 @@
 import { globalId } from '../globalId';
-import type { createOrganizations, Organization } from './organizations';
+import { createNotificationPreferences, type NotificationPreference } from './notificationPreferences';
+import type { createOrganizations, Facility, Organization } from './organizations';
 
 export type Role = { id: string; name: string; displayName: string };
+
+export type Membership = {
+  id: string;
+  user: User;
+  client: Organization;
+  roles: Role[];
+  /** Where the member works. */
+  facilities: Facility[];
+};
 
 export type User = {
   id: string;
@@ -11,6 +21,12 @@ export type User = {
   email: string;
   username: string;
   password: string;
+  /** The password of the sample data. */
+  firstPassword: string;
+  /** How signing in ends for someone who gives the right password. */
+  signIn: 'password' | 'singleSignOn' | 'locked' | 'otherApp';
+  /** Former members stay in the records. */
+  isActive: boolean;
   /** Staff of the service, who may act as a client user. */
   canImpersonate: boolean;
   profile: {
@@ -21,45 +37,65 @@ export type User = {
     avatarTextColor: string | null;
     confirmationRequired: boolean;
   };
-  clientMemberships: { id: string; client: Organization; roles: Role[] }[];
+  clientMemberships: Membership[];
+  notificationPreferences: NotificationPreference[];
 };
 
 const roles = {
-  admin: { id: globalId('Role', 1), name: 'admin', displayName: 'Administrator' },
-  manager: { id: globalId('Role', 2), name: 'facility_manager', displayName: 'Facility Manager' },
-  requester: { id: globalId('Role', 3), name: 'requester', displayName: 'Requester' },
-  technician: { id: globalId('Role', 4), name: 'technician', displayName: 'Technician' },
+  admin: { id: globalId('Role', 1), name: 'Administrator', displayName: 'Administrator' },
+  manager: { id: globalId('Role', 2), name: 'Facility Manager', displayName: 'Facility Manager' },
+  requester: { id: globalId('Role', 3), name: 'Requester', displayName: 'Requester' },
+  technician: { id: globalId('Role', 4), name: 'Technician', displayName: 'Technician' },
 };
 
-/** The people one can sign in as; README.md says what each of them is good for. */
+type Sample = [
+  username: string,
+  name: string,
+  phone: string,
+  organizations: Organization[],
+  roles: Role[],
+  extra?: Partial<Pick<User, 'email' | 'signIn' | 'isActive' | 'canImpersonate'>> & {
+    locale?: string;
+    confirmationRequired?: boolean;
+    /** Left out, they are all of the organization's. */
+    facilities?: Facility[];
+  },
+];
+
+/**
+ * Everyone the service knows. The first ones are the people to sign in as, of whom README.md says what each
+ * is good for; the others are their colleagues.
+ */
 export function createUsers(
   { kitchens, pantry, bakeries }: ReturnType<typeof createOrganizations>,
   password: string,
 ): User[] {
-  const people: [
-    username: string,
-    name: string,
-    phone: string,
-    organizations: Organization[],
-    role: Role,
-    extra?: Partial<User> & { locale?: string; confirmationRequired?: boolean },
-  ][] = [
-    ['manager', 'Maya Torres', '+12125550101', [kitchens], roles.admin],
-    ['regional', 'Rowan Hughes', '+442079460102', [pantry, bakeries], roles.admin, { locale: 'en-GB' }],
-    ['requester', 'Riley Chen', '+12125550103', [kitchens], roles.requester],
-    ['technician', 'Theo Park', '+12125550104', [kitchens], roles.technician],
-    ['staff', 'Sam Ellis', '', [], roles.admin, { email: 'staff@staff.tavo.example', canImpersonate: true }],
-    ['newcomer', 'Nina Walsh', '+12125550106', [kitchens], roles.manager, { confirmationRequired: true }],
-    ['reviewer', 'Ravi Patel', '+12125550107', [kitchens], roles.manager],
-    ['sso', 'Sofia Lind', '+12125550108', [kitchens], roles.manager],
-    ['vendor', 'Victor Hale', '+12125550109', [], roles.technician],
-    ['nobody', 'Noor Aziz', '+12125550110', [], roles.manager],
+  const { admin, manager, requester, technician } = roles;
+  const [harborStreet, , lakeside] = kitchens.facilities;
+  const people: Sample[] = [
+    ['manager', 'Maya Torres', '+12125550101', [kitchens], [admin]],
+    ['regional', 'Rowan Hughes', '+442079460102', [pantry, bakeries], [admin], { locale: 'en-GB' }],
+    ['requester', 'Riley Chen', '+12125550103', [kitchens], [requester]],
+    ['technician', 'Theo Park', '+12125550104', [kitchens], [technician]],
+    ['staff', 'Sam Ellis', '', [], [], { email: 'staff@staff.tavo.example', canImpersonate: true }],
+    ['newcomer', 'Nina Walsh', '+12125550106', [kitchens], [manager], { confirmationRequired: true }],
+    ['reviewer', 'Ravi Patel', '+12125550107', [kitchens], [manager]],
+    ['sso', 'Sofia Lind', '+12125550108', [kitchens], [manager], { signIn: 'singleSignOn' }],
+    ['vendor', 'Victor Hale', '+12125550109', [], [], { signIn: 'otherApp' }],
+    ['nobody', 'Noor Aziz', '+12125550110', [], []],
+    ['locked', 'Lena Brandt', '+12125550111', [kitchens], [manager], { signIn: 'locked' }],
+    ['grace', 'Grace Okafor', '+12125550112', [kitchens], [manager, technician]],
+    ['hugo', 'Hugo Marsh', '', [kitchens], [], { facilities: [harborStreet!] }],
+    ['iris', 'Iris Novak', '', [kitchens], [manager], { isActive: false }],
+    ['jonas', 'Jonas Reyes', '+13125550115', [kitchens], [technician], { facilities: [lakeside!] }],
+    ['dana', 'Dana Whitfield', '+13035550116', [pantry], [manager]],
+    ['poppy', 'Poppy Clarke', '+442079460117', [bakeries], [manager], { locale: 'en-GB' }],
   ];
 
-  return people.map(([username, name, phone, organizations, role, extra], index) => {
+  return people.map(([username, name, phone, organizations, roles, extra], index) => {
     const key = index + 1;
     const [firstName = '', lastName = ''] = name.split(' ');
-    return {
+    const user: User = {
       id: globalId('User', key),
       sourceId: 500 + key,
       firstName,
@@ -67,6 +103,9 @@ export function createUsers(
       email: extra?.email ?? `${username}@tavo.example`,
       username,
       password,
+      firstPassword: password,
+      signIn: extra?.signIn ?? 'password',
+      isActive: extra?.isActive ?? true,
       canImpersonate: extra?.canImpersonate ?? false,
       profile: {
         id: globalId('UserProfile', key),
@@ -76,11 +115,16 @@ export function createUsers(
         avatarTextColor: null,
         confirmationRequired: extra?.confirmationRequired ?? false,
       },
-      clientMemberships: organizations.map((client, place) => ({
-        id: globalId('ClientMembership', key * 10 + place),
-        client,
-        roles: [role],
-      })),
+      clientMemberships: [],
+      notificationPreferences: createNotificationPreferences(key),
     };
+    user.clientMemberships = organizations.map((client, place) => ({
+      id: globalId('ClientMembership', key * 10 + place),
+      user,
+      client,
+      roles,
+      facilities: extra?.facilities ?? client.facilities,
+    }));
+    return user;
   });
 }

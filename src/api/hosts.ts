@@ -8,7 +8,7 @@ export const Endpoints = {
 };
 
 /** An Android emulator reaches the machine that it runs on under an address of its own. */
-const reachable = (host: string) =>
+export const reachable = (host: string) =>
   Platform.OS === 'android' ? host.replace(/\/\/(localhost|127\.0\.0\.1)(?=[:/]|$)/, '//10.0.2.2') : host;
 
 const hosts = new Map<string, string>(Object.entries(settings.apiHosts));

@@ -6,11 +6,17 @@ import { AnalyticsSource } from '#/analytics/events';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { ApiProvider } from '#/api/ApiProvider';
+import { ToastProvider } from '#/components/ToastProvider';
 import { GraphqlProvider } from '#/graphql/GraphqlProvider';
+import { PermissionProvider } from '#/media/PermissionProvider';
 import { crashReports } from '#/platform/crashReports';
 import { SessionProvider } from '#/session/SessionProvider';
 import { appName, appVersion, getBuildType, settings } from '#/settings';
+import { ThemeProvider } from '#/theme/ThemeProvider';
+import { theme } from '#/theme/theme';
 import { AppContainer } from './AppContainer';
+import { LinkingProvider } from './LinkingProvider';
+import { WithVersion } from './WithVersion';
 
 const buildType = getBuildType();
 
@@ -28,17 +34,33 @@ export function App() {
       version={appVersion}
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <SessionProvider>
-          <ApiProvider>
-            <GraphqlProvider routeNameRef={routeNameRef}>
-              <FeatureFlagsProvider appVersion={`${appName}-${appVersion}`}>
-                <ScreenNameProvider>
-                  <AppContainer />
-                </ScreenNameProvider>
-              </FeatureFlagsProvider>
-            </GraphqlProvider>
-          </ApiProvider>
-        </SessionProvider>
+        <ThemeProvider theme={theme}>
+          <WithVersion
+            app="fm"
+            build={buildType}
+            version={appVersion}
+            iosAppId={settings.iosAppId}
+            androidAppId={settings.androidAppId}
+          >
+            <SessionProvider>
+              <ApiProvider>
+                <GraphqlProvider routeNameRef={routeNameRef}>
+                  <LinkingProvider>
+                    <ToastProvider>
+                      <FeatureFlagsProvider appVersion={`${appName}-${appVersion}`}>
+                        <ScreenNameProvider>
+                          <PermissionProvider>
+                            <AppContainer routeNameRef={routeNameRef} />
+                          </PermissionProvider>
+                        </ScreenNameProvider>
+                      </FeatureFlagsProvider>
+                    </ToastProvider>
+                  </LinkingProvider>
+                </GraphqlProvider>
+              </ApiProvider>
+            </SessionProvider>
+          </WithVersion>
+        </ThemeProvider>
       </SafeAreaProvider>
     </AnalyticsProvider>
   );

@@ -1,97 +1,51 @@
-import { useEffect, useState } from 'react';
-import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
+import { type RefObject, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { FacilityAPIClient } from '#/api/FacilityAPIClient';
-import { getHostForEnvironment } from '#/api/hosts';
-import { getFullName } from '#/session/getFullName';
-import { MeProvider, useMe } from '#/session/MeProvider';
-import { OrganizationProvider, useOrganization } from '#/session/OrganizationProvider';
+import { AppLayersProvider } from '#/components/AppLayer';
+import { LoadingView } from '#/components/LoadingView';
+import { NotificationProvider } from '#/notifications/NotificationProvider';
+import { MeProvider } from '#/session/MeProvider';
+import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
+import { RootSwitch } from './RootSwitch';
+import { useAppLinks } from './useAppLinks';
 
-export function AppContainer() {
-  const { session, loadedFromStorage } = useSession();
+type Props = {
+  /** Names the route in focus for the headers of requests. */
+  routeNameRef: RefObject<string>;
+};
+
+/** Owns navigation: waits for the link that opened the app, then shows what it and the session ask for. */
+export function AppContainer({ routeNameRef }: Props) {
+  const { session } = useSession();
   const { refetch } = useFeatureFlags();
+  const navigation = useNavigationContainerRef<ParamListBase>();
+  const { ready, initialState, showPathAlone } = useAppLinks({ navigation });
 
   useEffect(refetch, [session]);
 
-  if (!loadedFromStorage) return null;
-  return (
-    <MeProvider>
-      <OrganizationProvider>
-        <View style={styles.page}>{session ? <SignedIn /> : <SignIn />}</View>
-      </OrganizationProvider>
-    </MeProvider>
-  );
-}
-
-function SignIn() {
-  const { setSession, analyticsSessionId } = useSession();
-  const [username, setUsername] = useState('');
-  const [password, setPassword] = useState('');
-  const [failed, setFailed] = useState(false);
-
-  const logIn = async () => {
-    const environment = 'production';
-    const client = new FacilityAPIClient(getHostForEnvironment(environment), '');
-    const device = Platform.OS === 'ios' ? 'iOS' : 'android';
-    try {
-      const reply = await client.login(username, password, device, analyticsSessionId);
-      setSession({
-        token: reply.token,
-        environment,
-        canImpersonate: reply.canImpersonate,
-        impersonatedId: '',
-      });
-    } catch {
-      setFailed(true);
-    }
+  const updateRouteName = () => {
+    routeNameRef.current = navigation.getCurrentRoute()?.name ?? '';
   };
 
+  if (!ready) return <LoadingView />;
   return (
-    <>
-      <TextInput
-        accessibilityLabel="User name"
-        placeholder="User name"
-        autoCapitalize="none"
-        value={username}
-        onChangeText={setUsername}
-        style={styles.input}
-      />
-      <TextInput
-        accessibilityLabel="Password"
-        placeholder="Password"
-        secureTextEntry
-        value={password}
-        onChangeText={setPassword}
-        onSubmitEditing={logIn}
-        style={styles.input}
-      />
-      {failed && <Text>Your username/email or password is not correct.</Text>}
-      <Pressable role="button" onPress={logIn} style={styles.button}>
-        <Text>Log In</Text>
-      </Pressable>
-    </>
+    <NavigationContainer
+      ref={navigation}
+      initialState={initialState}
+      onReady={updateRouteName}
+      onStateChange={updateRouteName}
+      documentTitle={{ enabled: false }}
+    >
+      <AppLayersProvider>
+        <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={showPathAlone}>
+          <MeProvider>
+            <OrganizationProvider>
+              <RootSwitch />
+            </OrganizationProvider>
+          </MeProvider>
+        </NotificationProvider>
+      </AppLayersProvider>
+    </NavigationContainer>
   );
 }
-
-function SignedIn() {
-  const { clear } = useSession();
-  const { me, loading } = useMe();
-  const { client } = useOrganization();
-
-  return (
-    <>
-      <Text>{loading ? '…' : getFullName(me)}</Text>
-      <Text>{client?.name}</Text>
-      <Pressable role="button" onPress={clear} style={styles.button}>
-        <Text>Log Out</Text>
-      </Pressable>
-    </>
-  );
-}
-
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', gap: 16, padding: 24 },
-  input: { borderWidth: 1, borderRadius: 8, padding: 16, fontSize: 16 },
-  button: { alignItems: 'center', padding: 16 },
-});

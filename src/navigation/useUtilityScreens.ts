@@ -1,5 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
+import type { DownloadedFile } from '#/platform/downloads';
 import { openRoute } from './openRoute';
 
 type Remove = () => unknown;
@@ -19,7 +20,7 @@ export type UtilityRoutes = {
   PreviewUnavailable: {
     url: string;
     fileName: string;
-    onShare?(file: unknown): void;
+    onShare?(file: DownloadedFile): void;
     onRemove?: Remove;
     loading?: boolean;
     useDeleteConfirmation?: boolean;

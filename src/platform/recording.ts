@@ -10,11 +10,7 @@ export const recording = {
   unmask: { fsClass: 'fs-unmask' },
   mask: { fsClass: 'fs-mask' },
   exclude: { fsClass: 'fs-exclude' },
-  attributes: (attributes: Record<string, string>) => ({
-    fsAttribute: Object.fromEntries(
-      Object.entries(attributes).map(([name, value]) => [name, { type: 'str', value }]),
-    ),
-  }),
+  attributes: (attributes: Record<string, string>) => ({ fsAttribute: attributes }),
   identify(userId: string, variables: UserVariables) {
     if (!settings.sessionRecordingOrg) return;
     const { default: FullStory } =

@@ -1,6 +1,12 @@
 import { createService } from '../../service/createService';
+import { createRecords } from '../../service/records';
+import { findUserByName, getToken } from '../../service/signIn';
+import type { Fault } from '../../service/switches';
 
 let service = createService();
+
+const send = (path: string, init?: RequestInit) =>
+  service.handle(new Request(`http://localhost:4000${path}`, init));
 
 /** Sends what the app fetches to a fresh local service in this process. */
 export function useService(): void {
@@ -11,3 +17,13 @@ export function useService(): void {
     return response;
   }) as typeof fetch;
 }
+
+export const failNext = (fault: Fault) =>
+  send('/_service/faults', { method: 'POST', body: JSON.stringify(fault) });
+
+export async function getServiceLog(): Promise<{ operation: string; headers: Record<string, string> }[]> {
+  return ((await send('/_service/log')) as Response).json();
+}
+
+export const getSampleToken = (username: string): string =>
+  getToken(findUserByName(createRecords(), username)!);

@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { Platform } from 'react-native';
 import { useService } from './service';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -9,18 +11,30 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
-jest.mock('expo-secure-store', () => {
-  const entries = new Map<string, string>();
-  return {
-    getItemAsync: jest.fn(async (key: string) => entries.get(key) ?? null),
-    setItemAsync: jest.fn(async (key: string, value: string) => void entries.set(key, value)),
-    deleteItemAsync: jest.fn(async (key: string) => void entries.delete(key)),
-  };
-});
+jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
+
+const mockSecureEntries = new Map<string, string>();
+
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: jest.fn(async (key: string) => mockSecureEntries.get(key) ?? null),
+  setItemAsync: jest.fn(async (key: string, value: string) => void mockSecureEntries.set(key, value)),
+  deleteItemAsync: jest.fn(async (key: string) => void mockSecureEntries.delete(key)),
+}));
 
 jest.mock('expo-constants', () => ({
   __esModule: true,
   default: { expoConfig: require('../../app.config').default },
 }));
 
-beforeEach(useService);
+// What moves is at its end at once.
+Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
+
+beforeEach(async () => {
+  mockSecureEntries.clear();
+  await AsyncStorage.clear();
+  useService();
+  // The logging variants of the outside services write here.
+  jest.spyOn(console, 'debug').mockImplementation();
+});
+
+afterEach(() => jest.restoreAllMocks());

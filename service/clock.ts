@@ -1,0 +1,16 @@
+import { formatInTimeZone, fromZonedTime } from 'date-fns-tz';
+
+const dayLength = 24 * 60 * 60 * 1000;
+
+/** Times are kept as the texts that the schema's DateTime has, all in UTC: they compare as they are. */
+export const toTime = (milliseconds: number): string => new Date(milliseconds).toISOString();
+
+export const getNow = (): string => toTime(Date.now());
+
+export const daysAgo = (days: number): string => toTime(Date.now() - days * dayLength);
+
+/** A time of day ("14:00") somewhere, so many days after today's date there. */
+export function getLocalTime(timezone: string, daysFromToday: number, time: string): string {
+  const day = formatInTimeZone(Date.now() + daysFromToday * dayLength, timezone, 'yyyy-MM-dd');
+  return fromZonedTime(`${day}T${time}`, timezone).toISOString();
+}

@@ -1,0 +1,36 @@
+import { GraphQLError } from 'graphql';
+
+type Page = { first?: number | null; after?: string | null; skip?: number | null };
+
+/** One page of the records. A cursor is the number of records up to it. */
+export function toConnection<Node>(nodes: Node[], { first, after, skip }: Page = {}) {
+  const start = skip ?? Number(after || 0);
+  const end = first == null ? nodes.length : start + first;
+  const page = nodes.slice(start, end);
+  return {
+    totalCount: nodes.length,
+    pageInfo: { endCursor: String(start + page.length), hasNextPage: end < nodes.length },
+    edges: page.map((node) => ({ node })),
+  };
+}
+
+type SortKeys<Node> = Record<string, (node: Node) => string | number | boolean | null>;
+
+const toCamelCase = (key: string) => key.replace(/_(.)/g, (_, letter: string) => letter.toUpperCase());
+
+/** Sorts by keys joined by commas, each with a minus for descending. Apps write them in either case. */
+export function sort<Node>(nodes: Node[], orderBy: string | null | undefined, keys: SortKeys<Node>): Node[] {
+  if (!orderBy) return nodes;
+  const criteria = orderBy.split(',').map((criterion) => {
+    const getValue = keys[toCamelCase(criterion.replace('-', ''))];
+    if (!getValue) throw new GraphQLError(`Can't sort by "${criterion}".`);
+    return { getValue, direction: criterion.startsWith('-') ? -1 : 1 };
+  });
+  return nodes.toSorted((a, b) => {
+    for (const { getValue, direction } of criteria) {
+      const [left, right] = [getValue(a) ?? '', getValue(b) ?? ''];
+      if (left !== right) return left < right ? -direction : direction;
+    }
+    return 0;
+  });
+}

@@ -1,0 +1,136 @@
+import type {
+  ActivityType,
+  ExpectedServiceTimeline,
+  ServiceCategory,
+  WorkOrderEscalationReason,
+  WorkOrderHoldReason,
+  WorkOrderStatus,
+} from '#/graphql/schema.generated';
+
+/** What sets a work order apart from the plain one of its status. */
+export type Details = {
+  timeline?: `${ExpectedServiceTimeline}`;
+  /** Overtime was approved. */
+  emergency?: true;
+  hold?: `${WorkOrderHoldReason}`;
+  /** Days since the work order last got further; since it was raised, where nothing is said. */
+  idleDays?: number;
+  /** A visit so many days from today, from a time to another at the facility; past midnight if it is earlier. */
+  visit?: [daysFromToday: number, from: string, to: string];
+  /** What an open work order waits for, other than the answer of the vendors that were asked. */
+  waitsFor?: `${ActivityType}`;
+  assignedTo?: string[];
+  /** What the staff has to do; done where the text begins with "x ". */
+  tasks?: string[];
+  /** Part of a maintenance plan. */
+  plan?: true;
+  notes?: number;
+  support?: `${WorkOrderEscalationReason}`;
+  isSupportResolved?: true;
+  isDisputed?: true;
+  isCancelled?: true;
+};
+
+export type WorkOrderSample = [
+  daysAgo: number,
+  facilityCode: string,
+  category: `${ServiceCategory}`,
+  problem: string,
+  details?: Details,
+];
+
+export type Samples = Partial<Record<`${WorkOrderStatus}`, WorkOrderSample[]>>;
+
+// biome-ignore format: one work order a line reads as a table.
+export const kitchensSamples: Samples = {
+  OPEN: [
+    [0.05, 'HBR', 'REFRIGERATION', 'Walk-in cooler at 48 °F and rising', { timeline: 'ASAP', emergency: true }],
+    [0.6, 'MSN', 'PLUMBING', 'Floor drain by the dish pit backs up', { timeline: 'SAME_DAY', waitsFor: 'CHOOSE_VENDOR', notes: 2 }],
+    [1.3, 'OLD', 'WINDOWS_GLASS', 'Front window cracked', { timeline: 'BY_NEXT_BUSINESS_DAY', waitsFor: 'CHOOSE_VENDOR' }],
+    [2.2, 'LKS', 'SIGNAGE', 'Half of the street sign is dark', { timeline: 'FLEXIBLE', waitsFor: 'TAVO_REVIEW' }],
+    [3.1, 'RVW', 'PAVEMENT', 'Pothole at the loading dock', { isCancelled: true }],
+  ],
+  ASSIGNED: [
+    [0.3, 'UNQ', 'HEATING_COOLING_HVAC', 'Dining room stays at 80 °F', { timeline: 'SAME_DAY', notes: 1 }],
+    [1.1, 'RVW', 'LOCKS_DOORS', 'Back door doesn’t lock', { timeline: 'ASAP', emergency: true }],
+  ],
+  NOT_YET_SCHEDULED: [
+    [0.2, 'HBR', 'PEST_CONTROL', 'Fruit flies behind the bar', { timeline: 'BY_NEXT_BUSINESS_DAY' }],
+    [5.2, 'LKS', 'HOODS', 'Quarterly hood cleaning', { idleDays: 3, plan: true, timeline: 'FLEXIBLE' }],
+    [9, 'OLD', 'FOOD_EQUIPMENT', 'Left fryer trips after ten minutes', { hold: 'ADDITIONAL_VISIT_REQUIRED', idleDays: 1, notes: 3 }],
+    [12.4, 'UNQ', 'FURNITURE', 'Two booths with torn seats', { isCancelled: true }],
+  ],
+  NOT_YET_SCANNED: [
+    [0.9, 'HBR', 'ICE_MACHINE', 'Ice machine makes half of what it should', { visit: [0, '13:00', '16:00'], timeline: 'SAME_DAY' }],
+    [1.6, 'UNQ', 'GREASE_TRAP', 'Grease trap smells in the dining room', { visit: [0, '22:00', '02:00'], notes: 1 }],
+    [2.4, 'MSN', 'FIRE_SUPPRESSION', 'Half-yearly inspection of the hood system', { visit: [1, '09:00', '12:00'], plan: true }],
+    [3.3, 'RVW', 'ELECTRICAL', 'Outlets behind the bar have no power', { visit: [2, '08:00', '10:00'], timeline: 'WITHIN_7_DAYS' }],
+    [4.1, 'LKS', 'WARE_WASHING_EQUIPMENT', 'Dishwasher doesn’t reach 180 °F', { visit: [5, '14:00', '17:00'] }],
+    [6.2, 'OLD', 'ROOFING', 'Leak above table 12 when it rains', { visit: [-2, '10:00', '13:00'], support: 'VENDOR_NO_SHOW', notes: 4 }],
+  ],
+  NOT_YET_COMPLETED: [
+    [2.7, 'HBR', 'GAS_BOILERS', 'Pilot light keeps going out', { visit: [1, '07:00', '09:00'], emergency: true, timeline: 'ASAP' }],
+    [7.3, 'MSN', 'TILING', 'Loose tiles at the host stand', { visit: [-3, '15:00', '18:00'] }],
+    [10.5, 'UNQ', 'REFRIGERATION', 'Prep table compressor is loud', { hold: 'AWAITING_PARTS', idleDays: 7, notes: 2, support: 'PARTS_UPDATE' }],
+    [11.2, 'LKS', 'HEATING_COOLING_HVAC', 'Rooftop unit 2 short-cycles', { hold: 'AWAITING_QUOTE_FROM_VENDOR', idleDays: 8, emergency: true }],
+    [8.2, 'HBR', 'FOOD_EQUIPMENT', 'Combi oven door doesn’t seal', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 1 }],
+    [13.1, 'RVW', 'FLOORING', 'Kitchen floor coating peels off', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', timeline: 'FLEXIBLE' }],
+    [14.6, 'OLD', 'LANDSCAPING', 'Patio planters need replanting', { hold: 'OTHER', timeline: 'FLEXIBLE' }],
+  ],
+  COMPLETED: [
+    [4.7, 'HBR', 'PLUMBING', 'Hand sink at the line drips', { notes: 1 }],
+    [8.8, 'LKS', 'CLEANING', 'Deep clean after the ceiling repair', { support: 'POOR_QUALITY', isSupportResolved: true }],
+    [15.3, 'MSN', 'ELECTRICAL', 'Breaker for the heat lamps trips'],
+  ],
+  WAITING_FOR_COORDINATOR_APPROVAL: [
+    [9.6, 'UNQ', 'BEVERAGE_EQUIPMENT', 'Espresso machine loses pressure'],
+    [16.4, 'RVW', 'HOT_WATER_TANK', 'No hot water in the restrooms', { emergency: true }],
+  ],
+  WAITING_FOR_VM_APPROVAL: [[12.9, 'OLD', 'HOODS', 'Hood fan rattles']],
+  WAITING_FOR_FM_APPROVAL: [
+    [13.7, 'HBR', 'REFRIGERATION', 'Reach-in freezer ices up', { notes: 2 }],
+    [17.2, 'LKS', 'PLUMBING', 'Men’s room toilet runs all night'],
+    [18.8, 'MSN', 'HEATING_COOLING_HVAC', 'Thermostat in the office is dead'],
+  ],
+  AWAITING_PAYMENT: [
+    [16.9, 'UNQ', 'FOOD_EQUIPMENT', 'Flat-top grill heats unevenly'],
+    [19.5, 'RVW', 'WASTE_REMOVAL', 'Extra pick-up after the holiday weekend', { plan: true }],
+    [21.3, 'OLD', 'EMERGENCY_LIGHTS', 'Exit sign by the stairs is out'],
+    [22.8, 'HBR', 'UPHOLSTERY', 'Banquette re-covered in the wrong colour', { isDisputed: true, notes: 5 }],
+  ],
+  CLOSED: [
+    [24.1, 'HBR', 'PLUMBING', 'Pot filler leaks at the wall'],
+    [27.6, 'LKS', 'LOCKS_DOORS', 'Walk-in door closer broken'],
+    [33.2, 'MSN', 'PEST_CONTROL', 'Monthly pest control visit', { plan: true }],
+    [41.5, 'UNQ', 'REFRIGERATION', 'Wine fridge not cooling'],
+  ],
+  CLIENT_TRIAGE: [
+    [0.1, 'UNQ', 'ELECTRICAL', 'Lights over the pass flicker', { timeline: 'SAME_DAY', notes: 3 }],
+    [0.8, 'HBR', 'FURNITURE', 'Wobbly chairs on the patio', { timeline: 'FLEXIBLE' }],
+    [1.9, 'LKS', 'REFRIGERATION', 'Salad bar warm at the left end', { timeline: 'ASAP', emergency: true }],
+    [2.9, 'MSN', 'GENERAL_REPAIR_HANDYWORK', 'Shelf over the prep sink came loose'],
+    [5.9, 'RVW', 'CLEANING', 'Carpet stain in the private room', { isCancelled: true }],
+  ],
+  CLIENT_ASSIGNED: [
+    [0.7, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Hang the new menu boards', { assignedTo: ['manager'], tasks: ['x Measure the wall', 'Mount the rails', 'Hang the boards'] }],
+    [1.8, 'UNQ', 'FIXTURES', 'Soap dispenser fell off the wall', { assignedTo: ['manager', 'technician'], timeline: 'WITHIN_7_DAYS' }],
+    [2.1, 'HBR', 'PLUMBING', 'Slow drain in the prep sink', { assignedTo: ['technician'], timeline: 'BY_NEXT_BUSINESS_DAY', tasks: ['Clear the trap', 'Run hot water for five minutes'] }],
+    [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'] }],
+  ],
+  CLIENT_RESOLVED: [
+    [4.4, 'LKS', 'LOCKS_DOORS', 'Restroom latch sticks', { assignedTo: ['technician'], tasks: ['x Oil the latch'] }],
+    [10.1, 'RVW', 'GENERAL_REPAIR_HANDYWORK', 'Paint the scuffed hallway', { assignedTo: ['manager'] }],
+  ],
+  CLIENT_REJECTED: [[6.6, 'MSN', 'TECHNOLOGY', 'A second TV for the staff room']],
+};
+
+// biome-ignore format: one work order a line reads as a table.
+export const bakeriesSamples: Samples = {
+  OPEN: [[0.5, 'CAM', 'FOOD_EQUIPMENT', 'Deck oven trips the fuse', { timeline: 'ASAP', emergency: true }]],
+  NOT_YET_SCHEDULED: [[2.3, 'LTH', 'REFRIGERATION', 'Cake display mists up']],
+  NOT_YET_SCANNED: [
+    [3.4, 'CAM', 'PLUMBING', 'Tap in the customer toilet drips', { visit: [1, '10:00', '12:00'] }],
+  ],
+  AWAITING_PAYMENT: [[14.2, 'LTH', 'FOOD_EQUIPMENT', 'Dough mixer guard switch replaced']],
+  CLIENT_TRIAGE: [[1.4, 'LTH', 'WINDOWS_GLASS', 'Shop window scratched']],
+};

@@ -1,0 +1,96 @@
+import type {
+  OrganizationCanActions,
+  WorkOrderPermission,
+  WorkOrderStatus,
+} from '#/graphql/schema.generated';
+import type { Organization } from './data/organizations';
+import type { User } from './data/users';
+import type { WorkOrder } from './data/workOrders';
+
+type OrganizationAction = `${OrganizationCanActions}`;
+
+/** What a role may not do in its organization. Roles that aren't here may do nothing of it. */
+const refusedActions: Record<string, OrganizationAction[]> = {
+  Administrator: [],
+  'Facility Manager': [
+    'ACCESS_STATEMENTS',
+    'ACCESS_SUBSCRIPTIONS',
+    'MANAGE_BUSINESS_SETTINGS',
+    'MANAGE_STAFF',
+  ],
+};
+
+export function canInOrganization(
+  user: User,
+  organization: Organization,
+  action: OrganizationAction,
+): boolean {
+  const membership = user.clientMemberships.find(({ client }) => client === organization);
+  return Boolean(
+    membership?.roles.some(({ name }) => refusedActions[name] && !refusedActions[name].includes(action)),
+  );
+}
+
+type Rule = { needs: OrganizationAction; allows(workOrder: WorkOrder): boolean };
+
+const hasStatus =
+  (...statuses: `${WorkOrderStatus}`[]) =>
+  ({ status, cancelledOn }: WorkOrder) =>
+    !cancelledOn && statuses.includes(status);
+
+const isInHouse = hasStatus('CLIENT_TRIAGE', 'CLIENT_ASSIGNED');
+const isWithVendor = hasStatus(
+  'OPEN',
+  'ASSIGNED',
+  'NOT_YET_SCHEDULED',
+  'NOT_YET_SCANNED',
+  'NOT_YET_COMPLETED',
+);
+const isOpen = (workOrder: WorkOrder) => isInHouse(workOrder) || isWithVendor(workOrder);
+
+const hasUndisputedInvoices = ({ openInvoices }: WorkOrder) =>
+  openInvoices !== null && !openInvoices.isDisputed;
+
+/** Where there is one approval, it comes before the payment. */
+const areInvoicesApproved = ({ openInvoices, facility }: WorkOrder) =>
+  openInvoices?.isApproved || facility.clientOrganization.invoiceApprovalStrategy === 'AUTO';
+
+/** The actions that the organization's people may take, by the right they need and the work order's state. */
+const rules: Partial<Record<WorkOrderPermission, Rule>> = {
+  APPROVE_INVOICES: {
+    needs: 'APPROVE_INVOICES',
+    allows: (workOrder) => hasUndisputedInvoices(workOrder) && !areInvoicesApproved(workOrder),
+  },
+  PAY_INVOICES: {
+    needs: 'PAY_INVOICE',
+    allows: (workOrder) => hasUndisputedInvoices(workOrder) && areInvoicesApproved(workOrder),
+  },
+  DISPUTE_INVOICES: { needs: 'PAY_INVOICE', allows: hasUndisputedInvoices },
+  EDIT_JOB: { needs: 'SUBMIT_WORK_ORDER', allows: isOpen },
+  CANCEL_JOB: { needs: 'SUBMIT_WORK_ORDER', allows: isOpen },
+  EDIT_MATCHING_DETAILS: {
+    needs: 'SUBMIT_WORK_ORDER',
+    allows: (workOrder) => isInHouse(workOrder) || hasStatus('OPEN')(workOrder),
+  },
+  SUBMIT_TO_MARKETPLACE: { needs: 'SUBMIT_WORK_ORDER', allows: isInHouse },
+  ASSIGN_TO_TEAM_MEMBER: { needs: 'CLIENT_INTERNAL_ASSIGNMENT', allows: isInHouse },
+  CHOOSE_VENDOR: { needs: 'SUBMIT_WORK_ORDER', allows: hasStatus('OPEN') },
+  REASSIGN_VENDOR: {
+    needs: 'SUBMIT_WORK_ORDER',
+    allows: hasStatus('ASSIGNED', 'NOT_YET_SCHEDULED', 'NOT_YET_SCANNED'),
+  },
+  SCHEDULE_APPOINTMENT: { needs: 'SUBMIT_WORK_ORDER', allows: hasStatus('NOT_YET_SCHEDULED') },
+  FORCE_COMPLETE_JOB: {
+    needs: 'SUBMIT_WORK_ORDER',
+    allows: hasStatus('NOT_YET_SCHEDULED', 'NOT_YET_SCANNED', 'NOT_YET_COMPLETED'),
+  },
+  ESCALATE: { needs: 'SUBMIT_WORK_ORDER', allows: isWithVendor },
+  REVIEW_JOB: { needs: 'SUBMIT_WORK_ORDER', allows: ({ completedOn }) => completedOn !== null },
+  CREATE_CALLBACK: { needs: 'SUBMIT_WORK_ORDER', allows: ({ completedOn }) => completedOn !== null },
+};
+
+export function canWithWorkOrder(user: User, workOrder: WorkOrder, action: WorkOrderPermission): boolean {
+  const rule = rules[action];
+  const { clientOrganization } = workOrder.facility;
+  return Boolean(rule?.allows(workOrder) && canInOrganization(user, clientOrganization, rule.needs));
+}

@@ -1,0 +1,25 @@
+import type { QueryWorkOrderEscalationsArgs } from '#/graphql/schema.generated';
+import { sort, toConnection } from '../connections';
+import type { Resolvers } from '../context';
+import type { Escalation } from '../data/workOrders';
+import { isAsWanted, passesMenuFilters, urgencyKeys } from '../filters';
+
+const sortKeys = { ...urgencyKeys, createdAt: ({ createdAt }: Escalation) => createdAt };
+
+export const escalationResolvers: Resolvers = {
+  Query: {
+    workOrderEscalations(_, filters: QueryWorkOrderEscalationsArgs, { records, user }) {
+      const wanted = records.escalations.filter(
+        ({ workOrder, isDismissed }) =>
+          passesMenuFilters(workOrder, user, {
+            organizationId: filters.clientId,
+            facilityIds: filters.facilityGroupIds,
+            isEmergency: filters.isOvertimeApproved,
+            categories: filters.serviceCategory_In,
+            serviceTypes: filters.serviceType_In,
+          }) && isAsWanted(filters.isDismissed, isDismissed),
+      );
+      return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
+    },
+  },
+};

@@ -1,0 +1,117 @@
+import type {
+  MutationSnoozeArgs,
+  QueryWorkOrdersArgs,
+  WorkOrderPermission,
+} from '#/graphql/schema.generated';
+import { daysAgo } from '../clock';
+import { sort, toConnection } from '../connections';
+import type { Context, Resolvers } from '../context';
+import type { WorkOrder } from '../data/workOrders';
+import { isAsWanted, isMember, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
+import { canWithWorkOrder } from '../permissions';
+
+const statusForClient: Record<WorkOrder['status'], string | null> = {
+  CLIENT_TRIAGE: 'TRIAGE',
+  CLIENT_ASSIGNED: 'ASSIGNED_TO_TEAM_MEMBER',
+  CLIENT_RESOLVED: 'RESOLVED',
+  CLIENT_REJECTED: 'REJECTED',
+  OPEN: 'CREATED',
+  ASSIGNED: 'CREATED',
+  NOT_YET_SCHEDULED: 'SCHEDULING',
+  NOT_YET_SCANNED: 'SCHEDULED',
+  NOT_YET_COMPLETED: 'SCHEDULED',
+  COMPLETED: 'COMPLETED',
+  WAITING_FOR_COORDINATOR_APPROVAL: 'COMPLETED',
+  WAITING_FOR_VM_APPROVAL: 'COMPLETED',
+  WAITING_FOR_FM_APPROVAL: 'INVOICED',
+  AWAITING_PAYMENT: 'INVOICED',
+  CLOSED: 'PAID',
+  CANCELLED: null,
+};
+
+/** A cancelled work order is in none of the client's statuses, so it leaves the lists that ask for one. */
+const getClientStatus = ({ status, cancelledOn }: WorkOrder) =>
+  cancelledOn ? null : statusForClient[status];
+
+/** Vendors have half a day after a visit to say how it ended. */
+const isOverdue = ({ status, appointment, onHold, cancelledOn }: WorkOrder): boolean =>
+  (status === 'NOT_YET_SCANNED' || status === 'NOT_YET_COMPLETED') &&
+  !onHold &&
+  !cancelledOn &&
+  appointment !== null &&
+  !appointment.fulfilledAt &&
+  appointment.endsAt < daysAgo(0.5);
+
+/** Whether every word stands in one of the texts by which people know a work order. */
+function matchesText(
+  { code, title, facility, vendor }: WorkOrder,
+  query: string | null | undefined,
+): boolean {
+  const text = [code, title, facility.name, vendor?.name].join('\n').toLowerCase();
+  const words = query?.toLowerCase().split(/\s+/) ?? [];
+  return words.every((word) => text.includes(word));
+}
+
+function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: Context): boolean {
+  const { facility, openInvoices, assignedUsers } = workOrder;
+  const quoteFor = filters.hasActionableQuoteForClient;
+  return (
+    passesMenuFilters(workOrder, user, {
+      organizationId: filters.facility_Organization,
+      facilityIds: filters.facility_In,
+      isEmergency: filters.overtimeApproved,
+      categories: filters.serviceCategory,
+    }) &&
+    isAsWanted(filters.isMaintenancePlan, workOrder.maintenancePlan !== null) &&
+    isOneOf(filters.status_In, workOrder.status) &&
+    isOneOf(filters.clientStatus_In, getClientStatus(workOrder)) &&
+    isAsWanted(filters.onHold, workOrder.onHold) &&
+    isOneOf(filters.holdReason_In, workOrder.holdReason) &&
+    isAsWanted(filters.isCancelled, workOrder.cancelledOn !== null) &&
+    isOneOf(filters.expectedServiceTimeline_In, workOrder.expectedServiceTimeline?.key) &&
+    (!filters.assignedUserIds?.length ||
+      assignedUsers.some(({ id }) => filters.assignedUserIds?.includes(id))) &&
+    (!quoteFor || (workOrder.hasActionableQuote && facility.clientOrganization.id === quoteFor)) &&
+    isAsWanted(filters.needsPayment, openInvoices !== null) &&
+    isAsWanted(filters.isDisputed, openInvoices?.isDisputed ?? false) &&
+    isAsWanted(filters.invoicesApproved, openInvoices?.isApproved ?? false) &&
+    isAsWanted(filters.isOverdueForCompletion, isOverdue(workOrder)) &&
+    isAsWanted(filters.isSnoozed, isSnoozed(workOrder)) &&
+    matchesText(workOrder, filters.query)
+  );
+}
+
+const sortKeys = {
+  overtimeApproved: (workOrder: WorkOrder) => urgencyKeys.overtimeApproved({ workOrder }),
+  criticalCategories: (workOrder: WorkOrder) => urgencyKeys.criticalCategories({ workOrder }),
+  raisedOn: ({ raisedOn }: WorkOrder) => raisedOn,
+  createdAt: ({ raisedOn }: WorkOrder) => raisedOn,
+};
+
+export const workOrderResolvers: Resolvers = {
+  Query: {
+    workOrders(_, filters: QueryWorkOrdersArgs, context) {
+      const wanted = context.records.workOrders.filter((workOrder) => isWanted(workOrder, filters, context));
+      return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
+    },
+  },
+  WorkOrderNode: {
+    currentEscalations: (workOrder: WorkOrder, _, { records }) =>
+      records.escalations.filter(
+        (escalation) => escalation.workOrder === workOrder && !escalation.resolvedAt,
+      ),
+    can: (workOrder: WorkOrder, { perform }: { perform: WorkOrderPermission }, { user }) =>
+      canWithWorkOrder(user, workOrder, perform),
+  },
+  Mutation: {
+    snooze(_, { input }: MutationSnoozeArgs, { records, user }) {
+      const entry =
+        records.workOrders.find(({ id }) => id === input.entityId) ??
+        records.activities.find(({ id }) => id === input.entityId);
+      const workOrder = entry && ('workOrder' in entry ? entry.workOrder : entry);
+      if (!workOrder || !isMember(user, workOrder.facility.clientOrganization)) return { ok: false };
+      entry.visibleAt = input.visibleAt;
+      return { ok: true };
+    },
+  },
+};

@@ -1,0 +1,96 @@
+import { randomUUID } from 'node:crypto';
+import { findUserByName, getToken } from '../signIn';
+import { type Call, type Routes, readForm } from './routes';
+import { createPage } from './signOnPage';
+
+type Refusal = {
+  /** A message that belongs to the user name. */
+  detail?: string;
+  /** Any other message. */
+  error?: string;
+  code?: 'login_info_error' | 'account_locked';
+  /** The account belongs to the companion app. */
+  wrongApp?: true;
+};
+
+const refuse = (refusal: Refusal) => Response.json(refusal, { status: 400 });
+
+async function logIn({ request, records, fault }: Call) {
+  if (fault?.ok === false) return Response.json({ isSuccess: false });
+  const { username, password } = await readForm(request);
+  const user = findUserByName(records, String(username));
+  if (!user?.isActive || user.password !== password) return refuse({ code: 'login_info_error' });
+
+  switch (user.signIn) {
+    case 'otherApp':
+      return refuse({ wrongApp: true, detail: 'This account belongs to the partner app.' });
+    case 'locked':
+      return refuse({ code: 'account_locked', detail: 'This account is locked. Contact Tavo to unlock it.' });
+    case 'singleSignOn':
+      return refuse({ code: 'login_info_error', detail: 'Your organization signs in with SSO.' });
+    case 'password':
+      return Response.json({ isSuccess: true, token: getToken(user), canImpersonate: user.canImpersonate });
+  }
+}
+
+/** Nobody reads the mail that a real service would send. */
+async function resetPassword({ request, records }: Call) {
+  const user = findUserByName(records, String((await request.json()).username));
+  if (!user) return refuse({ detail: 'There is no user with this name.' });
+  if (user.signIn === 'singleSignOn')
+    return refuse({ error: 'Your organization looks after your password.' });
+  return Response.json({});
+}
+
+/** Signing in, with a password or through the organization's own identity provider. */
+export function createSignInRoutes(): Routes {
+  /** Who may go on with a single sign-on; each ticket works once. */
+  const tickets = new Map<string, string>();
+
+  const issueTicket = (username: string) => {
+    const ticket = randomUUID();
+    tickets.set(ticket, username);
+    return ticket;
+  };
+
+  const redeemTicket = ({ url, records }: Call, parameter: string) => {
+    const ticket = url.searchParams.get(parameter) ?? '';
+    const username = tickets.get(ticket);
+    tickets.delete(ticket);
+    return username === undefined ? undefined : findUserByName(records, username);
+  };
+
+  return {
+    'POST /users/facility-manager/login/': logIn,
+    'POST /api/client/request-password-reset/': resetPassword,
+
+    'POST /api/saml/login/': async ({ request, records }) => {
+      const user = findUserByName(records, String((await request.json()).username));
+      if (user?.signIn !== 'singleSignOn' && user?.signIn !== 'otherApp') {
+        return refuse({ detail: 'No organization with SSO knows this user.' });
+      }
+      return Response.json({ token: issueTicket(user.username) });
+    },
+
+    // The identity provider's part: it would ask for a password of its own.
+    'GET /api/sso/sp/': (call) => {
+      const user = redeemTicket(call, 'token');
+      if (!user) return createPage({ text: 'This link has been used. Go back and start again.' });
+      return createPage({
+        text: `${user.firstName} ${user.lastName} signs in to Tavo.`,
+        link: { label: 'Continue', address: `/facility-app-sso?ticket=${issueTicket(user.username)}` },
+      });
+    },
+
+    // The web app's part: its page hands the result to the app around it.
+    'GET /facility-app-sso': (call) => {
+      const user = redeemTicket(call, 'ticket');
+      if (!user) return createPage({ text: 'Nobody is signed in here.' });
+      const result = user.signIn === 'otherApp' ? { wrongApp: true } : { token: getToken(user) };
+      return createPage({
+        text: 'You can go back to the app.',
+        message: `TokenResponse: ${JSON.stringify(result)}`,
+      });
+    },
+  };
+}

@@ -1,0 +1,149 @@
+import {
+  type NavigationProp,
+  type NavigatorScreenParams,
+  type ParamListBase,
+  useNavigation,
+} from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
+import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
+import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
+import { DailyMenuStack } from '#/dailyMenu/DailyMenuStack';
+import { HomeBottomTabs } from '#/dailyMenu/HomeBottomTabs';
+import { BarcodeScannerScreen } from '#/media/BarcodeScannerScreen';
+import { CameraRollScreen } from '#/media/CameraRollScreen';
+import { CameraScreen } from '#/media/CameraScreen';
+import { ImageScreen } from '#/media/ImageScreen';
+import { PDFScreen } from '#/media/PDFScreen';
+import { PreviewUnavailableScreen } from '#/media/PreviewUnavailableScreen';
+import { openRoute } from '#/navigation/openRoute';
+import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import { supportChat } from '#/platform/supportChat';
+import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
+import { ProfileStack } from '#/profile/ProfileStack';
+import { useMe } from '#/session/MeProvider';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { useSession } from '#/session/SessionProvider';
+import { settings } from '#/settings';
+import { SearchScreen } from '#/workOrders/SearchScreen';
+import { GalleryScreen } from './gallery';
+import { KustomerProvider } from './KustomerProvider';
+import { NotThereYetScreen } from './NotThereYetScreen';
+import { usePendingReviews } from './usePendingReviews';
+
+type WorkOrderStackParams = {
+  workOrderId: string;
+  verifiedVendorSubmitted?: boolean;
+  clientId?: string;
+  screen?: string;
+  params?: object;
+};
+
+type AppRoutes = {
+  Home: NavigatorScreenParams<{ DailyMenu: undefined; WorkOrders: undefined }> | undefined;
+  Profile: { screen: string; params?: object } | undefined;
+  WorkOrderStack: WorkOrderStackParams;
+  NewRequest: { screen: string } | undefined;
+  ConfirmContactInfo: undefined;
+  DailyMenu: { screen: string };
+  Search: undefined;
+  Review: { visitFeedbackAppointmentId?: string; visitFeedbackVendorArrived?: boolean } | undefined;
+  Gallery: { page: string };
+} & UtilityRoutes;
+
+type ScreenProps<Name extends keyof AppRoutes> = NativeStackScreenProps<AppRoutes, Name>;
+
+const Stack = createNativeStackNavigator<AppRoutes>();
+
+/** The screens of a signed-in user. */
+export function AppStack() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { session } = useSession();
+  const { me } = useMe();
+  const { client } = useOrganization();
+  usePendingReviews({ onShowReviews: () => openRoute(navigation, 'Review') });
+
+  return (
+    <AnalyticsContextProvider value={{ clientId: client?.id }}>
+      <KustomerProvider
+        KustomerChat={supportChat}
+        enabled={session?.environment === 'production'}
+        apiKey={settings.supportChatKey}
+        sessionUser={me}
+      >
+        <FeatureFlagsProvider organizationId={client?.id}>
+          <DailyMenuContextProvider
+            onShowWorkOrder={({ workOrderId }) =>
+              openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
+            }
+            onShowEquipment={({ equipment }) =>
+              openRoute(navigation, 'Profile', { screen: 'Equipment', params: { equipment } })
+            }
+            onShowCompleteWorkOrder={({ workOrderId }) =>
+              openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'Complete' })
+            }
+          >
+            <Stack.Navigator
+              initialRouteName="Home"
+              screenOptions={{ headerShown: false, presentation: 'containedTransparentModal' }}
+            >
+              <Stack.Screen name="Home" getComponent={() => HomeRoute} />
+              <Stack.Screen name="Profile" getComponent={() => ProfileStack} />
+              <Stack.Screen name="WorkOrderStack" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="NewRequest" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="ConfirmContactInfo" getComponent={() => ConfirmContactInfoScreen} />
+              <Stack.Screen name="DailyMenu" getComponent={() => DailyMenuStack} />
+              <Stack.Screen name="Search" getComponent={() => SearchRoute} />
+
+              <Stack.Group screenOptions={{ presentation: 'card', animation: 'slide_from_bottom' }}>
+                <Stack.Screen name="Review" getComponent={() => NotThereYetScreen} />
+              </Stack.Group>
+
+              <Stack.Screen name="Image">{({ route }) => <ImageScreen {...route.params} />}</Stack.Screen>
+              <Stack.Screen name="PDF">{({ route }) => <PDFScreen {...route.params} />}</Stack.Screen>
+              <Stack.Screen name="Camera">{({ route }) => <CameraScreen {...route.params} />}</Stack.Screen>
+              <Stack.Screen name="CameraRoll">
+                {({ route }) => <CameraRollScreen {...route.params} />}
+              </Stack.Screen>
+              <Stack.Screen name="PreviewUnavailable">
+                {({ route }) => <PreviewUnavailableScreen {...route.params} />}
+              </Stack.Screen>
+              <Stack.Screen name="BarcodeScanner">
+                {({ route }) => <BarcodeScannerScreen {...route.params} />}
+              </Stack.Screen>
+              <Stack.Screen name="MatchDetails" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="NewMatchDetails" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="ChooseNewSchedulingTimeline" getComponent={() => NotThereYetScreen} />
+              {GalleryScreen && <Stack.Screen name="Gallery" component={GalleryScreen} />}
+            </Stack.Navigator>
+          </DailyMenuContextProvider>
+        </FeatureFlagsProvider>
+      </KustomerProvider>
+    </AnalyticsContextProvider>
+  );
+}
+
+function HomeRoute({ navigation }: ScreenProps<'Home'>) {
+  return (
+    <HomeBottomTabs
+      onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
+      onShowWorkOrder={({ workOrderId }) =>
+        openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
+      }
+      onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
+      onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
+      onSelectSearch={() => openRoute(navigation, 'Search')}
+    />
+  );
+}
+
+function SearchRoute({ navigation }: ScreenProps<'Search'>) {
+  return (
+    <SearchScreen
+      onShowWorkOrder={({ workOrderId }) =>
+        openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
+      }
+      onExitSearch={() => navigation.goBack()}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { createContext, type ReactNode, useEffect, useState } from 'react';
+import type { SupportChat } from '#/platform/supportChat';
+import { useKustomer_GenerateLoginTokenMutation } from './KustomerProvider.generated';
+
+type Props = {
+  /** The chat runs in one environment only; elsewhere nothing happens here. */
+  enabled: boolean;
+  KustomerChat: SupportChat;
+  apiKey: string;
+  sessionUser: { id: string } | null;
+  children: ReactNode;
+};
+
+const Context = createContext({ started: false, authenticated: false });
+
+/** Signs the user in to the support chat, so that a conversation opened later is theirs. */
+export function KustomerProvider(props: Props) {
+  return props.enabled ? <RealKustomerProvider {...props} /> : <StubKustomerProvider {...props} />;
+}
+
+function StubKustomerProvider({ children }: Props) {
+  return <Context.Provider value={{ started: false, authenticated: false }}>{children}</Context.Provider>;
+}
+
+function RealKustomerProvider({ KustomerChat, apiKey, sessionUser, children }: Props) {
+  const [started, setStarted] = useState(false);
+  const [authenticated, setAuthenticated] = useState(false);
+  const [generateToken] = useKustomer_GenerateLoginTokenMutation();
+
+  useEffect(() => {
+    setStarted(false);
+    KustomerChat.configure(apiKey, {}).then(
+      () => setStarted(true),
+      () => {},
+    );
+  }, [KustomerChat, apiKey]);
+
+  useEffect(() => {
+    if (!started || !sessionUser) return;
+    let current = true;
+
+    const logIn = async (userId: string) => {
+      const { data } = await generateToken({ variables: { input: { userId } } });
+      const token = data?.generateKustomerLoginToken?.token;
+      // Meanwhile the user may have left.
+      if (!token || !current) return;
+      try {
+        await KustomerChat.logOutThenLogIn(token);
+        if (current) setAuthenticated(true);
+        else KustomerChat.logOut();
+      } catch (error) {
+        console.warn('Failed to log in to Kustomer:', error);
+      }
+    };
+
+    logIn(sessionUser.id).catch(() => {});
+    return () => {
+      current = false;
+      KustomerChat.logOut();
+    };
+  }, [KustomerChat, started, sessionUser]);
+
+  return <Context.Provider value={{ started, authenticated }}>{children}</Context.Provider>;
+}

@@ -1,0 +1,23 @@
+import { LoadingView } from '#/components/LoadingView';
+import { ImpersonationStack } from '#/impersonation/ImpersonationStack';
+import { LandingStack } from '#/landing/LandingStack';
+import { useMe } from '#/session/MeProvider';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { useSession } from '#/session/SessionProvider';
+import { AppStack } from './AppStack';
+import { NoOrganizationView } from './NoOrganizationView';
+
+/** Chooses between signing in, choosing whom to act for, and the app itself. */
+export function RootSwitch() {
+  const { session, loadedFromStorage } = useSession();
+  const { me, loading } = useMe();
+  const { client } = useOrganization();
+
+  if (!loadedFromStorage) return <LoadingView />;
+  if (!session) return <LandingStack />;
+  if (loading) return <LoadingView />;
+  if (!me) return <LandingStack />;
+  if (session.canImpersonate && !session.impersonatedId) return <ImpersonationStack />;
+  if (client) return <AppStack />;
+  return me.clientMemberships.length ? <LoadingView /> : <NoOrganizationView />;
+}

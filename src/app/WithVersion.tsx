@@ -1,0 +1,71 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
+import { APIClient, APIClientError } from '#/api/APIClient';
+import { getVersionCheckHost } from '#/api/hosts';
+import { LoadingView } from '#/components/LoadingView';
+import { crashReports } from '#/platform/crashReports';
+import type { BuildType } from '#/settings';
+import { isLockedOut } from './isLockedOut';
+import { LockedOutView } from './LockedOutView';
+
+type Props = {
+  /** Which of the service's apps this is. */
+  app: string;
+  build: BuildType;
+  version: string;
+  iosAppId: string;
+  androidAppId: string;
+  children: ReactNode;
+};
+
+const patienceMs = 10_000;
+
+type Reply = { data?: { minimumRequiredVersion?: string } };
+
+async function fetchMinimumVersion(host: string, path: string): Promise<string | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new APIClientError('No answer in time')), patienceMs);
+  });
+  try {
+    const reply = await Promise.race([new APIClient(host, '').get<Reply>(path), timeout]);
+    return reply.data?.minimumRequiredVersion;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+async function checkVersion({ app, build, version }: Props): Promise<boolean> {
+  const host = getVersionCheckHost(build);
+  // A browser build stands in for an iPhone.
+  const path = `/api/versions/${Platform.OS === 'android' ? 'android' : 'ios'}_${app}_app/`;
+  try {
+    const minimum = await fetchMinimumVersion(host, path);
+    return minimum ? isLockedOut(version, minimum) : false;
+  } catch (error) {
+    if (!(error instanceof APIClientError)) crashReports.captureException(error);
+    else if (error.status !== 404) {
+      crashReports.captureMessage(`Failed to reach ${host}${path} due to error ${error.message}`);
+    }
+    return false;
+  }
+}
+
+/** Lets the app start unless the service says that this version is too old. */
+export function WithVersion(props: Props) {
+  const [state, setState] = useState<'checking' | 'locked out' | 'current'>('checking');
+
+  useEffect(() => {
+    checkVersion(props).then((lockedOut) => setState(lockedOut ? 'locked out' : 'current'));
+  }, []);
+
+  if (state === 'checking') return <LoadingView />;
+  if (state === 'current') return props.children;
+  return (
+    // The button reports its press under a screen's name, and the app's own provider lies behind the gate.
+    <ScreenNameProvider>
+      <LockedOutView iosAppId={props.iosAppId} androidAppId={props.androidAppId} />
+    </ScreenNameProvider>
+  );
+}

@@ -1,0 +1,53 @@
+import { getStateFromPath, type PartialRoute, type Route } from '@react-navigation/native';
+import { pageOrigin } from '#/platform/pageOrigin';
+import { settings } from '#/settings';
+import { galleryLinks } from './gallery';
+
+const { staging, sales, production } = settings.webAppPrefixes;
+const prefixes = [staging, sales, production, pageOrigin].filter(Boolean);
+
+const screens = {
+  NewRequest: ':clientId/work-orders/new',
+  WorkOrderStack: {
+    path: ':clientId/work-orders/:workOrderId',
+    screens: { Quotes: { path: ':clientId/work-orders/:workOrderId/quotes', exact: true } },
+  },
+  ...galleryLinks,
+};
+
+/** The path of a link to the service's web app; nothing for any other link. */
+export function getLinkedPath(url: string): string | undefined {
+  const prefix = prefixes.find((candidate) => url.startsWith(`${candidate}/`));
+  return prefix && url.slice(prefix.length);
+}
+
+const knownPaths = [
+  /^\/[^/]+\/work-orders\/new(?![^/?#])/,
+  /^\/[^/]+\/work-orders\/[^/]+\/quotes(?![^/?#])/,
+  /^\/[^/]+\/work-orders\/[^/]+/,
+];
+
+/** The part of a path that names a screen of this app. */
+export function getPathFromUrl(path: string): string {
+  for (const pattern of knownPaths) {
+    const match = pattern.exec(path);
+    if (match) return match[0];
+  }
+  console.debug('No path matched url', path);
+  return path;
+}
+
+export type LinkedRoute = { name: string; params?: object };
+
+const toLinkedRoute = ({ name, params, state }: PartialRoute<Route<string, object>>): LinkedRoute => {
+  const inner = state?.routes.at(-1);
+  if (!inner) return { name, params };
+  const { name: screen, params: innerParams } = toLinkedRoute(inner as PartialRoute<Route<string, object>>);
+  return { name, params: { ...params, screen, params: innerParams } };
+};
+
+/** The route of the signed-in stack that a path leads to, if it leads to one. */
+export function getLinkedRoute(path: string): LinkedRoute | undefined {
+  const route = getStateFromPath(getPathFromUrl(path), { screens })?.routes.at(-1);
+  return route && toLinkedRoute(route as PartialRoute<Route<string, object>>);
+}

@@ -1,0 +1,2 @@
+export const galleryLinks = { Gallery: '_gallery/:page' };
+export { GalleryScreen } from '#/gallery/GalleryScreen';

@@ -1,0 +1,63 @@
+import type {
+  InitialState,
+  NavigationContainerRefWithCurrent,
+  ParamListBase,
+} from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { AnalyticsEventName } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { openRoute } from '#/navigation/openRoute';
+import { openingLink } from '#/platform/openingLink';
+import { getLinkedPath, getLinkedRoute, getPathFromUrl } from './deepLinks';
+
+type Options = {
+  navigation: NavigationContainerRefWithCurrent<ParamListBase>;
+};
+
+/** Turns links into screens: the one that opened the app, those that reach it while it runs, and push taps. */
+export function useAppLinks({ navigation }: Options) {
+  const track = useTrack();
+  const [opening, setOpening] = useState<{ ready: boolean; initialState?: InitialState }>({ ready: false });
+
+  const report = (path: string) =>
+    track(AnalyticsEventName.DEEP_LINK_OPENED, { url: path, provider: 'tavo' });
+
+  const findRoute = (path: string) => {
+    report(path);
+    console.debug('Received path', path);
+    const route = getLinkedRoute(path);
+    // Signed out there is no screen for it.
+    return route && navigation.getRootState()?.routeNames?.includes(route.name) ? route : undefined;
+  };
+
+  const readOpeningLink = async (): Promise<InitialState | undefined> => {
+    const url = await openingLink.get();
+    console.debug(url ? 'Received initial url' : 'No initial url', url ?? '');
+    const path = url && getLinkedPath(url);
+    if (!path) return undefined;
+    report(getPathFromUrl(path));
+    const route = getLinkedRoute(path);
+    return route && { routes: [{ name: 'Home' }, route] };
+  };
+
+  useEffect(() => {
+    readOpeningLink().then(
+      (initialState) => setOpening({ ready: true, initialState }),
+      () => setOpening({ ready: true }),
+    );
+    return openingLink.subscribe((url) => {
+      const path = getLinkedPath(url);
+      const route = path && findRoute(path);
+      if (route) openRoute(navigation, route.name, route.params);
+    });
+  }, []);
+
+  return {
+    ...opening,
+    /** Puts the screen of a tapped notification in place of everything else. */
+    showPathAlone(path: string) {
+      const route = findRoute(path);
+      if (route) navigation.reset({ routes: [route] });
+    },
+  };
+}

@@ -1,0 +1,107 @@
+import { useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView } from 'react-native';
+import type { FamilyColor } from '#/theme/colorFamilies';
+import { BaseBottomDrawer, type DrawerProps } from './BaseBottomDrawer';
+import { Button } from './Button';
+import { ButtonGroup } from './ButtonGroup';
+import { Column } from './Column';
+import { Divider } from './Divider';
+import { IconWithCircle } from './IconWithCircle';
+import type { Icon } from './icons/createIcon';
+import { Spacer } from './Spacer';
+import { Text } from './Text';
+
+type Props = Pick<DrawerProps, 'visible' | 'onDismiss' | 'trackingId' | 'children'> & {
+  Icon: Icon;
+  iconColor?: FamilyColor;
+  fillIcon?: boolean;
+  title: string;
+  description?: string;
+  primaryActionLabel: string;
+  onPressPrimaryAction(): void;
+  primaryActionColor?: 'primary' | 'success' | 'critical';
+  /** Drawn only when it has both a label and a handler. */
+  secondaryActionLabel?: string;
+  onPressSecondaryAction?(): void;
+  loading?: boolean;
+};
+
+/** Tells or asks one thing, with one or two answers. */
+export function BottomDrawerMessage({
+  visible,
+  onDismiss,
+  trackingId,
+  children,
+  Icon,
+  iconColor,
+  fillIcon = false,
+  title,
+  description,
+  primaryActionLabel,
+  onPressPrimaryAction,
+  primaryActionColor = 'primary',
+  secondaryActionLabel,
+  onPressSecondaryAction,
+  loading,
+}: Props) {
+  const scrollViewRef = useRef<ScrollView>(null);
+  const heightRef = useRef(0);
+
+  // The keyboard takes room away: the field that is typed into is at the end of the content.
+  const showEnd = (event: LayoutChangeEvent) => {
+    const { height } = event.nativeEvent.layout;
+    if (height < heightRef.current) scrollViewRef.current?.scrollToEnd();
+    heightRef.current = height;
+  };
+
+  return (
+    <BaseBottomDrawer visible={visible} onDismiss={onDismiss} title={title} trackingId={trackingId}>
+      <ScrollView
+        ref={scrollViewRef}
+        onLayout={showEnd}
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: 0, flexShrink: 1 }}
+        contentContainerStyle={{ paddingTop: 32, paddingHorizontal: 24 }}
+      >
+        <Column alignItems="center">
+          <IconWithCircle Icon={Icon} color={iconColor} circleSize={72} iconSize={32} fill={fillIcon} />
+          <Spacer size={24} />
+          <Text fontSize={20} fontWeight="600" textAlign="center" accessibilityRole="header">
+            {title}
+          </Text>
+          {description ? (
+            <>
+              <Spacer size={8} />
+              <Text fontSize={16} color="subdued" textAlign="center">
+                {description}
+              </Text>
+            </>
+          ) : null}
+          <Spacer size={24} />
+        </Column>
+        {children ? (
+          <>
+            <Divider />
+            <Spacer size={24} />
+            {children}
+            <Spacer size={24} />
+          </>
+        ) : null}
+      </ScrollView>
+      {/* Outside of what scrolls, so that the answer stays in sight above the keyboard. */}
+      <Column paddingHorizontal={24}>
+        <ButtonGroup>
+          <Button colorRole={primaryActionColor} loading={loading} onPress={onPressPrimaryAction}>
+            {primaryActionLabel}
+          </Button>
+          {secondaryActionLabel && onPressSecondaryAction ? (
+            <Button kind="text" loading={loading} onPress={onPressSecondaryAction}>
+              {secondaryActionLabel}
+            </Button>
+          ) : null}
+        </ButtonGroup>
+      </Column>
+    </BaseBottomDrawer>
+  );
+}

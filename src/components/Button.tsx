@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { Animated, type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
+import { ClickElementType, EventType } from '#/analytics/events';
+import { useClickReport } from '#/analytics/useClickReport';
+import { useTrack } from '#/analytics/useTrack';
+import { recording } from '#/platform/recording';
+import { useTheme } from '#/theme/ThemeProvider';
+import type { Icon } from './icons/createIcon';
+import { LoadingSpinner } from './LoadingSpinner';
+import { Text } from './Text';
+import { slopAround } from './touchArea';
+import { useFlagAnimation } from './useFlagAnimation';
+
+type Props = {
+  kind?: 'filled' | 'outlined' | 'text';
+  colorRole?: 'primary' | 'success' | 'critical';
+  /** "small" takes the width of its content. */
+  width?: 'default' | 'small';
+  fontSize?: 'default' | 'small';
+  leadingIcon?: Icon;
+  trailingIcon?: Icon;
+  disabled?: boolean;
+  /** A loading button can't be pressed. */
+  loading?: boolean;
+  /** While loading, a spinner takes the place of the leading icon. */
+  showLoadingSpinner?: boolean;
+  testID?: string;
+  trackingId?: string;
+  onPress?(event: GestureResponderEvent): void;
+  /** The label. */
+  children: string;
+};
+
+const onRoles = { primary: 'onPrimary', success: 'onSuccess', critical: 'onCritical' } as const;
+const verticalPadding = 12;
+
+export function Button({
+  kind = 'filled',
+  colorRole,
+  width,
+  fontSize,
+  leadingIcon: LeadingIcon,
+  trailingIcon: TrailingIcon,
+  disabled = false,
+  loading = false,
+  showLoadingSpinner = false,
+  testID,
+  trackingId,
+  onPress,
+  children: label,
+}: Props) {
+  const role = colorRole ?? 'primary';
+  const { surface, border } = useTheme().palette;
+  const track = useTrack();
+  const reportClick = useClickReport();
+  const [isHeld, setHeld] = useState(false);
+
+  const isDisabled = disabled || loading;
+  const isPressed = isHeld && !isDisabled;
+  const progress = useFlagAnimation(isPressed, 100);
+
+  const state = isDisabled ? (`${role}Disabled` as const) : isPressed ? (`${role}Pressed` as const) : role;
+  const contentColor = kind === 'filled' ? onRoles[role] : state;
+  const textSize = fontSize === 'small' ? 13 : 16;
+
+  const press = (event: GestureResponderEvent) => {
+    track(EventType.ButtonClicked, undefined, { trackingId });
+    reportClick({ trackingId, elementType: ClickElementType.BUTTON, link: null, label, option: null });
+    onPress?.(event);
+  };
+
+  const background =
+    kind !== 'filled'
+      ? { backgroundColor: surface[`${role}SubduedPressed`], opacity: isDisabled ? 0 : progress }
+      : {
+          backgroundColor: isDisabled
+            ? surface[`${role}Disabled`]
+            : progress.interpolate({
+                inputRange: [0, 1],
+                outputRange: [surface[role], surface[`${role}Pressed`]],
+              }),
+        };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-busy={loading}
+      testID={testID}
+      disabled={isDisabled}
+      hitSlop={slopAround(textSize + 2 * verticalPadding)}
+      onPress={press}
+      onPressIn={() => setHeld(true)}
+      onPressOut={() => setHeld(false)}
+      style={[styles.button, width === 'small' && styles.small]}
+      {...recording.attributes({ 'data-button-name': label })}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, background]} />
+      {kind === 'outlined' && (
+        <View style={[StyleSheet.absoluteFill, styles.border, { borderColor: border[state] }]} />
+      )}
+      {loading && showLoadingSpinner ? (
+        <View style={[styles.leading, styles.spinner]}>
+          <LoadingSpinner color={kind === 'filled' ? 'onPrimary' : undefined} />
+        </View>
+      ) : (
+        LeadingIcon && (
+          <View style={styles.leading}>
+            <LeadingIcon size={16} color={contentColor} />
+          </View>
+        )
+      )}
+      <Text fontSize={textSize} fontWeight="500" textAlign="center" color={contentColor}>
+        {label}
+      </Text>
+      {TrailingIcon && (
+        <View style={styles.trailing}>
+          <TrailingIcon size={16} color={contentColor} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'stretch',
+    paddingVertical: verticalPadding,
+    paddingHorizontal: 24,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  small: { alignSelf: 'flex-start' },
+  border: { borderWidth: 1, borderRadius: 8 },
+  leading: { marginRight: 8 },
+  // The spinner is higher than the text: it must not make the button grow.
+  spinner: { height: 16, justifyContent: 'center' },
+  trailing: { marginLeft: 8 },
+});

@@ -1,0 +1,14 @@
+import { Children, type ReactNode } from 'react';
+import { Row } from './Row';
+import { Typography } from './Typography';
+
+/** Chips on as many lines as they need; a dash when there are none. */
+export function ChipList({ children }: { children?: ReactNode }) {
+  const chips = Children.toArray(children).filter((chip) => chip !== '');
+  if (!chips.length) return <Typography role="body">—</Typography>;
+  return (
+    <Row flexWrap="wrap" gap={8}>
+      {chips}
+    </Row>
+  );
+}

@@ -1,0 +1,35 @@
+import { format } from 'date-fns/format';
+import { useEffect, useRef } from 'react';
+import { getFontFamily } from '#/theme/getFontFamily';
+import { useTheme } from '#/theme/ThemeProvider';
+
+type Props = { value: Date; onChange(day: Date): void };
+
+/** The browser's own date input. */
+export function DayPicker({ value, onChange }: Props) {
+  const { border } = useTheme().palette;
+  const input = useRef<HTMLInputElement>(null);
+
+  // Not by `autoFocus`: the layer puts its content into the page only after that has run.
+  useEffect(() => input.current?.focus(), []);
+
+  return (
+    <input
+      ref={input}
+      type="date"
+      aria-label="Date"
+      // Not bound to the value: a date that is half typed is none.
+      defaultValue={format(value, 'yyyy-MM-dd')}
+      onChange={({ target }) => target.value && onChange(new Date(`${target.value}T12:00`))}
+      style={{
+        boxSizing: 'border-box',
+        width: '100%',
+        height: 48,
+        padding: '0 16px',
+        border: `1px solid ${border.default}`,
+        borderRadius: 8,
+        font: `16px ${getFontFamily('400')}`,
+      }}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { Children, type ReactNode, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+type Props = {
+  /** The columns are at least this wide, unless there is room for one only. */
+  columnTargetWidth: number;
+  gridGap: number;
+  /** Width over height of every cell. */
+  aspectRatio?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+export function getColumns(width: number, targetWidth: number, gap: number) {
+  const count = Math.max(1, Math.floor((width + gap) / (targetWidth + gap)));
+  const columnWidth = (width + gap) / count - gap;
+  // Rounded up, the last column of a row would not fit any more.
+  return { count, columnWidth: Math.floor(columnWidth * 100) / 100 };
+}
+
+/** Lays its children out in equal columns, as many as the width allows. Absent children take no cell. */
+export function Grid({ columnTargetWidth, gridGap, aspectRatio, style, children }: Props) {
+  const [width, setWidth] = useState<number>();
+  const { count, columnWidth } = getColumns(width ?? 0, columnTargetWidth, gridGap);
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[{ flexDirection: 'row', flexWrap: 'wrap', flexGrow: 1 }, style]}
+    >
+      {width !== undefined &&
+        Children.toArray(children).map((child, index) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: the child inside has the key that its owner gave it
+            key={index}
+            style={{
+              width: columnWidth,
+              aspectRatio,
+              marginLeft: index % count ? gridGap : 0,
+              marginTop: index >= count ? gridGap : 0,
+            }}
+          >
+            {child}
+          </View>
+        ))}
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { ClickElementType } from '#/analytics/events';
+import { useClickReport } from '#/analytics/useClickReport';
+import type { IconColor } from '#/theme/theme';
+import { Column } from './Column';
+import type { Icon } from './icons/createIcon';
+import { slopAround } from './touchArea';
+
+/** Replaces what a control reports of itself. */
+export type TrackingContext = {
+  trackingId?: string;
+  link?: string | null;
+  label?: string;
+  option?: string | null;
+};
+
+type Props = {
+  icon: Icon;
+  iconSize?: number;
+  style?: StyleProp<ViewStyle>;
+  color?: IconColor;
+  onPress(): void;
+  trackingContext?: TrackingContext;
+  /** What the button does, for those who can't see it; made from the icon's name where there is none. */
+  accessibilityLabel?: string;
+};
+
+const padding = 8;
+
+/** "AlarmBell" → "Alarm Bell", "Delete1" → "Delete". */
+const getWords = (iconName: string) => iconName.replace(/\d+$/, '').replace(/(?<=[a-z])(?=[A-Z])/g, ' ');
+
+export function IconButton({
+  icon: Icon,
+  iconSize = 24,
+  style,
+  color,
+  onPress,
+  trackingContext,
+  accessibilityLabel = trackingContext?.label || getWords(Icon.iconName),
+}: Props) {
+  const reportClick = useClickReport();
+
+  const press = () => {
+    reportClick({
+      trackingId: trackingContext?.trackingId,
+      elementType: ClickElementType.BUTTON,
+      link: trackingContext?.link ?? null,
+      label: trackingContext?.label ?? Icon.iconName,
+      option: trackingContext?.option ?? null,
+    });
+    onPress();
+  };
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      hitSlop={slopAround(iconSize + 2 * padding)}
+      onPress={press}
+    >
+      <Column style={[{ padding }, style]}>
+        <Icon size={iconSize} color={color} />
+      </Column>
+    </TouchableOpacity>
+  );
+}

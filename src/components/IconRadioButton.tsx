@@ -1,0 +1,63 @@
+import type { ReactElement } from 'react';
+import { Pressable } from 'react-native';
+import { ClickElementType } from '#/analytics/events';
+import { useClickReport } from '#/analytics/useClickReport';
+import { toggleKeys } from '#/platform/toggleKeys';
+import type { TrackingContext } from './IconButton';
+import type { Icon, IconProps } from './icons/createIcon';
+import { Text } from './Text';
+import { slopAround } from './touchArea';
+
+type Props = {
+  label: string;
+  /** Drawn as it is: the caller gives it its size and its colour in either state. */
+  icon: ReactElement<IconProps>;
+  /** A colour of the palette, not the name of a role. */
+  color: string;
+  selected: boolean;
+  onSelect(): void;
+  trackingContext?: TrackingContext;
+};
+
+/** One of several choices that exclude each other. */
+export function IconRadioButton({ label, icon, color, selected, onSelect, trackingContext }: Props) {
+  const reportClick = useClickReport();
+
+  const press = () => {
+    reportClick({
+      trackingId: trackingContext?.trackingId,
+      elementType: ClickElementType.RADIO_BUTTON,
+      link: trackingContext?.link ?? null,
+      label: trackingContext?.label ?? (icon.type as Icon).iconName,
+      option: trackingContext?.option ?? null,
+    });
+    onSelect();
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      aria-checked={selected}
+      hitSlop={slopAround(40)}
+      onPress={press}
+      {...toggleKeys(press)}
+      style={({ pressed }) => ({
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: 4,
+        borderColor: color,
+        backgroundColor: selected ? color : undefined,
+        opacity: pressed ? 0.2 : 1,
+      })}
+    >
+      {icon}
+      <Text color="onPrimary" style={[{ paddingLeft: 8 }, !selected && { color }]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}

@@ -1,0 +1,57 @@
+import { type GestureResponderEvent, TouchableOpacity, View } from 'react-native';
+import { ClickElementType } from '#/analytics/events';
+import { useClickReport } from '#/analytics/useClickReport';
+import { openLink } from '#/platform/openLink';
+import { useTheme } from '#/theme/ThemeProvider';
+import { formatPhoneLink } from './links';
+import { Typography, type TypographyRole } from './Typography';
+
+type Props = {
+  /** Called where there is nothing to open, or the device can't open it. */
+  onPress?(event: GestureResponderEvent): void;
+  role?: TypographyRole;
+  children?: string;
+  trackingId?: string;
+  link?: string;
+  /** Wins over `link`. */
+  phoneNumber?: string;
+};
+
+/** A text that opens something. */
+export function LinkText({
+  onPress,
+  role = 'body-small-bold',
+  children = '',
+  trackingId,
+  link,
+  phoneNumber,
+}: Props) {
+  const { text } = useTheme().palette;
+  const reportClick = useClickReport();
+
+  const press = async (event: GestureResponderEvent) => {
+    const target = (phoneNumber ? formatPhoneLink(phoneNumber) : link) || null;
+    reportClick({
+      trackingId,
+      elementType: ClickElementType.LINK,
+      option: null,
+      label: children,
+      link: target,
+    });
+    if (!target || !(await openLink(target))) onPress?.(event);
+  };
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      onPress={press}
+      hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }}
+      style={{ alignSelf: 'flex-start', flexShrink: 1 }}
+    >
+      <Typography role={role} color="interactive">
+        {children}
+      </Typography>
+      <View style={{ height: 1, marginTop: -1, backgroundColor: text.interactive }} />
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,69 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
+import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
+import { ThemeProvider } from '#/theme/ThemeProvider';
+import { theme } from '#/theme/theme';
+import { ListItem } from './ListItem';
+import { Text } from './Text';
+
+const draw = (element: ReactElement) =>
+  render(
+    <AnalyticsProvider segmentWriteKey={undefined} appName="Test" version="1">
+      <ScreenNameProvider>
+        <ThemeProvider theme={theme}>{element}</ThemeProvider>
+      </ScreenNameProvider>
+    </AnalyticsProvider>,
+  );
+
+describe('ListItem', () => {
+  test('reports a press before it runs, and only with a tracking id', () => {
+    const steps: unknown[] = [];
+    jest.spyOn(console, 'debug').mockImplementation((_, event) => {
+      const { event: name, properties } = JSON.parse(event);
+      steps.push([name, properties.tracking_id, properties.element_type, properties.label]);
+    });
+    draw(
+      <>
+        <ListItem trackingId="pick_visit" onPress={() => steps.push('tracked')}>
+          <Text>Friday</Text>
+          <Text>9:30 am</Text>
+        </ListItem>
+        <ListItem onPress={() => steps.push('untracked')}>Saturday</ListItem>
+      </>,
+    );
+
+    fireEvent.press(screen.getByText('Friday'));
+    fireEvent.press(screen.getByText('Saturday'));
+
+    expect(steps).toEqual([
+      ['Element Clicked', 'pick_visit', 'LIST_ITEM', 'Friday 9:30 am'],
+      'tracked',
+      'untracked',
+    ]);
+  });
+
+  test('can be pressed only with something to do, and not while disabled', () => {
+    draw(
+      <>
+        <ListItem onPress={() => {}}>Open</ListItem>
+        <ListItem role="navigation">Nothing to do</ListItem>
+        <ListItem disabled onPress={() => {}}>
+          Closed
+        </ListItem>
+      </>,
+    );
+
+    expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Open' })]);
+  });
+
+  test('shows a user as an avatar, whatever the icon style', () => {
+    draw(
+      <ListItem icon={{ firstName: 'Ada', lastName: 'Okafor' }} iconStyle="icon-contained">
+        Assigned
+      </ListItem>,
+    );
+
+    expect(screen.getByText('AO')).toBeOnTheScreen();
+  });
+});

@@ -1,0 +1,78 @@
+import type { ReactNode, Ref } from 'react';
+import { Text as PlatformText, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { getFontFamily } from '#/theme/getFontFamily';
+import { useTheme } from '#/theme/ThemeProvider';
+import type { TextColor } from '#/theme/theme';
+
+type Props = Pick<
+  TextStyle,
+  'fontStyle' | 'textAlign' | 'textAlignVertical' | 'textDecorationLine' | 'textTransform'
+> &
+  Pick<
+    TextProps,
+    'numberOfLines' | 'ellipsizeMode' | 'onPress' | 'accessibilityRole' | 'maxFontSizeMultiplier'
+  > & {
+    ref?: Ref<PlatformText>;
+    children?: ReactNode;
+    color?: TextColor;
+    fontSize?: number;
+    /** Chooses the face: "500", "600", "700" or "bold"; anything else is regular. */
+    fontWeight?: string;
+    /** A factor of the font size. */
+    lineHeight?: number;
+    /** Applied last, so it wins. */
+    style?: StyleProp<TextStyle>;
+  };
+
+export type { Props as TextProps };
+
+/** Every text of the app is drawn by this component. Most take their size from `Typography`. */
+export function Text({
+  ref,
+  children,
+  color,
+  fontSize = 14,
+  fontWeight,
+  lineHeight = 1.2,
+  fontStyle,
+  textAlign,
+  textAlignVertical,
+  textDecorationLine,
+  textTransform,
+  numberOfLines,
+  ellipsizeMode,
+  onPress,
+  accessibilityRole = onPress && 'link',
+  maxFontSizeMultiplier,
+  style,
+}: Props) {
+  const { palette } = useTheme();
+  return (
+    <PlatformText
+      ref={ref}
+      numberOfLines={numberOfLines}
+      ellipsizeMode={ellipsizeMode}
+      onPress={onPress}
+      accessibilityRole={accessibilityRole}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={[
+        {
+          // In a row, a text wraps instead of pushing its neighbours out.
+          flexShrink: 1,
+          color: palette.text[color || 'default'],
+          fontSize,
+          lineHeight: fontSize * lineHeight,
+          fontFamily: getFontFamily(fontWeight),
+          fontStyle,
+          textAlign,
+          textAlignVertical,
+          textDecorationLine,
+          textTransform,
+        },
+        style,
+      ]}
+    >
+      {children}
+    </PlatformText>
+  );
+}

@@ -1,0 +1,110 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import { ToastStrings } from '#/strings/ToastStrings';
+import { Toast, type ToastRecord, type ToastVariant } from './Toast';
+
+type ToastOptions = {
+  variant?: ToastVariant;
+  /** In milliseconds. With null the toast stays until it is dismissed. */
+  duration?: number | null;
+  /** By default, what stays long can be dismissed. */
+  canDismiss?: boolean;
+  /** A button that takes the place of the dismiss button. It leaves the toast where it is. */
+  actionLabel?: string;
+  onPressAction?(toast: ToastRecord): void;
+};
+
+type Value = {
+  /** Returns the toast's id. */
+  showToast(message: string, options?: ToastOptions): string;
+  dismissToast(id: string): void;
+  /** How far above the bottom of the window the toasts begin. */
+  setToastOffset(points: number): void;
+  /** Says what the service objected to: each field's message, or else the error's own. */
+  showApolloError(error: unknown): void;
+};
+
+const [Provider, useToast] = createRequiredContext<Value>('ToastProvider is not detected.');
+
+export { useToast };
+
+const defaultDuration = 5000;
+const longDuration = 15_000;
+
+/** Shows short messages above everything else in the app. */
+export function ToastProvider({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
+  const [offset, setToastOffset] = useState(bottom);
+
+  // One object for good: a toast that comes or goes redraws nothing but the toasts.
+  const [value] = useState((): Value => {
+    let count = 0;
+
+    const dismissToast = (id: string) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id));
+
+    const showToast = (message: string, options: ToastOptions = {}) => {
+      const { variant = 'info', duration = defaultDuration, actionLabel, onPressAction } = options;
+      const { canDismiss = duration === null || duration >= longDuration } = options;
+      const id = String(count++);
+      const dismiss = canDismiss ? () => dismissToast(id) : undefined;
+      const toast = {
+        id,
+        message,
+        variant,
+        actionLabel: actionLabel ?? (canDismiss ? ToastStrings.dismissButtonLabel : undefined),
+        onPressAction: actionLabel ? onPressAction : dismiss,
+      };
+      setToasts((toasts) => [...toasts, toast]);
+      if (duration !== null) setTimeout(() => dismissToast(id), duration);
+      return id;
+    };
+
+    const showApolloError = (error: unknown) => {
+      if (!CombinedGraphQLErrors.is(error)) return;
+      for (const { message, extensions } of error.errors) {
+        const fields = extensions?.fields as Record<string, string> | undefined;
+        for (const text of fields ? Object.values(fields) : [message]) {
+          showToast(text, { variant: 'critical' });
+        }
+      }
+    };
+
+    return { showToast, dismissToast, setToastOffset, showApolloError };
+  });
+
+  return (
+    <Provider value={value}>
+      {children}
+      <View
+        style={{
+          position: 'absolute',
+          left: 0,
+          right: 0,
+          bottom: 16,
+          marginBottom: offset,
+          flexDirection: 'column-reverse',
+          pointerEvents: 'box-none',
+        }}
+      >
+        {toasts.map((toast) => (
+          <Toast key={toast.id} toast={toast} />
+        ))}
+      </View>
+    </Provider>
+  );
+}
+
+/** Keeps the toasts this far above the bottom of the window for as long as the caller is mounted. */
+export function useToastOffset(offset: number): void {
+  const { setToastOffset } = useToast();
+  const { bottom } = useSafeAreaInsets();
+
+  useEffect(() => {
+    setToastOffset(offset);
+    return () => setToastOffset(bottom);
+  }, [offset, bottom]);
+}

@@ -1,0 +1,137 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { renderPart } from '#/testing/renderPart';
+import { DateField } from './DateField';
+import { PhoneField } from './PhoneField';
+import { TextAreaField } from './TextAreaField';
+import { TextField } from './TextField';
+
+const hasLetter = (text: string) => (/[a-z]/i.test(text) ? null : 'Needs a letter');
+const isLong = (text: string) => (text.length < 5 ? 'Too short' : undefined);
+
+describe.each([
+  ['TextField', TextField],
+  ['TextAreaField', TextAreaField],
+])('%s', (_, Component) => {
+  test('shows the first message about what is typed in place of the help, until it is emptied', () => {
+    const onValidationError = jest.fn();
+    const validators = [jest.fn(hasLetter), jest.fn(isLong)];
+    const Form = () => {
+      const [value, setValue] = useState('1');
+      return (
+        <Component
+          label="Code"
+          helperText="On the label"
+          value={value}
+          onChange={setValue}
+          {...{ validators, onValidationError }}
+        />
+      );
+    };
+    renderPart(<Form />);
+    const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
+    const getHint = () => screen.getByText(/Needs|Too|On the/).props.children;
+
+    // What was there before the first keystroke isn't judged.
+    expect(getHint()).toBe('On the label');
+    const hints = ['12', 'a12', 'a1234', '1', ''].map((text) => {
+      type(text);
+      return getHint();
+    });
+
+    expect(hints).toEqual(['Needs a letter', 'Too short', 'On the label', 'Needs a letter', 'On the label']);
+    expect(onValidationError.mock.calls.flat()).toEqual([true, true, false, true, false]);
+    expect(validators[0]).not.toHaveBeenCalledWith('');
+  });
+
+  test('shows its owner’s error rather than its own', () => {
+    renderPart(<Component label="Code" error="In use" validators={[hasLetter]} />);
+    fireEvent.changeText(screen.getByLabelText('Code'), '1');
+    expect(screen.getByText('In use')).toBeOnTheScreen();
+    expect(screen.queryByText('Needs a letter')).toBeNull();
+  });
+});
+
+test('the clear button empties a field that can be edited, and only that', () => {
+  const onChange = jest.fn();
+  renderPart(
+    <>
+      <TextField label="Name" value="Ada" showClearButton onChange={onChange} />
+      <TextField label="Site" value="Queen" showClearButton onChange={onChange} editable={false} />
+      <TextField label="Note" value="" showClearButton onChange={onChange} />
+    </>,
+  );
+
+  fireEvent.press(screen.getByRole('button', { name: 'Clear Site' }));
+  expect(onChange).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Clear Name' }));
+  expect(onChange.mock.calls).toEqual([['']]);
+  expect(screen.queryByRole('button', { name: 'Clear Note' })).toBeNull();
+});
+
+test('a prefix shows only where there is something to read or to type', () => {
+  renderPart(<TextField label="Amount" prefix="$" value="" />);
+  expect(screen.queryByText('$')).toBeNull();
+  fireEvent(screen.getByLabelText('Amount'), 'focus');
+  expect(screen.getByText('$')).toBeOnTheScreen();
+});
+
+describe('a phone number', () => {
+  const PhoneForm = ({ start, locale }: { start: string; locale: string }) => {
+    const [value, setValue] = useState(start);
+    return <PhoneField label="Phone" locale={locale} value={value} onChange={setValue} />;
+  };
+  const getValue = () => screen.getByLabelText('Phone').props.value;
+
+  test.each([
+    ['4165551234', 'en-US', '+1 416 555 1234'],
+    ['020 7946 0958', 'en-GB', '+44 20 7946 0958'],
+    ['+442079460958', 'en-US', '+44 20 7946 0958'],
+    ['12', 'en-US', '12'],
+    ['555-1234', 'en-US', '555-1234'],
+    ['ask Ada', 'en-US', 'ask Ada'],
+  ])('%s is rewritten for %s as %s when it is whole', (typed, locale, expected) => {
+    renderPart(<PhoneForm start="" locale={locale} />);
+    fireEvent.changeText(screen.getByLabelText('Phone'), typed);
+    expect(getValue()).toBe(typed);
+    fireEvent(screen.getByLabelText('Phone'), 'endEditing');
+    expect(getValue()).toBe(expected);
+  });
+
+  test('that is there from the start is rewritten at once', () => {
+    renderPart(<PhoneForm start="4165551234" locale="en-US" />);
+    expect(getValue()).toBe('+1 416 555 1234');
+  });
+});
+
+test('a date is chosen in a picker, and gives noon of its day', () => {
+  const onChange = jest.fn();
+  const Form = () => {
+    const [date, setDate] = useState<Date | null>(new Date(2024, 2, 5));
+    const [calendarVisible, setCalendarVisible] = useState(false);
+    return (
+      <DateField
+        fieldName="Visit date"
+        date={date}
+        calendarVisible={calendarVisible}
+        onPress={() => setCalendarVisible(true)}
+        onChange={onChange}
+        onDismiss={() => setCalendarVisible(false)}
+        onClearPress={() => setDate(null)}
+      />
+    );
+  };
+  renderPart(<Form />);
+  expect(screen.getByText('March 05, 2024')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByRole('button', { name: 'Clear Visit date' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Visit date' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+  const today = new Date();
+  expect(onChange).toHaveBeenCalledWith(
+    new Date(today.getFullYear(), today.getMonth(), today.getDate(), 12),
+  );
+
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+});

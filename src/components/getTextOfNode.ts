@@ -1,0 +1,12 @@
+import { Children, isValidElement, type ReactNode } from 'react';
+
+/** The texts that stand in a piece of content, in reading order. */
+export function getTextOfNode(node: ReactNode): string {
+  return Children.toArray(node)
+    .map((child) => {
+      if (!isValidElement<{ children?: ReactNode }>(child)) return String(child);
+      return getTextOfNode(child.props.children);
+    })
+    .filter(Boolean)
+    .join(' ');
+}

@@ -1,0 +1,6 @@
+import { createIcon } from './createIcon';
+
+export const DislikeBold = createIcon('DislikeBold', {
+  solid:
+    'M8.5 13.75l3.25 7A2.75 2.75 0 0 0 14.5 18v-3h4a2.5 2.5 0 0 0 2.5-2.9l-1-6.5a2.5 2.5 0 0 0-2.5-2.1h-9ZM3.75 13.75h2a1.25 1.25 0 0 0 1.25-1.25v-7.75a1.25 1.25 0 0 0-1.25-1.25h-2a1.25 1.25 0 0 0-1.25 1.25v7.75a1.25 1.25 0 0 0 1.25 1.25Z',
+});

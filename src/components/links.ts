@@ -1,0 +1,25 @@
+import { Platform } from 'react-native';
+import { cleanPhoneNumber } from '#/formatting/phone';
+import { openLink } from '#/platform/openLink';
+
+export const formatPhoneLink = (number: string): string => `tel:${cleanPhoneNumber(number)}`;
+
+/** Opens the dialler; a device that can't call does nothing. */
+export async function openPhoneLink(number: string): Promise<void> {
+  await openLink(formatPhoneLink(number));
+}
+
+/** `encodeURIComponent` leaves brackets, which end the label in one of the links below. */
+const encode = (text: string) =>
+  encodeURIComponent(text).replace(/[()]/g, (bracket) => (bracket === '(' ? '%28' : '%29'));
+
+export function formatMapLink(latitude: number, longitude: number, label: string): string {
+  return Platform.OS === 'ios'
+    ? `maps://0,0?q=${encode(label)}@${latitude},${longitude}`
+    : `geo:0,0?q=${latitude},${longitude}(${encode(label)})`;
+}
+
+/** Shows a place in the device's map program. */
+export async function openMapLink(latitude: number, longitude: number, label: string): Promise<void> {
+  await openLink(formatMapLink(latitude, longitude, label));
+}

@@ -1,0 +1,161 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Linking, Platform } from 'react-native';
+import { renderPart } from '#/testing/renderPart';
+import { Button } from './Button';
+import { ButtonGroup } from './ButtonGroup';
+import { CheckboxPanel } from './CheckboxPanel';
+import { IconButton } from './IconButton';
+import { IconRadioButton } from './IconRadioButton';
+import { Close } from './icons/Close';
+import { LinkText } from './LinkText';
+import { formatMapLink, formatPhoneLink } from './links';
+import { Pressable } from './Pressable';
+import { PressableOpacity } from './PressableOpacity';
+import { Switch } from './Switch';
+import { Text } from './Text';
+
+/** The events and the handler's call, in the order in which they happen. */
+let steps: unknown[];
+
+const handle = (value?: unknown) => void steps.push(typeof value === 'boolean' ? value : 'handler');
+
+beforeEach(() => {
+  steps = [];
+  jest.spyOn(console, 'debug').mockImplementation((_, sent) => {
+    const { event, properties } = JSON.parse(sent);
+    const { tracking_id, element_type, label, link, option } = properties;
+    steps.push([event, { tracking_id, element_type, label, link, option }]);
+  });
+});
+
+const clicked = (element_type: string, tracking_id: string, label: string, rest = {}) => [
+  'Element Clicked',
+  { element_type, tracking_id, label, link: null, option: null, ...rest },
+];
+
+const context = { trackingId: 'dismiss', label: '', option: 'x', link: 'y' };
+
+test.each<[string, ReactElement, unknown[]]>([
+  [
+    'a button',
+    <Button key="" trackingId="send" onPress={handle}>
+      Send
+    </Button>,
+    [['ButtonClicked', { tracking_id: 'send' }], clicked('BUTTON', 'send', 'Send'), 'handler'],
+  ],
+  [
+    'a button without tracking id',
+    <Button key="" onPress={handle}>
+      Send now
+    </Button>,
+    [['ButtonClicked', {}], clicked('BUTTON', '_send_now_button', 'Send now'), 'handler'],
+  ],
+  [
+    'an area',
+    <Pressable key="" trackingLabel="" onPress={handle}>
+      <Text>Visit</Text>
+    </Pressable>,
+    [clicked('SECTION', '_visit_section', 'Visit'), 'handler'],
+  ],
+  [
+    'a dimming area, which reports last',
+    <PressableOpacity key="" trackingLabel="Remove" onPress={handle}>
+      <Text>Visit</Text>
+    </PressableOpacity>,
+    ['handler', clicked('BUTTON', '_remove_button', 'Remove', { link: undefined, option: undefined })],
+  ],
+  [
+    'an icon',
+    <IconButton key="" icon={Close} onPress={handle} />,
+    [clicked('BUTTON', '_close_button', 'Close'), 'handler'],
+  ],
+  [
+    'an icon with a tracking context, whose label counts even when empty',
+    <IconButton key="" icon={Close} onPress={handle} trackingContext={context} />,
+    [clicked('BUTTON', 'dismiss', '', { option: 'x', link: 'y' }), 'handler'],
+  ],
+  [
+    'a choice',
+    <IconRadioButton key="" label="No" icon={<Close />} color="red" selected onSelect={handle} />,
+    [clicked('RADIO_BUTTON', '_close_radio_button', 'Close'), 'handler'],
+  ],
+  [
+    'a checkbox, with its value before the press',
+    <CheckboxPanel key="" label="Urgent" value={false} onChange={handle} />,
+    [clicked('CHECKBOX', '_urgent_checkbox', 'Urgent', { option: 'false' }), true],
+  ],
+  ['a switch, which reports nothing', <Switch key="" value onChange={handle} />, [false]],
+  [
+    'a link with nothing to open',
+    <LinkText key="" onPress={handle}>
+      Edit
+    </LinkText>,
+    [clicked('LINK', '_edit_link', 'Edit'), 'handler'],
+  ],
+])('pressing %s', (_, element, expected) => {
+  renderPart(element);
+  fireEvent.press(screen.getByRole(/button|radio|checkbox|switch|link/));
+  expect(steps).toEqual(expected);
+});
+
+test('controls that are disabled or busy take no press', () => {
+  renderPart(
+    <ButtonGroup orientation="row">
+      <Button disabled onPress={handle}>
+        Disabled
+      </Button>
+      <Button loading onPress={handle}>
+        Loading
+      </Button>
+      <CheckboxPanel label="Panel" disabled value onChange={handle} />
+      <Switch accessibilityLabel="Switch" disabled value onChange={handle} />
+    </ButtonGroup>,
+  );
+  const controls = [
+    screen.getByRole('button', { name: 'Disabled', disabled: true }),
+    screen.getByRole('button', { name: 'Loading', disabled: true, busy: true }),
+    screen.getByRole('checkbox', { name: 'Panel', disabled: true, checked: true }),
+    screen.getByRole('switch', { name: 'Switch', disabled: true, checked: true }),
+  ];
+
+  for (const control of controls) fireEvent.press(control);
+
+  expect(steps).toEqual([]);
+});
+
+describe('a link', () => {
+  const openURL = jest.spyOn(Linking, 'openURL');
+  const link = (
+    <LinkText phoneNumber="(416) 555-1234" link="https://tavo.example" onPress={handle}>
+      Call
+    </LinkText>
+  );
+
+  test('prefers the phone number, and leaves the handler alone when the device opens it', async () => {
+    openURL.mockResolvedValue(true);
+    renderPart(link);
+    fireEvent.press(screen.getByText('Call'));
+    await waitFor(() => expect(openURL).toHaveBeenCalledWith('tel:4165551234'));
+    expect(steps).toEqual([clicked('LINK', '_call_link', 'Call', { link: 'tel:4165551234' })]);
+  });
+
+  test('falls back to the handler on a device that can’t open it', async () => {
+    openURL.mockRejectedValue(new Error('No telephony'));
+    renderPart(link);
+    fireEvent.press(screen.getByText('Call'));
+    await waitFor(() => expect(steps).toContain('handler'));
+  });
+
+  test('to a phone joins the digits of an extension to the number', () => {
+    expect(formatPhoneLink('+1 (416) 555-1234,22')).toBe('tel:+1416555123422');
+  });
+
+  test.each([
+    ['ios', 'maps://0,0?q=Fish%20%26%20Chips%20%28%231%29@43.65,-79.38'],
+    ['android', 'geo:0,0?q=43.65,-79.38(Fish%20%26%20Chips%20%28%231%29)'],
+  ] as const)('to a place keeps the signs of its name apart from its own on %s', (os, expected) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    expect(formatMapLink(43.65, -79.38, 'Fish & Chips (#1)')).toBe(expected);
+  });
+});

@@ -1,0 +1,33 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { Keyboard, type KeyboardEvent, Platform, type View } from 'react-native';
+
+const eventNames =
+  Platform.OS === 'ios'
+    ? (['keyboardWillChangeFrame', 'keyboardWillHide'] as const)
+    : (['keyboardDidShow', 'keyboardDidHide'] as const);
+
+/** How much of a view the on-screen keyboard covers: the padding that keeps its content in sight. */
+export function useKeyboardOverlap(viewRef: RefObject<View | null>): number {
+  const [overlap, setOverlap] = useState(0);
+
+  useEffect(() => {
+    const follow = (event: KeyboardEvent) => {
+      // A keyboard that fades out instead of sliding says that it is at the top.
+      const keyboardTop = event.endCoordinates.screenY || Number.POSITIVE_INFINITY;
+      viewRef.current?.measureInWindow((_x, y, _width, height) => {
+        Keyboard.scheduleLayoutAnimation(event);
+        setOverlap(Math.max(0, y + height - keyboardTop));
+      });
+    };
+    const [moved, hidden] = eventNames;
+    const subscriptions = [
+      Keyboard.addListener(moved, follow),
+      Keyboard.addListener(hidden, () => setOverlap(0)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+
+  return overlap;
+}

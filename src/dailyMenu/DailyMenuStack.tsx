@@ -1,0 +1,1 @@
+export { NotThereYetScreen as DailyMenuStack } from '#/app/NotThereYetScreen';

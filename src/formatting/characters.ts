@@ -1,0 +1,6 @@
+export const characters = {
+  bullet: '•',
+  emdash: '—',
+  triangleUp: '▲',
+  triangleDown: '▼',
+} as const;

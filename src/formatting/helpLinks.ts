@@ -1,0 +1,18 @@
+import { settings } from '#/settings';
+
+const { helpArticles, knowledgeBaseArticles } = settings;
+
+export const HELP_BASE_URL = settings.helpBaseUrl;
+export const KUSTOMER_HELP_BASE_URL = settings.knowledgeBaseUrl;
+
+export const INTERCOM_LINKS = {
+  VENDOR_SCORE: helpArticles.vendorScore,
+  FLEXIBLE_SPEND_APPROVALS: helpArticles.spendApprovals,
+};
+
+/** People with the feature flag `KustomerHelp` get these in place of `INTERCOM_LINKS`. */
+export const HELP_LINKS = {
+  VENDOR_SCORE: knowledgeBaseArticles.vendorScore,
+  FLEXIBLE_SPEND_APPROVALS: knowledgeBaseArticles.spendApprovals,
+  SENSORS_TROUBLESHOOTING_GUIDE: helpArticles.sensors,
+};

@@ -1,0 +1,12 @@
+import { useLocale } from '#/session/MeProvider';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { CurrencyFormatter, type CurrencyOptions } from './money';
+
+/** Gives a function that writes amounts in the organization's currency, as the user's locale writes them. */
+export function useCurrencyFormatter(options?: Partial<CurrencyOptions>): (value: number | string) => string {
+  const locale = useLocale();
+  const { client } = useOrganization();
+  const currency = client?.billingInformation?.currency || 'CAD';
+  const formatter = new CurrencyFormatter({ locale, currency, ...options });
+  return (value) => formatter.format(value);
+}

@@ -1,0 +1,16 @@
+import type { ComponentType } from 'react';
+import { Text } from '#/components/Text';
+
+/** The pages of the gallery by the last part of their address, as in /_gallery/look. */
+const pages: Record<string, () => ComponentType> = {
+  look: () => require('./LookGallery').LookGallery,
+  controls: () => require('./ControlsGallery').ControlsGallery,
+  frame: () => require('./FrameGallery').FrameGallery,
+  media: () => require('./MediaGallery').MediaGallery,
+};
+
+/** Shows every component in its states, for development in the browser. */
+export function GalleryScreen({ route }: { route: { params: { page: string } } }) {
+  const Page = pages[route.params.page]?.();
+  return Page ? <Page /> : <Text>Pages: {Object.keys(pages).join(', ')}</Text>;
+}

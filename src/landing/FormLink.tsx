@@ -1,0 +1,12 @@
+import type { ComponentProps } from 'react';
+import { LinkText } from '#/components/LinkText';
+import { Row } from '#/components/Row';
+
+/** One of the links under a sign-in form. */
+export function FormLink(props: ComponentProps<typeof LinkText>) {
+  return (
+    <Row justifyContent="center">
+      <LinkText {...props} />
+    </Row>
+  );
+}

@@ -1,0 +1,123 @@
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useState } from 'react';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
+import { IconButton } from '#/components/IconButton';
+import { ArrowLeft1 } from '#/components/icons/ArrowLeft1';
+import { LandingBackgroundIcons } from '#/components/illustrations/LandingBackgroundIcons';
+import { Logo } from '#/components/illustrations/Logo';
+import { Text } from '#/components/Text';
+import { recording } from '#/platform/recording';
+import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
+import { Color } from '#/theme/legacy';
+import { useColor, useTheme } from '#/theme/ThemeProvider';
+import { LoginHelpBanner } from './LoginHelpBanner';
+import { WrongApp } from './WrongApp';
+
+type Props = {
+  /** Without it there is no way back to show. */
+  onBack?(): void;
+  /** The form. */
+  children: ReactNode;
+};
+
+const barHeight = 40;
+
+/** The frame of every sign-in screen: the brand above, the form and the ways to help on a card below. */
+export function LandingContainer({ onBack, children }: Props) {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const { surface } = useTheme().palette;
+  const logoColor = useColor('onPrimary');
+  const [contentHeight, setContentHeight] = useState(0);
+
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+      style={styles.screen}
+      {...recording.unmask}
+    >
+      <StatusBar style="light" />
+      <Background />
+      <ScrollView
+        scrollEnabled={contentHeight > height}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
+        contentContainerStyle={[styles.content, { paddingTop: Math.max(16, top) + barHeight }]}
+      >
+        <View style={styles.brand}>
+          <Logo width={168} color={logoColor} />
+          <Text color="onPrimary" fontWeight="700" textTransform="uppercase" style={styles.audience}>
+            {LoginScreenStrings.audienceText}
+          </Text>
+        </View>
+        <View style={[styles.card, { backgroundColor: surface.default, paddingBottom: bottom }]}>
+          <View style={styles.form}>{children}</View>
+          <LoginHelpBanner />
+          <WrongApp />
+        </View>
+      </ScrollView>
+      {onBack && (
+        <View style={[styles.bar, { top }]}>
+          <IconButton
+            icon={ArrowLeft1}
+            color="onPrimary"
+            accessibilityLabel="Back"
+            trackingContext={{ trackingId: 'login_back_button', label: 'navigation_back_arrow' }}
+            onPress={onBack}
+          />
+        </View>
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+function Background() {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.background} aria-hidden>
+      <Svg width="100%" height="100%">
+        <Defs>
+          <LinearGradient id="landing" x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor={Color.Orange300} />
+            <Stop offset="0.5" stopColor={Color.Orange400} />
+            <Stop offset="1" stopColor={Color.Orange500} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill="url(#landing)" />
+      </Svg>
+      <View style={styles.drawing}>
+        <LandingBackgroundIcons width={width * 1.2} color={Color.Orange600} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // A point past every edge, so that no seam shows.
+  background: { position: 'absolute', top: -1, right: -1, bottom: -1, left: -1, overflow: 'hidden' },
+  drawing: { position: 'absolute', top: -16, left: -24, opacity: 0.2 },
+  content: { flexGrow: 1 },
+  brand: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingVertical: 32 },
+  audience: { letterSpacing: 1.5 },
+  card: { borderTopLeftRadius: 24, borderTopRightRadius: 24, overflow: 'hidden' },
+  form: { gap: 16, paddingTop: 32, paddingBottom: 24, paddingHorizontal: 24 },
+  bar: {
+    position: 'absolute',
+    left: 8,
+    right: 8,
+    height: barHeight,
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+  },
+});

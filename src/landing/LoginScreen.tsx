@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { Platform } from 'react-native';
+import { useTrackScreen } from '#/analytics/useTrackScreen';
+import { FacilityAPIClient } from '#/api/FacilityAPIClient';
+import { getHostForEnvironment } from '#/api/hosts';
+import { useToast } from '#/components/ToastProvider';
+import { useSession } from '#/session/SessionProvider';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { explainLoginRefusal } from './explainRefusal';
+import { LandingContainer } from './LandingContainer';
+import { LoginForm } from './LoginForm';
+import type { Account } from './useAccount';
+import { useFormRequest } from './useFormRequest';
+
+type Props = { onForgotPassword(): void; onLoginWithSSO(): void };
+
+const device = Platform.OS === 'ios' ? 'iOS' : 'android';
+
+/** Signing in with a password. The session that it sets takes the app further. */
+export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
+  const { setSession, analyticsSessionId } = useSession();
+  const { showToast } = useToast();
+  const trackScreen = useTrackScreen();
+  const { loading, errorText, send } = useFormRequest(explainLoginRefusal);
+
+  useEffect(() => trackScreen('Login'), []);
+
+  const logIn = ({ username, password, environment }: Account & { password: string }) =>
+    send(async () => {
+      const client = new FacilityAPIClient(getHostForEnvironment(environment), '');
+      const reply = await client.login(username, password, device, analyticsSessionId);
+      if (reply.isSuccess) {
+        const { token, canImpersonate } = reply;
+        setSession({ environment, token, canImpersonate, impersonatedId: '' });
+      } else showToast(ExceptionStrings.genericActionError, { variant: 'critical' });
+    });
+
+  return (
+    <LandingContainer>
+      <LoginForm
+        loading={loading}
+        errorText={errorText}
+        onSubmit={logIn}
+        onForgotPassword={onForgotPassword}
+        onLoginWithSSO={onLoginWithSSO}
+      />
+    </LandingContainer>
+  );
+}

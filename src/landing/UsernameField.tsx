@@ -1,0 +1,17 @@
+import { SingleNeutralProfilePicture } from '#/components/icons/SingleNeutralProfilePicture';
+import { TextField, type TextFieldProps } from '#/components/TextField';
+
+/** The first field of every sign-in form. The text goes out exactly as typed. */
+export function UsernameField(props: TextFieldProps) {
+  return (
+    <TextField
+      Icon={SingleNeutralProfilePicture}
+      autoComplete="email"
+      textContentType="emailAddress"
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="done"
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { Platform } from 'react-native';
+import { Column } from '#/components/Column';
+import { LinkText } from '#/components/LinkText';
+import { Typography } from '#/components/Typography';
+import { settings } from '#/settings';
+import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
+
+const storePage = Platform.select({
+  ios: `itms-apps://apps.apple.com/app/id${settings.vendorIosAppId}`,
+  android: `market://details?id=${settings.vendorAndroidAppId}`,
+});
+
+/** Shows partners of the service the way to the companion app. */
+export function WrongApp() {
+  return (
+    <Column gap={4} paddingVertical={16} paddingHorizontal={24}>
+      <Typography role="body-small-colour">{LoginScreenStrings.wrongAppPrompt}</Typography>
+      <LinkText trackingId="wrong_app" link={storePage}>
+        {LoginScreenStrings.wrongAppButtonLabel}
+      </LinkText>
+    </Column>
+  );
+}

@@ -1,0 +1,23 @@
+import { APIClientError } from '#/api/APIClient';
+import { explainLoginRefusal, explainRefusal } from './explainRefusal';
+
+const wrongCredentials = { toast: 'Your username/email or password is not correct.' };
+
+test.each([
+  ['the companion app', { wrongApp: true, detail: 'd' }, { wrongApp: true }],
+  ['a reason', { detail: 'd', code: 'account_locked' }, { fieldError: 'd' }],
+  ['a reason for wrong credentials', { detail: 'd', code: 'login_info_error' }, { toast: 'd' }],
+  ['wrong credentials', { code: 'login_info_error' }, wrongCredentials],
+  ['an error page', '<html></html>', wrongCredentials],
+  ['no answer', undefined, wrongCredentials],
+])('a password sign-in that ends with %s', (_, body, explanation) => {
+  expect(explainLoginRefusal(new APIClientError('', 400, body))).toEqual(explanation);
+});
+
+test.each([
+  ['a detail', { detail: 'd', error: 'e' }, { fieldError: 'd' }],
+  ['an error', { detail: '', error: 'e' }, { toast: 'e' }],
+  ['no answer', undefined, {}],
+])('another form that ends with %s', (_, body, explanation) => {
+  expect(explainRefusal(new APIClientError('', 400, body))).toEqual(explanation);
+});

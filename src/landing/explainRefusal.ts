@@ -1,0 +1,30 @@
+import type { APIClientError } from '#/api/APIClient';
+import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
+
+/** What the service says of a request that it refused; nothing where no answer came. */
+type Refusal = { detail?: string; error?: string; code?: string; wrongApp?: boolean };
+
+/** What the user gets to see of it. */
+export type Explanation = {
+  /** A message under the user name. */
+  fieldError?: string;
+  toast?: string;
+  /** The account belongs to the companion app. */
+  wrongApp?: boolean;
+};
+
+const readRefusal = ({ data }: APIClientError): Refusal =>
+  typeof data === 'object' && data !== null ? data : {};
+
+export function explainRefusal(failure: APIClientError): Explanation {
+  const { detail, error } = readRefusal(failure);
+  return detail ? { fieldError: detail } : { toast: error };
+}
+
+/** A password sign-in always says something: without a better reason, that name or password is wrong. */
+export function explainLoginRefusal(failure: APIClientError): Explanation {
+  const { wrongApp, detail, code } = readRefusal(failure);
+  if (wrongApp === true) return { wrongApp };
+  if (detail && code !== 'login_info_error') return { fieldError: detail };
+  return { toast: detail || LoginScreenStrings.wrongCredentialsError };
+}

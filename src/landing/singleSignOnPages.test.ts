@@ -1,0 +1,56 @@
+import { settings } from '#/settings';
+import { getReplacement, isSignOnPage, withoutSecrets } from './singleSignOnPages';
+
+const useLocalWebApp = (address: string, buildType = 'debug') => {
+  jest.replaceProperty(settings, 'buildType', buildType);
+  jest.replaceProperty(settings.singleSignOn, 'localWebApp', address);
+};
+
+test.each([
+  ['https://app.tavo.example/', 'https://app.tavo.example/facility-app-sso'],
+  ['https://app.staging.tavo.example/7/home?x=1', 'https://app.staging.tavo.example/facility-app-sso'],
+  ['https://app.tavo.example', undefined],
+  ['https://app.tavo.example/facility-app-sso?x=1', undefined],
+  ['https://app.tavo.example/login?next=%2Ffacility-app-sso', undefined],
+  ['https://api.tavo.example/api/sso/sp/?token=t', undefined],
+  ['https://app.tavo.example.evil.example/home', undefined],
+  ['https://evil.example/?from=https://app.tavo.example/home', undefined],
+  ['about:blank', undefined],
+])('%s is replaced by %s', (address, replacement) => {
+  expect(getReplacement(address)).toBe(replacement);
+});
+
+test.each([
+  ['https://app.tavo.example', '/facility-app-sso', true],
+  ['https://app.tavo.example', '/facility-app-sso/', true],
+  ['https://app.tavo.example', undefined, true],
+  ['https://app.tavo.example', '/uploads/page', false],
+  ['http://app.tavo.example', '/facility-app-sso', false],
+  ['https://app.tavo.example:8443', '/facility-app-sso', false],
+  ['https://app.tavo.example.evil.example', '/facility-app-sso', false],
+  ['https://appeviltavo.example', '/facility-app-sso', false],
+  ['https://login.idp.example', '/facility-app-sso', false],
+])('a message from %s%s is believed: %s', (origin, path, believed) => {
+  expect(isSignOnPage({ origin, path })).toBe(believed);
+});
+
+test("a developer's own web app counts only in a development build and on their machine", () => {
+  const local = 'http://localhost:4000';
+
+  useLocalWebApp(local, 'release');
+  expect(isSignOnPage({ origin: local })).toBe(false);
+
+  useLocalWebApp('http://192.168.0.7:4000');
+  expect(isSignOnPage({ origin: 'http://192.168.0.7:4000' })).toBe(false);
+
+  useLocalWebApp(local);
+  expect(isSignOnPage({ origin: local })).toBe(true);
+  expect(getReplacement(`${local}/7/home`)).toBe(`${local}/facility-app-sso`);
+  expect(getReplacement(`${local}/api/sso/sp/?token=t`)).toBeUndefined();
+});
+
+test('a reported address keeps its secrets', () => {
+  expect(withoutSecrets('https://me:pw@host.example/api/sso/sp/?token=t#u')).toBe(
+    'https://host.example/api/sso/sp/',
+  );
+});

@@ -1,0 +1,48 @@
+import { reachable } from '#/api/hosts';
+import type { Sender } from '#/platform/PrivateWebView';
+import { pageOrigin } from '#/platform/pageOrigin';
+import { getBuildType, settings } from '#/settings';
+
+const signOnPage = 'facility-app-sso';
+const loopbackHosts = ['localhost', '127.0.0.1', '[::1]'];
+
+/** A developer's own web app: the only one that may do without encryption, and only on their machine. */
+function getLocalOrigin(): string | undefined {
+  const address = settings.singleSignOn.localWebApp || pageOrigin;
+  if (getBuildType() !== 'debug' || !address) return undefined;
+  const { hostname, origin } = new URL(address);
+  return loopbackHosts.includes(hostname) ? reachable(origin) : undefined;
+}
+
+function isWebAppHost(host: string): boolean {
+  const { hostPrefix, domain } = settings.singleSignOn;
+  const ending = `.${domain}`;
+  return (
+    host.startsWith(hostPrefix) &&
+    host.endsWith(ending) &&
+    /^[a-z\d.]*$/.test(host.slice(hostPrefix.length, -ending.length))
+  );
+}
+
+const isWebApp = ({ protocol, host, origin }: URL): boolean =>
+  (protocol === 'https:' && isWebAppHost(host)) || origin === getLocalOrigin();
+
+/**
+ * Where the web view goes instead of a page of the web app: to the one that ends a sign-on. Nothing for
+ * pages that may load.
+ */
+export function getReplacement(address: string): string | undefined {
+  const url = new URL(address);
+  if (!isWebApp(url) || address === url.origin || address.includes(signOnPage)) return undefined;
+  // On a developer's machine the service answers under the same origin.
+  if (url.origin === getLocalOrigin() && url.pathname.startsWith('/api/')) return undefined;
+  return `${url.origin}/${signOnPage}`;
+}
+
+/** Only this page may say who has signed in; every other one could be anybody's. */
+export const isSignOnPage = ({ origin, path = `/${signOnPage}` }: Sender): boolean =>
+  isWebApp(new URL(origin)) && path.replace(/\/$/, '') === `/${signOnPage}`;
+
+/** An address without what may be secret in it, such as a token. */
+export const withoutSecrets = (address: string): string =>
+  address.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');

@@ -1,0 +1,99 @@
+import { type ReactNode, useState } from 'react';
+import { AnalyticsEventName } from '#/analytics/events';
+import { BottomDrawerMessage } from '#/components/BottomDrawerMessage';
+import { IconButton } from '#/components/IconButton';
+import { Bin } from '#/components/icons/Bin';
+import { FolderRemove } from '#/components/icons/FolderRemove';
+import { Share1 } from '#/components/icons/Share1';
+import { LoaderOverlay } from '#/components/LoaderOverlay';
+import { useToast } from '#/components/ToastProvider';
+import { crashReports } from '#/platform/crashReports';
+import type { DownloadedFile } from '#/platform/downloads';
+import { Screen } from '#/screen/Screen';
+import { AttachmentsScreenStrings as Strings } from '#/strings/AttachmentsScreenStrings';
+import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
+import { useTrackFile } from './useTrackFile';
+
+type Props = {
+  url: string;
+  /** What the share button shares, once it has been downloaded. */
+  file: DownloadedFile | undefined;
+  onShare?(file: DownloadedFile): void;
+  /** Going back is up to whoever opened the preview. Until a returned promise settles, the screen is blocked. */
+  onRemove?(): unknown;
+  loading?: boolean;
+  useDeleteConfirmation?: boolean;
+  children: ReactNode;
+};
+
+/** The frame around the preview of a file, with what can be done with the file. */
+export function AttachmentPreviewScreen({
+  url,
+  file,
+  onShare,
+  onRemove,
+  loading = false,
+  useDeleteConfirmation = false,
+  children,
+}: Props) {
+  const [confirming, setConfirming] = useState(false);
+  const [removing, setRemoving] = useState(false);
+  const { showToast } = useToast();
+  const trackFile = useTrackFile();
+
+  const share = () => {
+    if (!file) return void showToast(PdfErrorStrings.genericActionError, { variant: 'critical' });
+    onShare?.(file);
+    trackFile(AnalyticsEventName.FILE_DOWNLOADED, url);
+  };
+
+  const remove = async () => {
+    if (removing) return;
+    setConfirming(false);
+    setRemoving(true);
+    try {
+      await onRemove?.();
+    } catch (error) {
+      crashReports.captureException(error);
+    }
+    setRemoving(false);
+  };
+
+  return (
+    <Screen
+      navigationType="back"
+      background="content"
+      action={
+        <>
+          {onRemove && (
+            <IconButton
+              icon={Bin}
+              color="critical"
+              accessibilityLabel="Delete"
+              onPress={useDeleteConfirmation ? () => setConfirming(true) : remove}
+            />
+          )}
+          {onShare && <IconButton icon={Share1} onPress={share} />}
+        </>
+      }
+    >
+      {children}
+      {onRemove && useDeleteConfirmation && (
+        <BottomDrawerMessage
+          visible={confirming}
+          Icon={FolderRemove}
+          iconColor="critical"
+          title={Strings.deleteAttachmentTitle}
+          description={Strings.deleteAttachmentDescription}
+          primaryActionLabel={Strings.deleteAttachmentButton}
+          primaryActionColor="critical"
+          onPressPrimaryAction={remove}
+          secondaryActionLabel={Strings.cancelDeleteButton}
+          onPressSecondaryAction={() => setConfirming(false)}
+          onDismiss={() => setConfirming(false)}
+        />
+      )}
+      {(loading || removing) && <LoaderOverlay />}
+    </Screen>
+  );
+}

@@ -1,0 +1,96 @@
+import { type BarcodeType, CameraView } from 'expo-camera';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/Text';
+import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import { crashReports } from '#/platform/crashReports';
+import { CameraGate } from './CameraGate';
+import { FlashButton } from './FlashButton';
+import { ScanningViewSVG } from './ScanningViewSVG';
+import { useCloseScreen } from './useCloseScreen';
+import { useCodeReader } from './useCodeReader';
+
+type Props = UtilityRoutes['BarcodeScanner'];
+
+const barcodeTypes: BarcodeType[] = [
+  'aztec',
+  'codabar',
+  'code39',
+  'code93',
+  'code128',
+  'datamatrix',
+  'ean8',
+  'ean13',
+  'itf14',
+  'pdf417',
+  'qr',
+  'upc_a',
+  'upc_e',
+];
+
+/** Reads one code with the back camera and hands over its text. */
+export function BarcodeScannerScreen(props: Props) {
+  return (
+    <CameraGate backgroundColor="#fff" closeButtonLeft={16}>
+      <Scanner {...props} />
+    </CameraGate>
+  );
+}
+
+function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
+  const [torchOn, setTorchOn] = useState(false);
+  const [cameraReady, setCameraReady] = useState(false);
+  const canReadCodes = useCodeReader();
+  const close = useCloseScreen();
+  // The camera reports a code again and again, also between two drawings.
+  const codeRead = useRef(false);
+
+  const report = ({ data }: { data: string }) => {
+    if (!data || codeRead.current) return;
+    codeRead.current = true;
+    const deliver = () => onScan({ barcode: data });
+    if (closeOnScan) close(deliver);
+    else deliver();
+  };
+
+  return (
+    <View style={{ flex: 1 }}>
+      <CameraView
+        style={StyleSheet.absoluteFill}
+        facing="back"
+        mute
+        enableTorch={torchOn}
+        barcodeScannerSettings={{ barcodeTypes }}
+        onBarcodeScanned={canReadCodes ? report : undefined}
+        onCameraReady={() => setCameraReady(true)}
+        onMountError={(error) => crashReports.captureException(error)}
+      />
+      <View style={[StyleSheet.absoluteFill, styles.frame]}>
+        <ScanningViewSVG />
+      </View>
+      <View style={styles.flash}>
+        <FlashButton disabled={!cameraReady} flashEnabled={torchOn} onPress={() => setTorchOn(!torchOn)} />
+      </View>
+      {skipLabel && onSkip && (
+        <View style={styles.skip}>
+          <Text
+            fontSize={16}
+            fontWeight="600"
+            textAlign="center"
+            textDecorationLine="underline"
+            onPress={onSkip}
+            style={{ color: '#F3F3F3' }}
+          >
+            {skipLabel}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  flash: { position: 'absolute', top: 15, right: 10 },
+  skip: { position: 'absolute', bottom: 30, left: 10, right: 10 },
+});

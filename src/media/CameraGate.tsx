@@ -1,0 +1,42 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { recording } from '#/platform/recording';
+import { AutoPrimer } from './AutoPrimer';
+import { CloseButton } from './CloseButton';
+import { controlShadow } from './controlShadow';
+import { defaultPermissionDeniedHandler } from './defaultPermissionDeniedHandler';
+import { useCloseScreen } from './useCloseScreen';
+
+type Props = {
+  backgroundColor: string;
+  /** How far the close button stands from the left edge. */
+  closeButtonLeft: number;
+  /** Drawn once the app may use the camera. */
+  children: ReactNode;
+};
+
+/** What every visit to the camera begins with: the permission, and a way out at all times. */
+export function CameraGate({ backgroundColor, closeButtonLeft, children }: Props) {
+  const [priming, setPriming] = useState(true);
+  const [onceToken, setOnceToken] = useState(false);
+  const close = useCloseScreen();
+
+  return (
+    <View style={{ flex: 1, backgroundColor }} {...recording.unmask}>
+      {priming ? (
+        <AutoPrimer
+          primer="Camera"
+          onGrant={() => setPriming(false)}
+          onDeny={() => defaultPermissionDeniedHandler('Camera', () => close())}
+          onceToken={onceToken}
+          setOnceToken={() => setOnceToken(true)}
+        />
+      ) : (
+        children
+      )}
+      <View style={[{ position: 'absolute', top: 60, left: closeButtonLeft }, controlShadow]}>
+        <CloseButton onPress={() => close()} />
+      </View>
+    </View>
+  );
+}

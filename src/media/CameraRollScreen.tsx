@@ -1,0 +1,132 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Button } from '#/components/Button';
+import { Column } from '#/components/Column';
+import { EmptyState } from '#/components/EmptyState';
+import { AlertTriangle } from '#/components/icons/AlertTriangle';
+import { Lock1 } from '#/components/icons/Lock1';
+import { LoadingSpinner } from '#/components/LoadingSpinner';
+import { LoadingView } from '#/components/LoadingView';
+import { useToast } from '#/components/ToastProvider';
+import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenFlatList, ScreenScrollView } from '#/screen/Screen';
+import { useBaseScreen } from '#/screen/ScreenProvider';
+import { CameraRollScreenStrings as Strings } from '#/strings/CameraRollScreenStrings';
+import { format } from '#/strings/StringTable';
+import { PhotoTile } from './PhotoTile';
+import { photoLibrary } from './photoLibrary';
+import { toggleSelection } from './toggleSelection';
+import { useCloseScreen } from './useCloseScreen';
+import { usePhotos } from './usePhotos';
+
+/** Has the person choose photos of the device, and hands over their addresses in the order chosen. */
+export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['CameraRoll']) {
+  const photos = usePhotos();
+  const [selection, setSelection] = useState<readonly string[]>([]);
+  const [submitting, setSubmitting] = useState(false);
+  const { showToast } = useToast();
+  const close = useCloseScreen();
+
+  const submit = async () => {
+    setSubmitting(true);
+    try {
+      const uris = await Promise.all(selection.map(photoLibrary.toFile));
+      close(() => onSubmit(uris));
+    } catch (error) {
+      console.error(error);
+      showToast(Strings.imageProcessingError, { variant: 'critical' });
+    }
+    setSubmitting(false);
+  };
+
+  if (photos.granted === undefined) return <LoadingView />;
+
+  if (photos.error) {
+    return (
+      <Frame button={<Button onPress={photos.retry}>{Strings.loadErrorRetryButtonLabel}</Button>}>
+        <ScreenScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
+          <EmptyState
+            icon={AlertTriangle}
+            title={Strings.loadErrorTitle}
+            description={Strings.loadErrorDescription}
+          />
+        </ScreenScrollView>
+      </Frame>
+    );
+  }
+
+  if (!photos.granted) {
+    return (
+      <Frame button={<Button onPress={photos.changePermission}>{Strings.grantPermissionButtonLabel}</Button>}>
+        <ScreenScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
+          <EmptyState
+            icon={Lock1}
+            title={Strings.noPermissionTitle}
+            description={Strings.noPermissionDescription}
+          />
+        </ScreenScrollView>
+      </Frame>
+    );
+  }
+
+  return (
+    <Frame
+      button={
+        <Button disabled={selection.length === 0 || submitting} onPress={submit}>
+          {isMultiple
+            ? format(Strings.selectMultipleButtonLabel, selection.length)
+            : Strings.selectButtonLabel}
+        </Button>
+      }
+    >
+      <ScreenFlatList
+        data={photos.photos}
+        numColumns={2}
+        keyExtractor={(uri) => uri}
+        renderItem={({ item: uri, index }) => (
+          <PhotoTile
+            uri={uri}
+            label={`Photo ${index + 1}`}
+            selected={selection.includes(uri)}
+            onPress={() => setSelection(toggleSelection(selection, uri, isMultiple))}
+          />
+        )}
+        onEndReached={photos.readNext}
+        onEndReachedThreshold={0.5}
+        ListFooterComponent={
+          <Column padding={24} gap={16}>
+            {photos.running && <LoadingSpinner size="large" />}
+            {!photos.more && photos.limited && (
+              <>
+                <EmptyState
+                  icon={Lock1}
+                  title={Strings.limitedPermissionTitle}
+                  description={Strings.limitedPermissionDescription}
+                />
+                <Button kind="outlined" onPress={photos.changePermission}>
+                  {Strings.grantPermissionButtonLabel}
+                </Button>
+              </>
+            )}
+          </Column>
+        }
+      />
+    </Frame>
+  );
+}
+
+function Frame({ button, children }: { button: ReactNode; children: ReactNode }) {
+  return (
+    <Screen navigationType="dismiss" background="content">
+      <Title />
+      {children}
+      <AnchoredFrame filled={false}>{button}</AnchoredFrame>
+    </Screen>
+  );
+}
+
+function Title() {
+  const { setTitle } = useBaseScreen();
+  useEffect(() => void setTitle(Strings.title), []);
+  return null;
+}

@@ -1,0 +1,115 @@
+import { CameraView } from 'expo-camera';
+import { useRef, useState } from 'react';
+import { Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FeatureFlag } from '#/analytics/FeatureFlag';
+import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
+import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import { crashReports } from '#/platform/crashReports';
+import { CameraButtonSVG } from './CameraButtonSVG';
+import { CameraGate } from './CameraGate';
+import { CameraTypeButton } from './CameraTypeButton';
+import { controlShadow } from './controlShadow';
+import { FlashIconButton } from './FlashIconButton';
+import { PhotoPreview } from './PhotoPreview';
+import { useCloseScreen } from './useCloseScreen';
+import { usePinchZoom } from './usePinchZoom';
+
+type Props = UtilityRoutes['Camera'];
+
+/** Takes a photo, has it confirmed and hands over its address. */
+export function CameraScreen({ onFinish }: Props) {
+  return (
+    <CameraGate backgroundColor="#000" closeButtonLeft={18}>
+      <PhotoCapture onFinish={onFinish} />
+    </CameraGate>
+  );
+}
+
+function PhotoCapture({ onFinish }: Props) {
+  const improved = useFeatureFlags().featureFlags.includes(FeatureFlag.CameraModuleImprovements);
+  const [photo, setPhoto] = useState<string | null>(null);
+  const [flashOn, setFlashOn] = useState(false);
+  const [backCamera, setBackCamera] = useState(false);
+  const { zoom, panHandlers } = usePinchZoom();
+  const { top, bottom } = useSafeAreaInsets();
+  const close = useCloseScreen();
+  const camera = useRef<CameraView>(null);
+  const capturing = useRef(false);
+
+  const capture = async () => {
+    const view = camera.current;
+    if (!view || capturing.current) return;
+    capturing.current = true;
+    try {
+      // The picture stands still from the moment of the press.
+      if (Platform.OS !== 'android') await view.pausePreview();
+      const { uri } = await view.takePictureAsync({ quality: 0.1, imageType: 'jpg' });
+      setPhoto(uri);
+    } catch (error) {
+      crashReports.captureException(error);
+      await view.resumePreview();
+    }
+    capturing.current = false;
+  };
+
+  const retake = () => {
+    void camera.current?.resumePreview();
+    setPhoto(null);
+  };
+
+  const options = improved
+    ? ({ facing: backCamera ? 'back' : 'front', flash: flashOn ? 'on' : 'off', zoom } as const)
+    : ({ facing: 'back', flash: 'auto' } as const);
+
+  return (
+    <View style={{ flex: 1 }}>
+      <View
+        style={[{ flex: 1 }, improved && { marginTop: top, marginBottom: photo ? 0 : bottom }]}
+        {...(improved && panHandlers)}
+      >
+        <CameraView
+          ref={camera}
+          style={StyleSheet.absoluteFill}
+          mute
+          onMountError={(error) => crashReports.captureException(error)}
+          {...options}
+        />
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Take photo"
+          onPress={capture}
+          style={[styles.shutter, controlShadow]}
+        >
+          <CameraButtonSVG />
+        </TouchableOpacity>
+        {improved && !photo && (
+          <>
+            <View style={[styles.flash, controlShadow]}>
+              <FlashIconButton flashEnabled={flashOn} onPress={() => setFlashOn(!flashOn)} />
+            </View>
+            <View style={styles.switch}>
+              <CameraTypeButton onPress={() => setBackCamera(!backCamera)} />
+            </View>
+          </>
+        )}
+      </View>
+      {photo && (
+        <View style={improved ? { flex: 1 } : StyleSheet.absoluteFill}>
+          <PhotoPreview
+            photo={photo}
+            insets={{ top: improved ? 0 : top, bottom }}
+            onRetake={retake}
+            onUse={() => close(() => onFinish(photo))}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shutter: { position: 'absolute', bottom: 35, left: '50%', marginLeft: -42, width: 84, height: 84 },
+  flash: { position: 'absolute', top: 60, right: 18 },
+  switch: { position: 'absolute', bottom: 66, right: 18 },
+});

@@ -1,0 +1,22 @@
+import { TouchableOpacity } from 'react-native';
+import { Flash1 } from '#/components/icons/Flash1';
+import { FlashOff } from '#/components/icons/FlashOff';
+import { slopAround } from '#/components/touchArea';
+
+type Props = { flashEnabled: boolean; onPress(): void };
+
+/** The camera's flash; the icon shows its present state. */
+export function FlashIconButton({ flashEnabled, onPress }: Props) {
+  const Icon = flashEnabled ? Flash1 : FlashOff;
+  return (
+    <TouchableOpacity
+      accessibilityRole="switch"
+      accessibilityLabel="Flash"
+      accessibilityState={{ checked: flashEnabled }}
+      hitSlop={slopAround(24)}
+      onPress={onPress}
+    >
+      <Icon size={24} color="onPrimary" />
+    </TouchableOpacity>
+  );
+}

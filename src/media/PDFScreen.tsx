@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { AnalyticsEventName } from '#/analytics/events';
+import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import type { DownloadedFile } from '#/platform/downloads';
+import { AttachmentPreviewScreen } from './AttachmentPreviewScreen';
+import { FileView } from './FileView';
+import { ShareHelper } from './ShareHelper';
+import { useTrackFile } from './useTrackFile';
+
+/** Shows a PDF, and shares it once it is there. */
+export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRoutes['PDF']) {
+  const [file, setFile] = useState<DownloadedFile>();
+  const trackFile = useTrackFile();
+
+  const remove = async () => {
+    await onRemove?.();
+    trackFile(AnalyticsEventName.FILE_DELETED, pdf, trackingId);
+  };
+
+  return (
+    <AttachmentPreviewScreen
+      {...preview}
+      url={pdf}
+      file={file}
+      onShare={file && ShareHelper.sharePDFFile}
+      onRemove={onRemove && remove}
+    >
+      <FileView fileUri={pdf} onPDFLoad={setFile} />
+    </AttachmentPreviewScreen>
+  );
+}

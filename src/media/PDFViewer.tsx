@@ -1,0 +1,21 @@
+import Pdf from 'react-native-pdf';
+import { useTheme } from '#/theme/ThemeProvider';
+
+type Props = {
+  /** A file on this device. */
+  uri: string;
+  onError(): void;
+};
+
+/** The pages of a PDF, one below the other. */
+export function PDFViewer({ uri, onError }: Props) {
+  const { background } = useTheme().palette;
+  return (
+    <Pdf
+      source={{ uri, cache: false }}
+      spacing={0}
+      onError={onError}
+      style={{ flex: 1, minHeight: 400, backgroundColor: background.default }}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { useEffect, useRef } from 'react';
+import { useTheme } from '#/theme/ThemeProvider';
+
+type Props = { uri: string; onError(): void };
+
+async function openPDF(url: string) {
+  const [{ getDocument }, pdfjsWorker] = await Promise.all([
+    import('pdfjs-dist'),
+    // @ts-expect-error: it comes without types
+    import('pdfjs-dist/build/pdf.worker.min.mjs'),
+  ]);
+  // The viewer then works in the page itself, and needs no worker at an address of its own.
+  Object.assign(globalThis, { pdfjsWorker });
+  return getDocument({ url }).promise;
+}
+
+async function drawPages(container: HTMLElement, uri: string, isWanted: () => boolean) {
+  const pdf = await openPDF(uri);
+  for (let number = 1; number <= pdf.numPages && isWanted(); number++) {
+    const page = await pdf.getPage(number);
+    const { width } = page.getViewport({ scale: 1 });
+    const viewport = page.getViewport({
+      scale: (container.clientWidth / width) * window.devicePixelRatio,
+    });
+    const canvas = document.createElement('canvas');
+    Object.assign(canvas, { width: viewport.width, height: viewport.height });
+    Object.assign(canvas.style, { display: 'block', width: '100%' });
+    canvas.setAttribute('aria-label', `Page ${number}`);
+    container.append(canvas);
+    await page.render({ canvas, viewport }).promise;
+  }
+}
+
+/** A browser shows PDFs only in a frame with controls of its own, so this draws the pages itself. */
+export function PDFViewer({ uri, onError }: Props) {
+  const { background } = useTheme().palette;
+  const container = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    let wanted = true;
+    drawPages(container.current!, uri, () => wanted).catch(onError);
+    return () => {
+      wanted = false;
+      container.current?.replaceChildren();
+    };
+  }, [uri]);
+
+  return (
+    <div
+      ref={container}
+      style={{
+        flex: '1 1 0',
+        minHeight: 400,
+        overflowY: 'auto',
+        backgroundColor: background.default,
+      }}
+    />
+  );
+}

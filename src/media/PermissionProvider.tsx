@@ -1,0 +1,68 @@
+import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
+import type { PermissionKind } from '#/platform/permissions';
+import { PermissionRequestHandler } from './PermissionRequestHandler';
+import { Primer } from './Primer';
+
+type Request = { kind: PermissionKind; onGrant(): unknown; onDeny(): unknown };
+
+/**
+ * Asks for a permission, where need be after telling why. Does nothing while another request is being
+ * answered. The outcome arrives through the callbacks.
+ */
+export type HandlePermission = (
+  kind: PermissionKind,
+  onGrant: () => unknown,
+  onDeny: () => unknown,
+) => Promise<void>;
+
+const Context = createContext<HandlePermission>(async () => {});
+
+export const useHandlePermission = (): HandlePermission => useContext(Context);
+
+export function PermissionProvider({ children }: { children: ReactNode }) {
+  const [request, setRequest] = useState<Request>();
+  const [primerVisible, setPrimerVisible] = useState(false);
+  // From the moment the primer opens until the system has its answer, or the primer was dismissed.
+  const inProgress = useRef(false);
+
+  const [handlePermission] = useState(
+    (): HandlePermission => async (kind, onGrant, onDeny) => {
+      if (inProgress.current) return;
+      const settled = await PermissionRequestHandler.handlePermission(kind, onGrant, onDeny);
+      // Another request may have opened the primer while this one was being checked.
+      if (settled || inProgress.current) return;
+      inProgress.current = true;
+      setRequest({ kind, onGrant, onDeny });
+      setPrimerVisible(true);
+    },
+  );
+
+  const allow = () => {
+    if (!request || !primerVisible) return;
+    setPrimerVisible(false);
+    void PermissionRequestHandler.requestPermission(request.kind, request.onGrant, request.onDeny).finally(
+      () => {
+        inProgress.current = false;
+      },
+    );
+  };
+
+  const dismiss = () => {
+    // Whoever opened the camera waits for an answer.
+    if (request?.kind === 'Camera') return;
+    setPrimerVisible(false);
+    inProgress.current = false;
+  };
+
+  return (
+    <Context.Provider value={handlePermission}>
+      {children}
+      <Primer
+        visible={primerVisible}
+        permission={request?.kind ?? 'Notifications'}
+        onAllow={allow}
+        hideModal={dismiss}
+      />
+    </Context.Provider>
+  );
+}

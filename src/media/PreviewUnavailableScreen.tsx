@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { EmptyState } from '#/components/EmptyState';
+import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
+import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import { PreviewUnavailableStrings } from '#/strings/PreviewUnavailableStrings';
+import { AttachmentPreviewScreen } from './AttachmentPreviewScreen';
+import { ShareHelper } from './ShareHelper';
+import { useFileLoader } from './useFileLoader';
+
+const shareAnyFile = (file: Parameters<typeof ShareHelper.shareFile>[0]) =>
+  ShareHelper.shareFile(file, 'application/octet-stream');
+
+/** For files that the app can't show: they can be passed on to a program that can. */
+export function PreviewUnavailableScreen({
+  url,
+  fileName,
+  loading = false,
+  onShare = shareAnyFile,
+  ...preview
+}: UtilityRoutes['PreviewUnavailable']) {
+  const download = useFileLoader(url, fileName);
+
+  return (
+    <AttachmentPreviewScreen
+      {...preview}
+      url={url}
+      file={download.blobResponse}
+      onShare={onShare}
+      loading={loading || download.loading}
+    >
+      <View style={{ flex: 1, justifyContent: 'center' }}>
+        <EmptyState
+          icon={CommonFileTextSearch}
+          title={PreviewUnavailableStrings.title}
+          description={PreviewUnavailableStrings.description}
+        />
+      </View>
+    </AttachmentPreviewScreen>
+  );
+}

@@ -1,0 +1,41 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import type { PhotoPage } from './photoLibrary';
+
+export class PhotoLibraryDenied extends Error {}
+
+/** The image files that the person has picked since the page was loaded. */
+const uris: string[] = [];
+const listeners = new Set<() => void>();
+
+async function pickFiles(): Promise<void> {
+  // Without a fresh click the browser shows no picker, and never says so.
+  if (!navigator.userActivation.isActive) return;
+  const { assets } = await getDocumentAsync({ type: 'image/*', multiple: true, base64: false });
+  if (!assets) return;
+  uris.push(...assets.map(({ uri }) => uri));
+  for (const listener of listeners) listener();
+}
+
+/** A browser has no photo library: the files that the person picks take its place. */
+export const photoLibrary = {
+  checkPermission: async () => uris.length > 0,
+  async requestPermission(): Promise<boolean> {
+    if (uris.length === 0) await pickFiles();
+    return uris.length > 0;
+  },
+  changePermission: pickFiles,
+  async readPage({ first, after = '0' }: { first: number; after?: string }): Promise<PhotoPage> {
+    const end = Number(after) + first;
+    return {
+      uris: uris.slice(Number(after), end),
+      endCursor: String(end),
+      hasNextPage: end < uris.length,
+      limited: true,
+    };
+  },
+  onSelectionChange(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  toFile: async (uri: string) => uri,
+};

@@ -1,0 +1,22 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { Platform } from 'react-native';
+import { crashReports } from '#/platform/crashReports';
+
+export type PickedFile = { uri: string; name: string };
+
+/** Has the person pick one document. Nothing comes back when none was picked. */
+export async function pickFile(onBusy?: (busy: boolean) => void): Promise<PickedFile | undefined> {
+  onBusy?.(true);
+  try {
+    const { assets } = await getDocumentAsync({ type: ['*/*', 'application/pdf'], base64: false });
+    const file = assets?.[0];
+    if (!file) return undefined;
+    const isEscaped = Platform.OS === 'ios' && file.mimeType !== 'application/pdf';
+    return { uri: isEscaped ? decodeURIComponent(file.uri) : file.uri, name: file.name };
+  } catch (error) {
+    crashReports.captureException(error);
+    return undefined;
+  } finally {
+    onBusy?.(false);
+  }
+}

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { type DownloadedFile, downloadFile } from '#/platform/downloads';
+import { useValueRef } from '#/platform/useValueRef';
+
+export type Download = {
+  /** Also true before the download has begun. */
+  loading: boolean;
+  error: boolean;
+  blobResponse?: DownloadedFile;
+};
+
+/** Downloads a file once, when its owner is first shown. Without an address that fails at once. */
+export function useDownload(
+  url: string | null,
+  getName: () => string,
+  onLoad?: (file: DownloadedFile) => void,
+): Download {
+  const [download, setDownload] = useState<Download>({ loading: url !== null, error: url === null });
+  const latest = useValueRef(onLoad);
+
+  useEffect(() => {
+    if (url === null) return;
+    downloadFile(url, getName()).then(
+      (blobResponse) => {
+        setDownload({ loading: false, error: false, blobResponse });
+        latest.current?.(blobResponse);
+      },
+      () => setDownload({ loading: false, error: true }),
+    );
+  }, []);
+
+  return download;
+}

@@ -1,0 +1,27 @@
+import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import type { DownloadedFile } from '#/platform/downloads';
+import { ShareHelper } from './ShareHelper';
+
+export type Attachment = { url: string; label: string; mimeType: string };
+
+type Removal = {
+  /** Deletes the attachment, and goes back if the preview is still open. */
+  onRemove?(): unknown;
+};
+
+/** Opens the preview that fits a file: a PDF, a picture, or any other, which can only be shared. */
+export function useOpenAttachment() {
+  const { showPDF, showImage, showPreviewUnavailable } = useUtilityScreens();
+
+  return function openAttachment({ url, label, mimeType }: Attachment, { onRemove }: Removal = {}): void {
+    const removal = { onRemove, useDeleteConfirmation: onRemove !== undefined };
+    if (mimeType === 'application/pdf') {
+      showPDF({ pdf: url, ...removal });
+    } else if (mimeType === 'image/jpeg' || mimeType === 'image/png') {
+      showImage({ image: url });
+    } else {
+      const onShare = (file: DownloadedFile) => ShareHelper.shareFile(file, mimeType);
+      showPreviewUnavailable({ url, fileName: label, onShare, ...removal });
+    }
+  };
+}

@@ -1,0 +1,50 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useAppActive } from '#/platform/useAppActive';
+import { createPhotoReader, nothingRead } from './createPhotoReader';
+import { photoLibrary } from './photoLibrary';
+
+/** The device's photos, and whether the app may see them: undefined until that is known. */
+export function usePhotos() {
+  const [granted, setGranted] = useState<boolean>();
+  const [reading, setReading] = useState(nothingRead);
+  const [reader] = useState(() =>
+    createPhotoReader({
+      readPage: photoLibrary.readPage,
+      onChange: setReading,
+      onDenied: () => setGranted(false),
+    }),
+  );
+  const hasRequested = useRef(false);
+
+  const checkPermission = async () => {
+    const isGranted = await photoLibrary.checkPermission();
+    // A refusal counts once the person has answered: until then the question is on the screen.
+    if (isGranted || hasRequested.current) setGranted(isGranted);
+  };
+
+  useEffect(() => {
+    const request = async () => {
+      const isGranted = await photoLibrary.requestPermission();
+      hasRequested.current = true;
+      setGranted(isGranted);
+    };
+    void request();
+  }, []);
+
+  useFocusEffect(useCallback(() => void checkPermission(), []));
+  useAppActive(() => (granted ? reader.refresh() : checkPermission()));
+
+  useEffect(() => {
+    if (!granted) return;
+    void reader.refresh();
+    return photoLibrary.onSelectionChange(reader.refresh);
+  }, [granted]);
+
+  const changePermission = async () => {
+    await photoLibrary.changePermission();
+    await checkPermission();
+  };
+
+  return { ...reading, granted, changePermission, readNext: reader.readNext, retry: reader.retry };
+}

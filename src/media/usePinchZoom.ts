@@ -1,0 +1,32 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, PanResponder, useWindowDimensions } from 'react-native';
+import { useValueRef } from '#/platform/useValueRef';
+
+function getSpread({ nativeEvent: { touches } }: GestureResponderEvent): number {
+  const [first, second] = touches;
+  return first && second ? Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY) : 0;
+}
+
+/** A zoom from 0 to 1 that two fingers change: apart by the width of the window is the whole way. */
+export function usePinchZoom() {
+  const { width } = useWindowDimensions();
+  const [zoom, setZoom] = useState(0);
+  const latest = useValueRef({ width, zoom });
+  const start = useRef({ spread: 0, zoom: 0 });
+
+  const [responder] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (event) => event.nativeEvent.touches.length === 2,
+      onPanResponderGrant: (event) => {
+        start.current = { spread: getSpread(event), zoom: latest.current.zoom };
+      },
+      onPanResponderMove: (event) => {
+        const spread = getSpread(event);
+        if (!spread) return;
+        const change = (spread - start.current.spread) / latest.current.width;
+        setZoom(Math.min(1, Math.max(0, start.current.zoom + change)));
+      },
+    }),
+  );
+  return { zoom, panHandlers: responder.panHandlers };
+}

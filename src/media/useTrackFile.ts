@@ -1,0 +1,14 @@
+import type { AnalyticsEventName } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { parseFileUrl } from './parseFileUrl';
+
+type FileEvent = AnalyticsEventName.FILE_DOWNLOADED | AnalyticsEventName.FILE_DELETED;
+
+/** Reports what was done with a file, unless its address tells nothing about it. */
+export function useTrackFile() {
+  const track = useTrack();
+  return (event: FileEvent, url: string, trackingId?: string): void => {
+    const file = parseFileUrl(url);
+    if (file) track(event, { trackingId, ...file });
+  };
+}

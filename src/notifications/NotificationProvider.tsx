@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { AnalyticsEventName } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { BottomDrawerMessage } from '#/components/BottomDrawerMessage';
+import { AlarmBell } from '#/components/icons/AlarmBell';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import { messaging } from '#/platform/messaging';
+import { pushNotifications } from '#/platform/pushNotifications';
+import { useValueRef } from '#/platform/useValueRef';
+import { useSession } from '#/session/SessionProvider';
+import { getBuildType } from '#/settings';
+import { NotificationStrings } from '#/strings/NotificationStrings';
+import { useNotification_UpdateDeviceMutation } from './NotificationProvider.generated';
+import {
+  getNotificationPath,
+  getNotificationType,
+  pushNotificationEventBuilder,
+} from './pushNotificationEvent';
+
+type Value = {
+  /** Whether the app may show notifications; null until the phone has said. */
+  authorized: boolean | null;
+  deviceToken: string | null;
+};
+
+const [Provider, useNotification] = createRequiredContext<Value>('NotificationProvider is not mounted.');
+
+export { useNotification };
+
+type Props = {
+  /** The kind of user for whom the phone is registered. */
+  userType: string;
+  authenticated: boolean;
+  /** Shows the screen that a tapped message leads to. */
+  onOpenPath(path: string): void;
+  children: ReactNode;
+};
+
+const tokenRetryMs = 10_000;
+
+/** Makes the phone reachable for the signed-in user, and tapped messages lead to their screens. */
+export function NotificationProvider({ userType, authenticated, onOpenPath, children }: Props) {
+  const [authorized, setAuthorized] = useState<boolean | null>(null);
+  const [isPrimerVisible, setPrimerVisible] = useState(false);
+  const deviceToken = useDeviceToken(authorized === true);
+  useRegistration(userType, deviceToken);
+  useTaps(onOpenPath);
+
+  useEffect(() => {
+    pushNotifications.createDefaultChannel().catch(() => {});
+  }, []);
+
+  useEffect(() => {
+    if (!authenticated) return;
+    pushNotifications.getPermission().then(
+      (permission) => {
+        setAuthorized(permission === 'granted');
+        const mayAsk = Platform.OS === 'android' ? permission !== 'granted' : permission === 'undetermined';
+        setPrimerVisible(mayAsk);
+      },
+      () => {},
+    );
+  }, [authenticated]);
+
+  useEffect(() => (authorized ? pushNotifications.showWhileOpen() : undefined), [authorized]);
+
+  const askForPermission = async () => {
+    try {
+      setAuthorized(await pushNotifications.requestPermission());
+    } catch {
+      setAuthorized(false);
+    }
+    setPrimerVisible(false);
+  };
+
+  return (
+    <Provider value={{ authorized, deviceToken }}>
+      {children}
+      <BottomDrawerMessage
+        visible={isPrimerVisible}
+        Icon={AlarmBell}
+        iconColor="decorative2"
+        title={NotificationStrings.primerTitle}
+        description={NotificationStrings.primerDescription}
+        primaryActionLabel={NotificationStrings.primerActionLabel}
+        onPressPrimaryAction={askForPermission}
+      />
+    </Provider>
+  );
+}
+
+/** The phone's push token. The push service may take its time, so it is asked again until it answers. */
+function useDeviceToken(authorized: boolean): string | null {
+  const [deviceToken, setDeviceToken] = useState<string | null>(null);
+
+  useEffect(() => {
+    if (!authorized || deviceToken) return;
+    const ask = () => pushNotifications.getDeviceToken().then(setDeviceToken, () => {});
+    ask();
+    if (Platform.OS !== 'ios') return;
+    const timer = setInterval(ask, tokenRetryMs);
+    return () => clearInterval(timer);
+  }, [authorized, deviceToken]);
+
+  return deviceToken;
+}
+
+/** Registers the phone once for each sign-in: the next user must not get the messages of the last one. */
+function useRegistration(userType: string, deviceToken: string | null) {
+  const token = useSession().session?.token;
+  const [updateDevice] = useNotification_UpdateDeviceMutation();
+  const messagingToken = useRef<string>(null);
+
+  useEffect(() => {
+    if (!deviceToken || !token) return;
+    const isAndroid = Platform.OS === 'android';
+    updateDevice({
+      variables: {
+        device: isAndroid ? 'android' : 'ios',
+        deviceToken,
+        pushNotificationService: isAndroid ? 'fcm' : undefined,
+        pushUserType: userType,
+        buildType: getBuildType(),
+      },
+    }).catch(() => {});
+    if (messagingToken.current === deviceToken) return;
+    messagingToken.current = deviceToken;
+    messaging.sendPushToken(deviceToken).catch(() => {});
+  }, [deviceToken, token, userType]);
+}
+
+function useTaps(onOpenPath: (path: string) => void) {
+  const latest = useValueRef({ track: useTrack(), onOpenPath });
+
+  useEffect(
+    () =>
+      pushNotifications.onTap(({ title, body, data }) => {
+        const eventName = AnalyticsEventName.PUSH_NOTIFICATION_TAPPED;
+        const info = { notification_type: getNotificationType(data), title, body };
+        latest.current.track(eventName, pushNotificationEventBuilder(eventName, info));
+        const path = getNotificationPath(data);
+        if (path) latest.current.onOpenPath(path);
+      }),
+    [],
+  );
+}

@@ -1,0 +1,2 @@
+/** A page can't open the browser's settings; the person finds them beside the address. */
+export const openAppSettings = async (): Promise<void> => {};

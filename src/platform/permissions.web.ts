@@ -1,0 +1,33 @@
+import type { Permission, PermissionKind, PermissionStatus } from './permissions';
+
+async function checkCamera(): Promise<PermissionStatus> {
+  // Pages that didn't come over a secure connection have no media devices.
+  if (!navigator.mediaDevices) return 'unavailable';
+  const { state } = await navigator.permissions.query({ name: 'camera' as PermissionName });
+  return state === 'granted' ? 'granted' : state === 'denied' ? 'blocked' : 'denied';
+}
+
+const always = (status: PermissionStatus): Permission => ({
+  check: async () => status,
+  request: async () => status,
+});
+
+export const permissions: Record<PermissionKind, Permission> = {
+  // A browser gets no push messages.
+  Notifications: always('unavailable'),
+  Camera: {
+    check: checkCamera,
+    async request() {
+      try {
+        const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+        for (const track of stream.getTracks()) track.stop();
+        return 'granted';
+      } catch (error) {
+        if (error instanceof DOMException && error.name === 'NotAllowedError') return checkCamera();
+        throw error;
+      }
+    },
+  },
+  // The person chooses which photos a page sees.
+  PhotoLibrary: always('granted'),
+};

@@ -1,0 +1,42 @@
+import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
+
+export type PushPermission = 'granted' | 'denied' | 'undetermined';
+
+export type TappedNotification = {
+  title: string | null;
+  body: string | null;
+  data: Record<string, unknown>;
+};
+
+const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
+
+/** Push messages through the phone's own service: Apple's on iOS, Firebase on Android. */
+export const pushNotifications = {
+  getPermission: async (): Promise<PushPermission> => (await Notifications.getPermissionsAsync()).status,
+  requestPermission: async (): Promise<boolean> => (await Notifications.requestPermissionsAsync()).granted,
+  /** Registers the phone and answers the token under which it can be reached. */
+  getDeviceToken: async (): Promise<string> => String((await Notifications.getDevicePushTokenAsync()).data),
+
+  /** Android shows notifications only in a channel. */
+  async createDefaultChannel(): Promise<void> {
+    if (Platform.OS !== 'android') return;
+    const importance = Notifications.AndroidImportance.DEFAULT;
+    await Notifications.setNotificationChannelAsync('default', { name: 'Default Channel', importance });
+  },
+
+  /** Shows notifications that arrive while the app is open. */
+  showWhileOpen(): () => void {
+    Notifications.setNotificationHandler({ handleNotification: async () => show });
+    return () => Notifications.setNotificationHandler(null);
+  },
+
+  onTap(listener: (notification: TappedNotification) => void): () => void {
+    const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
+      if (response.actionIdentifier !== Notifications.DEFAULT_ACTION_IDENTIFIER) return;
+      const { title, body, data } = response.notification.request.content;
+      listener({ title, body, data: data ?? {} });
+    });
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,13 @@
+import type { PushPermission, TappedNotification } from './pushNotifications';
+
+/** A browser gets no push messages, and nobody is asked about them. */
+export const pushNotifications = {
+  getPermission: async (): Promise<PushPermission> => 'denied',
+  requestPermission: async () => false,
+  getDeviceToken: (): Promise<string> => Promise.reject(new Error('A browser has no device token.')),
+  createDefaultChannel: async () => {},
+  showWhileOpen: () => () => {},
+  onTap:
+    (_listener: (notification: TappedNotification) => void): (() => void) =>
+    () => {},
+};

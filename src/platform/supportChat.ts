@@ -1,0 +1,10 @@
+/** The customer-support chat. Its native package can't be built in yet, so this one only logs. */
+export const supportChat = {
+  configure: async (_apiKey: string, _options: object): Promise<void> =>
+    console.debug('Support chat: configured'),
+  logOutThenLogIn: async (_token: string): Promise<void> => console.debug('Support chat: logged in'),
+  logOut: () => console.debug('Support chat: logged out'),
+  show: () => console.debug('Support chat: shown'),
+};
+
+export type SupportChat = typeof supportChat;

@@ -1,0 +1,105 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { useTrackScreen } from '#/analytics/useTrackScreen';
+import { TextField } from '#/components/TextField';
+import { useToast } from '#/components/ToastProvider';
+import { alert } from '#/platform/alert';
+import { recording } from '#/platform/recording';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import type { Me } from '#/session/MeProvider';
+import { ChangePasswordScreenStrings } from '#/strings/ChangePasswordScreenStrings';
+import { useChangePasswordMutation } from './ChangePasswordScreen.generated';
+import { getPasswordErrorText } from './getPasswordErrorText';
+import { NavBarButton } from './NavBarButton';
+
+/** What the three fields have in common. Recordings of the session leave them out. */
+const passwordInput = { secureTextEntry: true, autoCapitalize: 'none', ...recording.exclude } as const;
+
+export function ChangePasswordScreen({ user }: { user: Me }) {
+  const navigation = useNavigation();
+  const trackScreen = useTrackScreen();
+  const { showToast } = useToast();
+  const [oldPassword, setOldPassword] = useState('');
+  const [newPassword, setNewPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const newPasswordRef = useRef<TextInput>(null);
+  const confirmationRef = useRef<TextInput>(null);
+
+  useEffect(() => trackScreen('Password Reset'), []);
+
+  const fail = (error?: unknown) => alert(getPasswordErrorText(error));
+
+  const [changePassword, { loading }] = useChangePasswordMutation({
+    onCompleted(data) {
+      if (!data.changePassword?.ok) return fail();
+      showToast(ChangePasswordScreenStrings.changePasswordSucceededMessage, { variant: 'success' });
+      // The user may have gone back while the change was being sent.
+      if (navigation.isFocused()) navigation.goBack();
+    },
+    onError: fail,
+  });
+
+  const canSave = Boolean(oldPassword && newPassword && confirmation) && !loading;
+
+  const save = () => {
+    if (!canSave) return;
+    if (newPassword !== confirmation) {
+      alert(ChangePasswordScreenStrings.passwordsDoNotMatchErrorMessage);
+      return;
+    }
+    changePassword({ variables: { arguments: { userId: user.id, oldPassword, newPassword } } });
+  };
+
+  return (
+    <Screen
+      navigationType="back"
+      action={
+        <NavBarButton
+          title={ChangePasswordScreenStrings.saveButton.toUpperCase()}
+          disabled={!canSave}
+          onPress={save}
+          trackingId="change_password_save"
+        />
+      }
+    >
+      <ScreenScrollView>
+        <ScreenTitle>{ChangePasswordScreenStrings.navTitle}</ScreenTitle>
+        <ScreenContent gap={16}>
+          <TextField
+            {...passwordInput}
+            label={ChangePasswordScreenStrings.oldPasswordTitle}
+            value={oldPassword}
+            onChange={setOldPassword}
+            autoComplete="current-password"
+            autoFocus
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => newPasswordRef.current?.focus()}
+          />
+          <TextField
+            {...passwordInput}
+            inputRef={newPasswordRef}
+            label={ChangePasswordScreenStrings.newPasswordTitle}
+            value={newPassword}
+            onChange={setNewPassword}
+            autoComplete="new-password"
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => confirmationRef.current?.focus()}
+          />
+          <TextField
+            {...passwordInput}
+            inputRef={confirmationRef}
+            label={ChangePasswordScreenStrings.confirmPasswordTitle}
+            value={confirmation}
+            onChange={setConfirmation}
+            autoComplete="new-password"
+            returnKeyType="done"
+            onSubmitEditing={save}
+          />
+        </ScreenContent>
+      </ScreenScrollView>
+    </Screen>
+  );
+}

@@ -1,0 +1,20 @@
+import { TouchableOpacity } from 'react-native';
+import { Text } from '#/components/Text';
+import { useSession } from '#/session/SessionProvider';
+import { ProfileScreenStrings } from '#/strings/ProfileScreenStrings';
+
+/** Signs out, without asking. */
+export function LogoutButton() {
+  const { clear } = useSession();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={clear}
+      style={{ alignSelf: 'center', marginVertical: 8, padding: 16 }}
+    >
+      <Text fontSize={16} fontWeight="600" color="critical">
+        {ProfileScreenStrings.logout}
+      </Text>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,72 @@
+import { Column } from '#/components/Column';
+import { Row } from '#/components/Row';
+import { Switch } from '#/components/Switch';
+import { Typography } from '#/components/Typography';
+import { NotificationChannel } from '#/graphql/schema.generated';
+import { NotificationsScreenStrings } from '#/strings/NotificationsScreenStrings';
+import { get } from '#/strings/StringTable';
+import { UserNotificationDescription } from '#/strings/UserNotificationDescription';
+import { useTheme } from '#/theme/ThemeProvider';
+import type { Facility_NotificationsScreen_PreferenceFragment as Preference } from './NotificationsScreen.generated';
+import { canChange, getNotificationTitle, isOn } from './notificationGroups';
+
+type Props = {
+  notificationPreference: Preference;
+  onChange(notificationName: string, channel: NotificationChannel, enabled: boolean): void;
+  /** Shows the switch for text messages. */
+  smsOption: boolean;
+};
+
+const tiles = [
+  { key: 'email', channel: NotificationChannel.Email, label: NotificationsScreenStrings.emailLabel },
+  { key: 'push', channel: NotificationChannel.Push, label: NotificationsScreenStrings.pushLabel },
+  { key: 'sms', channel: NotificationChannel.Sms, label: NotificationsScreenStrings.smsLabel },
+] as const;
+
+/** A kind of notification, with a switch for each way in which it reaches the user. */
+export function UserNotificationTypeRow({ notificationPreference, onChange, smsOption }: Props) {
+  const { border } = useTheme().palette;
+  const { notificationName } = notificationPreference;
+  const title = getNotificationTitle(notificationName);
+  const description = get(UserNotificationDescription, notificationName);
+
+  return (
+    <Column>
+      <Typography role="body">{title}</Typography>
+      {description ? (
+        <Typography role="body-small" color="subdued">
+          {description}
+        </Typography>
+      ) : null}
+      <Row gap={8} marginTop={8}>
+        {tiles
+          .filter(({ key }) => key !== 'sms' || smsOption)
+          .map(({ key, channel, label }) => {
+            const disabled = !canChange(notificationPreference, key);
+            return (
+              <Column
+                key={key}
+                flex={1}
+                alignItems="center"
+                gap={8}
+                paddingVertical={12}
+                borderWidth={1}
+                borderColor={border.subdued}
+                borderRadius={8}
+              >
+                <Switch
+                  value={isOn(notificationPreference, key)}
+                  disabled={disabled}
+                  onChange={(enabled) => onChange(notificationName, channel, enabled)}
+                  accessibilityLabel={`${title}: ${label}`}
+                />
+                <Typography role="body-small" color={disabled ? 'disabled' : 'default'}>
+                  {label}
+                </Typography>
+              </Column>
+            );
+          })}
+      </Row>
+    </Column>
+  );
+}

@@ -1,0 +1,13 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+
+/** What the service objects to in the passwords, one message for each of its errors. */
+export function getPasswordErrorText(error: unknown): string {
+  const errors = CombinedGraphQLErrors.is(error) ? error.errors : [];
+  const messages = errors.flatMap(({ extensions }) => {
+    if (extensions?.code !== 'ValidationError') return [];
+    const fields = extensions.fields as Record<string, string> | undefined;
+    return fields?.old_password ?? fields?.new_password ?? [];
+  });
+  return messages.join(' ') || ExceptionStrings.genericActionError;
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { formatPhoneNumberE164 } from '#/formatting/phone';
+import { useLocale } from '#/session/MeProvider';
+
+/** The number as the service keeps it, empty for none; undefined for a text that is no phone number. */
+export function readPhoneNumber(text: string | null | undefined, locale: string): string | undefined {
+  try {
+    return formatPhoneNumberE164(text, locale);
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the user types into the phone field of a profile form. */
+export function usePhoneInput(stored: string | null | undefined) {
+  const locale = useLocale();
+  const [text, setText] = useState(stored ?? '');
+  const [error, setError] = useState<string>();
+
+  const change = (next: string) => {
+    setText(next);
+    setError(undefined);
+  };
+
+  return {
+    text,
+    /** For the `PhoneField`. */
+    field: { value: text, onChange: change, error, locale },
+    /** The number for the service; undefined, and an error under the field, for a text that is none. */
+    read(): string | undefined {
+      const phone = readPhoneNumber(text, locale);
+      if (phone === undefined) setError('Phone is invalid.');
+      return phone;
+    },
+  };
+}

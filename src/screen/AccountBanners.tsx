@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '#/components/Text';
+import { Typography } from '#/components/Typography';
+import { ClientOrganizationStatus } from '#/graphql/schema.generated';
+import { useMe } from '#/session/MeProvider';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { useSession } from '#/session/SessionProvider';
+import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
+import { format } from '#/strings/StringTable';
+import { useTheme } from '#/theme/ThemeProvider';
+
+/** What the frame of every screen has to say about the account. */
+export function useAccountState() {
+  const { me, realMe } = useMe();
+  const { client } = useOrganization();
+  const { session } = useSession();
+
+  const membership = me?.clientMemberships.find((membership) => membership.client.id === client?.id);
+  const isImpersonating = Boolean(session?.impersonatedId);
+  return {
+    isSuspended: membership?.client.clientStatus === ClientOrganizationStatus.Suspended,
+    isImpersonating,
+    showsImpersonation: isImpersonating && me !== null && realMe !== null,
+  };
+}
+
+/** Says above a screen that the account is suspended, or that it is somebody else's. */
+export function AccountBanners() {
+  const { isSuspended, showsImpersonation } = useAccountState();
+  return (
+    <>
+      {isSuspended && <SuspendedBanner />}
+      {showsImpersonation && <ImpersonationBanner />}
+    </>
+  );
+}
+
+function SuspendedBanner() {
+  const { palette } = useTheme();
+  return (
+    <Banner color={palette.surface.critical}>
+      <Typography role="body-small-bold" color="onCritical" textAlign="center">
+        {HomeScreenStrings.suspendedTitle}
+      </Typography>
+    </Banner>
+  );
+}
+
+function ImpersonationBanner() {
+  const { palette } = useTheme();
+  const { me, realMe } = useMe();
+  const { session, setSession } = useSession();
+
+  const switchUser = () => session && setSession({ ...session, impersonatedId: '' });
+  return (
+    <Banner color={palette.surface.decorative3}>
+      <Typography role="body-small-bold" color="onDecorative3" textAlign="center">
+        {format(HomeScreenStrings.impersonation, realMe?.email ?? '', me?.email ?? '')}
+        {' ( '}
+        <Text
+          fontSize={14}
+          lineHeight={24 / 14}
+          fontWeight="bold"
+          textDecorationLine="underline"
+          color="decorative1"
+          onPress={switchUser}
+        >
+          {HomeScreenStrings.switchUser}
+        </Text>
+        {' )'}
+      </Typography>
+    </Banner>
+  );
+}
+
+function Banner({ color, children }: { color: string; children: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ backgroundColor: color, paddingTop: top }}>
+      <View style={{ paddingVertical: 16, paddingHorizontal: 8 }}>{children}</View>
+    </View>
+  );
+}

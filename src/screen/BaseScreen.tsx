@@ -1,0 +1,106 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { type ReactNode, useEffect } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnalyticsContextProvider, useAnalyticsContext } from '#/analytics/AnalyticsContextProvider';
+import { AnalyticsEventName, AnalyticsEventType } from '#/analytics/events';
+import { useScreenNameTracking } from '#/analytics/ScreenNameProvider';
+import { useTrackScreen } from '#/analytics/useTrackScreen';
+import { Text } from '#/components/Text';
+import { recording } from '#/platform/recording';
+import { BaseNavBar, type NavBarProps } from './BaseNavBar';
+import { getLocationByScreenName } from './getLocationByScreenName';
+import { type QueryResult, ScreenProvider } from './ScreenProvider';
+import { type ScreenBackground, useScreenColor } from './useScreenColor';
+
+export type BaseScreenProps = NavBarProps & {
+  background?: ScreenBackground;
+  /** Further values of the event that reports the screen. */
+  analyticsContext?: Record<string, unknown>;
+  /** Refetched each time the screen gains focus, and on pull-to-refresh. */
+  queryResultsToRefresh?: readonly QueryResult[];
+  children?: ReactNode;
+  testID?: string;
+};
+
+const none: readonly QueryResult[] = [];
+
+/** The frame of a screen, without anything that needs a signed-in user. */
+export function BaseScreen({
+  background,
+  analyticsContext,
+  queryResultsToRefresh = none,
+  children,
+  testID,
+  ...navBar
+}: BaseScreenProps) {
+  const { name } = useRoute();
+  const color = useScreenColor(background);
+  const { screenContext, debugOption } = useScreenNameTracking();
+  useCurrentScreen(name, analyticsContext);
+
+  return (
+    <AnalyticsContextProvider
+      value={{
+        screenName: name,
+        location: screenContext.currentScreenLocation,
+        previousLocation: screenContext.prevScreenLocation,
+      }}
+    >
+      <ScreenProvider queryResultsToRefresh={queryResultsToRefresh}>
+        <View
+          testID={testID}
+          style={{ flex: 1, backgroundColor: color }}
+          {...recording.unmask}
+          {...recording.attributes({ 'data-screen-name': name })}
+        >
+          {debugOption && <ScreenNameBanner name={name} />}
+          <StatusBar style="dark" />
+          <BaseNavBar {...navBar} backgroundColor={color} />
+          {children}
+        </View>
+      </ScreenProvider>
+    </AnalyticsContextProvider>
+  );
+}
+
+/** Makes the screen in focus the current one, and reports it once it is. */
+function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analyticsContext']) {
+  const isFocused = useIsFocused();
+  const { screenContext, setScreenContext } = useScreenNameTracking();
+  const { productWorkflow } = useAnalyticsContext().context;
+  const trackScreen = useTrackScreen();
+  const { currentScreenName, currentScreenLocation, prevScreenLocation } = screenContext;
+
+  useEffect(() => {
+    if (!isFocused || currentScreenName === name) return;
+    setScreenContext({
+      currentScreenName: name,
+      prevScreenName: currentScreenName,
+      currentScreenLocation: getLocationByScreenName(name, productWorkflow ? String(productWorkflow) : ''),
+      prevScreenLocation: currentScreenLocation,
+    });
+  }, [isFocused, currentScreenName, name]);
+
+  useEffect(() => {
+    if (currentScreenName !== name) return;
+    trackScreen(name, {
+      ...analyticsContext,
+      screenName: name,
+      location: currentScreenLocation,
+      previousLocation: prevScreenLocation,
+      eventName: AnalyticsEventName.SCREEN_VIEWED,
+      eventType: AnalyticsEventType.ANALYTICS,
+    });
+  }, [screenContext]);
+}
+
+function ScreenNameBanner({ name }: { name: string }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <Text fontSize={18} textAlign="center" style={{ paddingTop: top, marginTop: 24 }}>
+      Screen Name: {name}
+    </Text>
+  );
+}

@@ -1,0 +1,112 @@
+import { type ComponentType, memo, type ReactElement } from 'react';
+import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView } from 'react-native';
+import { getStickyIndices } from './BaseScreenScrollView';
+import { useBaseScreen } from './ScreenProvider';
+import { type RefreshControlElement, useScrollContainer } from './useScrollContainer';
+
+type FixedEntry = ReactElement | null | undefined | false | '' | 0;
+
+type Props<Item> = Pick<
+  FlatListProps<Item>,
+  | 'ListFooterComponent'
+  | 'onEndReached'
+  | 'onEndReachedThreshold'
+  | 'extraData'
+  | 'numColumns'
+  | 'style'
+  | 'contentContainerStyle'
+  | 'onRefresh'
+> & {
+  data?: readonly Item[] | null;
+  /** Items are counted together with what is drawn before them. */
+  renderItem?(info: ListRenderItemInfo<Item>): ReactElement | null;
+  keyExtractor?(item: Item, index: number): string;
+  /** Scroll with the items, before them. Those that are screen headers stick to the top. */
+  headers?: readonly FixedEntry[];
+  /** Follows the headers when there are no items. */
+  emptyState?: FixedEntry;
+  /** Drawn above every item but the first. */
+  ItemSeparatorComponent?: ComponentType | null;
+  /** Hides the empty state. */
+  refreshing?: boolean;
+  /** Takes the place of the one that refetches the screen's queries. */
+  refreshControl?: RefreshControlElement;
+};
+
+type Entry<Item> = { fixed: FixedEntry } | { item: Item };
+
+/** The scrolling body of a screen for long lists: only what is near the window is drawn. */
+export function BaseScreenFlatList<Item>({
+  data,
+  renderItem,
+  keyExtractor,
+  headers = [],
+  emptyState,
+  ItemSeparatorComponent,
+  refreshing,
+  refreshControl,
+  style,
+  ...list
+}: Props<Item>) {
+  const { scrollViewRef } = useBaseScreen();
+  const { container, overflows, canRefresh } = useScrollContainer(refreshControl);
+
+  const items = data ?? [];
+  const showsEmptyState = items.length === 0 && Boolean(emptyState) && !refreshing;
+  const fixed = showsEmptyState ? [...headers, emptyState] : headers;
+  const entries: Entry<Item>[] = [...fixed.map((fixed) => ({ fixed })), ...items.map((item) => ({ item }))];
+
+  return (
+    <FlatList
+      {...list}
+      {...container}
+      ref={(flatList) => {
+        scrollViewRef.current = (flatList?.getNativeScrollRef() as ScrollView | undefined) ?? null;
+      }}
+      data={entries}
+      keyExtractor={(entry, index) => {
+        if ('fixed' in entry) return `header-${index}`;
+        return keyExtractor?.(entry.item, index) ?? String(index);
+      }}
+      renderItem={({ item: entry, index, separators }) =>
+        'fixed' in entry ? (
+          entry.fixed || null
+        ) : (
+          <ItemRow
+            item={entry.item}
+            index={index}
+            separators={separators}
+            renderItem={renderItem as ItemRowProps['renderItem']}
+            Separator={index > fixed.length ? ItemSeparatorComponent : null}
+            extraData={list.extraData}
+          />
+        )
+      }
+      refreshing={refreshing}
+      scrollEnabled={overflows || canRefresh || Boolean(refreshControl)}
+      stickyHeaderIndices={getStickyIndices(headers)}
+      // The first entries are never taken down: the title and the sticky headers live among them.
+      initialNumToRender={headers.length + 10}
+      style={[{ flex: 1 }, style]}
+    />
+  );
+}
+
+type ItemRowProps = {
+  item: unknown;
+  index: number;
+  separators: ListRenderItemInfo<unknown>['separators'];
+  renderItem?(info: ListRenderItemInfo<unknown>): ReactElement | null;
+  Separator?: ComponentType | null;
+  extraData: unknown;
+};
+
+/** The toolkit's list draws all its rows whenever the screen is drawn: this keeps the unchanged ones. */
+const ItemRow = memo(function ItemRow({ item, index, separators, renderItem, Separator }: ItemRowProps) {
+  return (
+    <>
+      {Separator && <Separator />}
+      {renderItem?.({ item, index, separators })}
+    </>
+  );
+});

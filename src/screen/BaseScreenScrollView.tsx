@@ -1,0 +1,56 @@
+import { Children, isValidElement, type ReactNode, useRef } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useKeyboardOverlap } from '#/components/useKeyboardOverlap';
+import { BaseScreenHeader } from './BaseScreenHeader';
+import { useBaseScreen } from './ScreenProvider';
+import { type RefreshControlElement, useScrollContainer } from './useScrollContainer';
+
+type Props = {
+  /** Those that are screen headers stick to the top. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Takes the place of the one that refetches the screen's queries. */
+  refreshControl?: RefreshControlElement;
+  /** A mark of `recording`. */
+  fsClass?: string;
+};
+
+export const isScreenHeader = (node: ReactNode): boolean =>
+  isValidElement(node) && node.type === BaseScreenHeader;
+
+/** The positions of the screen headers in a list. */
+export const getStickyIndices = (nodes: readonly ReactNode[]): number[] =>
+  nodes.flatMap((node, index) => (isScreenHeader(node) ? [index] : []));
+
+/** The scrolling body of a screen, for forms, details and everything that isn't a long list. */
+export function BaseScreenScrollView({
+  children,
+  style,
+  contentContainerStyle,
+  refreshControl,
+  ...marks
+}: Props) {
+  const { scrollViewRef } = useBaseScreen();
+  const { container, overflows, canRefresh } = useScrollContainer(refreshControl);
+  const frameRef = useRef<View>(null);
+  const keyboardOverlap = useKeyboardOverlap(frameRef);
+  // Without the empty ones, whose places the platforms count differently.
+  const shownChildren = Children.toArray(children);
+
+  return (
+    <View ref={frameRef} style={{ flex: 1, paddingBottom: keyboardOverlap }}>
+      <ScrollView
+        {...container}
+        {...marks}
+        ref={scrollViewRef}
+        scrollEnabled={overflows || canRefresh}
+        stickyHeaderIndices={getStickyIndices(shownChildren)}
+        style={[{ flex: 1 }, style]}
+        contentContainerStyle={contentContainerStyle}
+      >
+        {shownChildren}
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react';
+import { Animated, PanResponder, type RefreshControlProps, View } from 'react-native';
+import { LoadingSpinner } from '#/components/LoadingSpinner';
+import { useValueRef } from '#/platform/useValueRef';
+
+const triggerDistance = 80;
+
+/** The browser's toolkit has no pull-to-refresh: this one is pulled by a finger or with the mouse. */
+export function RefreshControl({ refreshing, onRefresh, enabled = true, children }: RefreshControlProps) {
+  const frameRef = useRef<View>(null);
+  const [pull] = useState(() => new Animated.Value(0));
+  const [isPulled, setPulled] = useState(false);
+  const latest = useValueRef({ refreshing, onRefresh, enabled });
+
+  const [{ panHandlers }] = useState(() => {
+    const isAtTop = () => {
+      const scrollView = (frameRef.current as unknown as HTMLElement | null)?.firstElementChild;
+      return scrollView?.scrollTop === 0;
+    };
+    const letGo = () =>
+      Animated.timing(pull, { toValue: 0, duration: 200, useNativeDriver: false }).start(() =>
+        setPulled(false),
+      );
+    return PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+        Boolean(latest.current.enabled && latest.current.onRefresh) &&
+        !latest.current.refreshing &&
+        dy > 10 &&
+        dy > 2 * Math.abs(dx) &&
+        isAtTop(),
+      onPanResponderGrant: () => setPulled(true),
+      onPanResponderMove: (_event, { dy }) => pull.setValue(Math.min(dy, triggerDistance)),
+      onPanResponderRelease: (_event, { dy }) => {
+        letGo();
+        if (dy >= triggerDistance) latest.current.onRefresh?.();
+      },
+      onPanResponderTerminate: letGo,
+    });
+  });
+
+  return (
+    <View ref={frameRef} style={{ flexGrow: 1, flexShrink: 1, overflow: 'hidden' }} {...panHandlers}>
+      {children}
+      {(isPulled || refreshing) && (
+        <Animated.View
+          style={{
+            position: 'absolute',
+            top: -40,
+            alignSelf: 'center',
+            pointerEvents: 'none',
+            transform: [{ translateY: refreshing ? triggerDistance : pull }],
+          }}
+        >
+          <LoadingSpinner size="large" />
+        </Animated.View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,170 @@
+import { useFocusEffect } from '@react-navigation/native';
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import type { ScrollView } from 'react-native';
+import { useValueRef } from '#/platform/useValueRef';
+
+/** What the accessor of a query returns. */
+export type QueryResult = { refetch(): Promise<unknown> };
+
+type Header = { id: number; yRef: RefObject<number> };
+
+type ScreenContext = {
+  /** The screen's one scrolling container. */
+  scrollViewRef: RefObject<ScrollView | null>;
+  addScrollListener(listener: (y: number) => void): number;
+  removeScrollListener(id: number): void;
+  onScroll(y: number): void;
+  /** The content of the container has changed its size, so things in it may lie elsewhere. */
+  addContentListener(listener: () => void): number;
+  removeContentListener(id: number): void;
+  onContentSizeChange(): void;
+  /** The small title in the navigation bar. */
+  title: ReactNode;
+  /** Returns the title's id. Who set it clears it only while it is still the same. */
+  setTitle(title: ReactNode): number;
+  titleIdRef: RefObject<number>;
+  titleIcon: ReactNode;
+  setTitleIcon(icon: ReactNode): number;
+  titleIconIdRef: RefObject<number>;
+  /** The headers that stick to the top of the container, and where each lies in its content. */
+  headers: readonly Header[];
+  registerHeader(yRef: RefObject<number>): number;
+  deregisterHeader(id: number): void;
+  queryResultsToRefresh: readonly QueryResult[];
+};
+
+type ChangeResults = (change: (results: readonly QueryResult[]) => readonly QueryResult[]) => void;
+
+const Context = createContext<(ScreenContext & { changeOtherResults: ChangeResults }) | undefined>(undefined);
+
+/** Listeners are kept outside of what is drawn: scrolling redraws nothing. */
+function createListeners<Value>() {
+  const listeners = new Map<number, (value: Value) => void>();
+  let count = 0;
+  return {
+    add(listener: (value: Value) => void): number {
+      count += 1;
+      listeners.set(count, listener);
+      return count;
+    },
+    remove(id: number): void {
+      listeners.delete(id);
+    },
+    notify(value: Value): void {
+      for (const listener of listeners.values()) listener(value);
+    },
+  };
+}
+
+/** Content that whoever set it last owns. */
+function useOwnedContent() {
+  const [content, draw] = useState<ReactNode>(null);
+  const [{ idRef, set }] = useState(() => {
+    const idRef = { current: 0 };
+    let latest: ReactNode = null;
+    const set = (next: ReactNode): number => {
+      if (next !== latest) {
+        latest = next;
+        idRef.current += 1;
+        draw(next);
+      }
+      return idRef.current;
+    };
+    return { idRef, set };
+  });
+  return { content, idRef, set };
+}
+
+function useHeaders() {
+  const [headers, setHeaders] = useState<readonly Header[]>([]);
+  const [actions] = useState(() => {
+    let count = 0;
+    return {
+      register(yRef: RefObject<number>): number {
+        const id = count++;
+        setHeaders((headers) => [...headers, { id, yRef }]);
+        return id;
+      },
+      deregister(id: number): void {
+        setHeaders((headers) => headers.filter((header) => header.id !== id));
+      },
+    };
+  });
+  return { headers, ...actions };
+}
+
+type Props = { queryResultsToRefresh: readonly QueryResult[]; children: ReactNode };
+
+/** Where the parts of one screen meet: its container, its titles and headers, and the queries it refreshes. */
+export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
+  const scrollViewRef = useRef<ScrollView>(null);
+  const [scrollListeners] = useState(() => createListeners<number>());
+  const [contentListeners] = useState(() => createListeners<void>());
+  const title = useOwnedContent();
+  const titleIcon = useOwnedContent();
+  const { headers, register, deregister } = useHeaders();
+  const [otherResults, changeOtherResults] = useState<readonly QueryResult[]>([]);
+
+  const allResults = [...queryResultsToRefresh, ...otherResults];
+  const resultsRef = useValueRef(allResults);
+
+  const [refetchAll] = useState(() => () => {
+    // A failure shows where the query's own result is drawn.
+    for (const result of resultsRef.current) result.refetch().catch(() => {});
+  });
+  useFocusEffect(refetchAll);
+
+  return (
+    <Context.Provider
+      value={{
+        scrollViewRef,
+        addScrollListener: scrollListeners.add,
+        removeScrollListener: scrollListeners.remove,
+        onScroll: scrollListeners.notify,
+        addContentListener: contentListeners.add,
+        removeContentListener: contentListeners.remove,
+        onContentSizeChange: contentListeners.notify,
+        title: title.content,
+        setTitle: title.set,
+        titleIdRef: title.idRef,
+        titleIcon: titleIcon.content,
+        setTitleIcon: titleIcon.set,
+        titleIconIdRef: titleIcon.idRef,
+        headers,
+        registerHeader: register,
+        deregisterHeader: deregister,
+        queryResultsToRefresh: allResults,
+        changeOtherResults,
+      }}
+    >
+      {children}
+    </Context.Provider>
+  );
+}
+
+export function useBaseScreen(): ScreenContext {
+  const context = useContext(Context);
+  if (!context) throw new Error('ScreenProvider is not mounted.');
+  return context;
+}
+
+/**
+ * Has the screen refetch a query on every focus and on pull-to-refresh, for as long as the caller is
+ * mounted. Outside a screen frame it does nothing.
+ */
+export function useBaseQueryResultToRefresh(result: QueryResult): void {
+  const changeResults = useContext(Context)?.changeOtherResults;
+
+  useEffect(() => {
+    changeResults?.((results) => [...results, result]);
+    return () => changeResults?.((results) => results.filter((other) => other !== result));
+  }, [result]);
+}

@@ -1,0 +1,20 @@
+import type { ScrollView, View } from 'react-native';
+
+// The toolkit's types leave it out.
+type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null };
+
+/** Finds where a view lies in what a container scrolls, however far that is scrolled at the moment. */
+export function measureInContent(
+  view: View | null,
+  scrollView: ScrollContainer | null,
+  onMeasured: (top: number, height: number) => void,
+): void {
+  const content = scrollView?.getInnerViewRef?.();
+  if (!view || !content) return;
+  view.measureLayout(
+    content,
+    (_left, top, _width, height) => onMeasured(top, height),
+    // The last known place is still the best guess.
+    () => {},
+  );
+}

@@ -1,0 +1,46 @@
+import { type ReactElement, useRef, useState } from 'react';
+import type {
+  LayoutChangeEvent,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  RefreshControlProps,
+} from 'react-native';
+import { BaseScreenRefreshControl } from './BaseScreenRefreshControl';
+import { useBaseScreen } from './ScreenProvider';
+
+export type RefreshControlElement = ReactElement<RefreshControlProps>;
+
+/** What every scrolling container of a screen has in common: spread `container` over the toolkit's own. */
+export function useScrollContainer(ownRefreshControl?: RefreshControlElement) {
+  const { onScroll, onContentSizeChange, queryResultsToRefresh } = useBaseScreen();
+  const heights = useRef({ visible: 0, content: 0 });
+  const [overflows, setOverflows] = useState(false);
+  const canRefresh = queryResultsToRefresh.length > 0;
+
+  const setHeights = (changed: Partial<typeof heights.current>) => {
+    heights.current = { ...heights.current, ...changed };
+    setOverflows(heights.current.content > heights.current.visible);
+  };
+
+  return {
+    /** The content is taller than what can be seen of it. */
+    overflows,
+    canRefresh,
+    container: {
+      refreshControl:
+        ownRefreshControl ??
+        (canRefresh ? <BaseScreenRefreshControl queryResultsToRefresh={queryResultsToRefresh} /> : undefined),
+      onLayout: (event: LayoutChangeEvent) => setHeights({ visible: event.nativeEvent.layout.height }),
+      onContentSizeChange: (_width: number, height: number) => {
+        setHeights({ content: height });
+        onContentSizeChange();
+      },
+      onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) =>
+        onScroll(event.nativeEvent.contentOffset.y),
+      scrollEventThrottle: 16,
+      showsVerticalScrollIndicator: false,
+      // One press is enough for a button while the keyboard is open.
+      keyboardShouldPersistTaps: 'handled' as const,
+    },
+  };
+}

@@ -1,0 +1,63 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as SecureStore from 'expo-secure-store';
+import { loadSession, storeSession } from './storedSession';
+
+const session = { token: 't1', environment: 'staging', canImpersonate: true, impersonatedId: 'u9' } as const;
+const stored = { userToken: 't1', ENVIRONMENT: 'staging', CAN_IMPERSONATE: 'true', IMPERSONATED_ID: 'u9' };
+
+const store = (entries: Record<string, string>) =>
+  Promise.all(Object.entries(entries).map(([key, value]) => SecureStore.setItemAsync(key, value)));
+
+const readStored = async () =>
+  Object.fromEntries(
+    await Promise.all(Object.keys(stored).map(async (key) => [key, await SecureStore.getItemAsync(key)])),
+  );
+
+const failOnce = (operation: unknown) =>
+  (operation as jest.Mock).mockRejectedValueOnce(new Error('The keychain is locked.'));
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+test('a stored session is found again, and a removed one is gone', async () => {
+  await storeSession(session);
+  expect(await readStored()).toEqual(stored);
+  expect(await loadSession()).toEqual(session);
+
+  await storeSession(null);
+  expect(await loadSession()).toBeNull();
+});
+
+test('what is missing has a sound default; without a token there is no session', async () => {
+  await store({ userToken: 't1', CAN_IMPERSONATE: 'TRUE' });
+  expect(await loadSession()).toEqual({
+    token: 't1',
+    environment: 'production',
+    canImpersonate: false,
+    impersonatedId: '',
+  });
+
+  await store({ userToken: '' });
+  expect(await loadSession()).toBeNull();
+  expect(await readStored()).toMatchObject({ userToken: null, ENVIRONMENT: null });
+});
+
+test('a passing failure of secure storage loses nothing', async () => {
+  await store(stored);
+  failOnce(SecureStore.getItemAsync);
+  expect(await loadSession()).toBeNull();
+  expect(await loadSession()).toEqual(session);
+});
+
+test("an earlier version's session moves to secure storage, and stays where it was until that worked", async () => {
+  await AsyncStorage.multiSet(Object.entries(stored));
+  failOnce(SecureStore.setItemAsync);
+  expect(await loadSession()).toEqual(session);
+  expect(await AsyncStorage.getItem('userToken')).toBe('t1');
+
+  await SecureStore.deleteItemAsync('userToken');
+  expect(await loadSession()).toEqual(session);
+  expect(await readStored()).toEqual(stored);
+  expect(await AsyncStorage.getItem('userToken')).toBeNull();
+});

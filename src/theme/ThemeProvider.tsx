@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import type { IconColor, Theme } from './theme';
+
+const [ThemeContextProvider, useTheme] = createRequiredContext<Theme>('ThemeProvider is not detected.');
+
+export { useTheme };
+
+export function ThemeProvider({ theme, children }: { theme: Theme; children: ReactNode }) {
+  return <ThemeContextProvider value={theme}>{children}</ThemeContextProvider>;
+}
+
+/** The colour of an icon role. */
+export const useColor = (role: IconColor = 'default'): string => useTheme().palette.icon[role];

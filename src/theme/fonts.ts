@@ -1,0 +1,2 @@
+/** On phones the faces are part of the installed app: see `app.config.ts`. */
+export function registerFonts(): void {}

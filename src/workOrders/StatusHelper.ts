@@ -1,0 +1,146 @@
+import {
+  WorkOrderTeamMemberAssignmentOutcome as AssignmentOutcome,
+  WorkOrderHoldReason,
+  WorkOrderStatus,
+} from '#/graphql/schema.generated';
+import { StatusStrings } from '#/strings/StatusStrings';
+import { WorkOrderSharedStrings } from '#/strings/WorkOrderSharedStrings';
+import type { IconColor } from '#/theme/theme';
+
+/** The steps of a work order that a vendor handles. A step is known by its text. */
+export const WorkOrderStepName = {
+  SUBMITTED: 'Awaiting Vendor Acceptance',
+  SCHEDULED: 'Visit Scheduled',
+  SCHEDULING: 'Awaiting Scheduling',
+  COMPLETED: 'Awaiting Invoice',
+  INVOICED: 'Needs Payment',
+  PAID: 'Invoice Paid',
+  DISPUTED: 'Disputed',
+  REJECTED: 'Rejected',
+  CANCELLED: 'Cancelled',
+} as const;
+
+/** The steps of a work order that the organization's own staff handles. */
+export const InternalWorkOrderStepName = {
+  TRIAGE: 'Needs Triage',
+  ASSIGNED: 'Assigned',
+  RESOLVED: 'Resolved',
+  REJECTED: 'Rejected',
+} as const;
+
+export type StepName =
+  | (typeof WorkOrderStepName)[keyof typeof WorkOrderStepName]
+  | (typeof InternalWorkOrderStepName)[keyof typeof InternalWorkOrderStepName];
+
+/** What of a work order tells where it stands. */
+export type WorkOrderState = {
+  status: WorkOrderStatus;
+  onHold: boolean;
+  cancelledOn?: string | null;
+};
+
+type StatusGroup = { name: StepName; statuses: readonly WorkOrderStatus[] };
+
+const statusGroups: readonly StatusGroup[] = [
+  { name: WorkOrderStepName.SUBMITTED, statuses: [WorkOrderStatus.Open, WorkOrderStatus.Assigned] },
+  {
+    name: WorkOrderStepName.SCHEDULED,
+    statuses: [WorkOrderStatus.NotYetScanned, WorkOrderStatus.NotYetCompleted],
+  },
+  { name: WorkOrderStepName.SCHEDULING, statuses: [WorkOrderStatus.NotYetScheduled] },
+  {
+    name: WorkOrderStepName.COMPLETED,
+    statuses: [
+      WorkOrderStatus.Completed,
+      WorkOrderStatus.WaitingForCoordinatorApproval,
+      WorkOrderStatus.WaitingForVmApproval,
+    ],
+  },
+  {
+    name: WorkOrderStepName.INVOICED,
+    statuses: [WorkOrderStatus.AwaitingPayment, WorkOrderStatus.WaitingForFmApproval],
+  },
+  { name: WorkOrderStepName.PAID, statuses: [WorkOrderStatus.Closed] },
+  { name: InternalWorkOrderStepName.TRIAGE, statuses: [WorkOrderStatus.ClientTriage] },
+  { name: InternalWorkOrderStepName.ASSIGNED, statuses: [WorkOrderStatus.ClientAssigned] },
+  { name: InternalWorkOrderStepName.RESOLVED, statuses: [WorkOrderStatus.ClientResolved] },
+  { name: InternalWorkOrderStepName.REJECTED, statuses: [WorkOrderStatus.ClientRejected] },
+];
+
+const stepColors: { [name in StepName]?: IconColor } = {
+  [WorkOrderStepName.SUBMITTED]: 'interactive',
+  [WorkOrderStepName.SCHEDULED]: 'onDecorative3Subdued',
+  [InternalWorkOrderStepName.RESOLVED]: 'success',
+  [WorkOrderStepName.INVOICED]: 'interactive',
+  [WorkOrderStepName.DISPUTED]: 'critical',
+  [WorkOrderStepName.REJECTED]: 'critical',
+  [WorkOrderStepName.PAID]: 'onDecorative2Subdued',
+};
+
+const internalStatuses = [
+  WorkOrderStatus.ClientAssigned,
+  WorkOrderStatus.ClientRejected,
+  WorkOrderStatus.ClientResolved,
+  WorkOrderStatus.ClientTriage,
+];
+
+const finishedOutcomes = [AssignmentOutcome.Completed, AssignmentOutcome.Unresolved];
+
+/** Tells in the words and colours of all screens where a work order stands. */
+export const StatusHelper = {
+  getStatusGroups: () => statusGroups,
+
+  /** The groups in order; all up to the current one count as completed. */
+  getStatusProgressInfo({ status }: Pick<WorkOrderState, 'status'>) {
+    const currentIndex = statusGroups.findIndex(({ statuses }) => statuses.includes(status));
+    return statusGroups.map(({ name }, index) => ({
+      status: name,
+      completed: currentIndex === -1 || index <= currentIndex,
+      current: index === currentIndex,
+    }));
+  },
+
+  getCurrentStepName({ status, cancelledOn }: Omit<WorkOrderState, 'onHold'>): StepName {
+    if (cancelledOn) return WorkOrderStepName.CANCELLED;
+    const group = statusGroups.find(({ statuses }) => statuses.includes(status));
+    return group?.name ?? WorkOrderStepName.SUBMITTED;
+  },
+
+  getStatusColor(workOrder: WorkOrderState): IconColor {
+    if (workOrder.onHold) return 'onDecorative1Subdued';
+    if (workOrder.cancelledOn) return 'subdued';
+    return stepColors[StatusHelper.getCurrentStepName(workOrder)] ?? 'onDecorative1Subdued';
+  },
+
+  /** Whether the organization's own staff handles the work order. */
+  isInternal: ({ status }: Pick<WorkOrderState, 'status'>): boolean => internalStatuses.includes(status),
+
+  showScheduledBanner: (workOrder: Omit<WorkOrderState, 'onHold'>): boolean =>
+    StatusHelper.getCurrentStepName(workOrder) === WorkOrderStepName.SCHEDULED,
+
+  _hasAssignmentsWithCompletedWork: (assignments: { outcome?: AssignmentOutcome | null }[]): boolean =>
+    assignments.some(({ outcome }) => outcome && finishedOutcomes.includes(outcome)),
+};
+
+const holdReasons: Partial<Record<string, string>> = {
+  [WorkOrderHoldReason.AdditionalVisitRequired]: WorkOrderSharedStrings.holdReasonAdditionalVisitRequired,
+  [WorkOrderHoldReason.AwaitingParts]: WorkOrderSharedStrings.holdReasonAwaitingParts,
+  [WorkOrderHoldReason.AwaitingQuoteFromVendor]: WorkOrderSharedStrings.holdReasonAwaitingQuoteFromVendor,
+  [WorkOrderHoldReason.AwaitingQuoteApprovalFromClient]:
+    WorkOrderSharedStrings.holdReasonAwaitingQuoteApprovalFromClient,
+};
+
+export const WorkOrderHelper = {
+  /** A reason that the app doesn't know is shown as its own words: "Awaiting weather". */
+  getFormattedHoldReason(holdReason: string): string {
+    const words = holdReason.toLowerCase().replaceAll('_', ' ');
+    return holdReasons[holdReason] ?? words.charAt(0).toUpperCase() + words.slice(1);
+  },
+};
+
+/** The short text in which lists say where a work order stands. */
+export function getWorkOrderStatusDisplay(workOrder: WorkOrderState): string {
+  if (workOrder.onHold) return StatusStrings.onHold;
+  if (workOrder.cancelledOn) return StatusStrings.cancelled;
+  return StatusHelper.getCurrentStepName(workOrder);
+}
