@@ -79,6 +79,34 @@ const fonts = [
   inter('Inter-Bold', '700Bold', 700),
 ];
 
+const webAppHosts = Object.values(settings.webAppPrefixes).map((address) => new URL(address).host);
+
+/** The outside services that this build has keys for change the phone projects too. */
+const { messagingKeys, crashReportsDsn, sessionRecordingOrg } = settings;
+const servicePlugins: ExpoConfig['plugins'] = [
+  ...(crashReportsDsn ? ['@sentry/react-native'] : []),
+  ...(messagingKeys.appId
+    ? [
+        [
+          '@intercom/intercom-react-native',
+          {
+            appId: messagingKeys.appId,
+            iosApiKey: messagingKeys.ios,
+            androidApiKey: messagingKeys.android,
+          },
+        ] as [string, object],
+      ]
+    : []),
+  ...(sessionRecordingOrg
+    ? [
+        [
+          '@fullstory/react-native',
+          { org: sessionRecordingOrg, version: env('TAVO_SESSION_RECORDING_VERSION', '1.28.0') },
+        ] as [string, object],
+      ]
+    : []),
+];
+
 const config: ExpoConfig = {
   name: 'TavoFMv2',
   slug: 'tavo-fm',
@@ -86,13 +114,34 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
   runtimeVersion: { policy: 'appVersion' },
   updates: { url: env('TAVO_UPDATES_URL') || undefined, checkAutomatically: 'ON_LOAD' },
-  ios: { bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm') },
-  android: { package: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm') },
-  web: { bundler: 'metro', output: 'single' },
+  ios: {
+    bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),
+    associatedDomains: webAppHosts.map((host) => `applinks:${host}`),
+  },
+  android: {
+    package: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
+    googleServicesFile: env('TAVO_GOOGLE_SERVICES_FILE') || undefined,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: webAppHosts.map((host) => ({ scheme: 'https', host, pathPattern: '/.*/work-orders/.*' })),
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#FD4C00' },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     'expo-secure-store',
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#FF6D35' }],
+    [
+      'expo-notifications',
+      { icon: './assets/notification.png', color: '#EB6A1E', defaultChannel: 'default' },
+    ],
     [
       'expo-font',
       {
@@ -117,6 +166,7 @@ const config: ExpoConfig = {
         granularPermissions: ['photo', 'video'],
       },
     ],
+    ...servicePlugins,
   ],
   experiments: { reactCompiler: true },
   extra: settings,

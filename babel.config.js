@@ -1,4 +1,9 @@
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  // Session recording sees the marks on views only through its own plugin.
+  const recorded = Boolean(process.env.TAVO_SESSION_RECORDING_ORG);
+  api.cache.using(() => recorded);
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: recorded ? ['@fullstory/babel-plugin-react-native'] : [],
+  };
 };

@@ -46,7 +46,7 @@ export const test = base.extend<{ service: Service }, { serviceUrl: string }>({
 
 export async function signIn(page: Page, username: string, password = 'tavo-demo') {
   await page.goto('/');
-  await page.getByLabel('User name').fill(username);
+  await page.getByLabel('Username or Email').fill(username);
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();
 }

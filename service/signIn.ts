@@ -12,5 +12,7 @@ export const getToken = ({ username, firstPassword }: User): string =>
 export const findUserByToken = ({ users }: Records, token: string): User | undefined =>
   users.find((user) => getToken(user) === token);
 
-export const findUserByName = ({ users }: Records, name: string): User | undefined =>
-  users.find(({ username, email }) => [username, email].includes(name.trim().toLowerCase()));
+export function findUserByName({ users }: Records, name: string): User | undefined {
+  const wanted = name.trim().toLowerCase();
+  return users.find(({ username, email }) => username === wanted || email.toLowerCase() === wanted);
+}

@@ -1,8 +1,13 @@
+import type {
+  QueryClientOrganizationMembersArgs,
+  QueryClientOrganizationsArgs,
+} from '#/graphql/schema.generated';
 import { sort, toConnection } from '../connections';
 import type { Context, Resolvers } from '../context';
 import type { Organization } from '../data/organizations';
 import type { User } from '../data/users';
 import { isAsWanted } from '../filters';
+import { getOrganizations } from './organizations';
 
 const holds = (text: string, query: string | null | undefined): boolean =>
   text.toLowerCase().includes((query ?? '').trim().toLowerCase());
@@ -11,10 +16,6 @@ const getCode = ({ trackingId }: Organization): string => `FORG${trackingId}`;
 
 const getName = ({ firstName, lastName }: User): string => `${firstName} ${lastName}`;
 
-/** Staff who acts for nobody looks into every organization, anyone else into their own. */
-const getVisibleOrganizations = ({ records, user }: Context): Organization[] =>
-  user.canImpersonate ? records.organizations : user.clientMemberships.map(({ client }) => client);
-
 const getMembers = ({ records }: Context, organization: Organization) =>
   records.users.flatMap(({ clientMemberships }) =>
     clientMemberships.filter(({ client }) => client === organization),
@@ -22,14 +23,15 @@ const getMembers = ({ records }: Context, organization: Organization) =>
 
 export const impersonationResolvers: Resolvers = {
   Query: {
-    clientOrganizations(_, { query, orderBy, first }, context) {
-      const found = getVisibleOrganizations(context).filter((organization) =>
+    clientOrganizations(_, { query, orderBy, first }: QueryClientOrganizationsArgs, context) {
+      const found = getOrganizations(context).filter((organization) =>
         holds(`${organization.name} ${getCode(organization)}`, query),
       );
       return toConnection(sort(found, orderBy, { id: ({ id }) => id }), { first });
     },
-    clientOrganizationMembers(_, { organizationId, facilityIds, query, orderBy, first }, context) {
-      const found = getVisibleOrganizations(context)
+    clientOrganizationMembers(_, args: QueryClientOrganizationMembersArgs, context) {
+      const { organizationId, facilityIds, query, orderBy, first } = args;
+      const found = getOrganizations(context)
         .filter(({ id }) => isAsWanted(organizationId, id))
         .flatMap((organization) => getMembers(context, organization))
         .filter(

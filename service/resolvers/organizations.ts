@@ -9,7 +9,9 @@ import type { Context, Resolvers } from '../context';
 import type { Facility, Organization } from '../data/organizations';
 import { canInOrganization } from '../permissions';
 
-const getOrganizations = ({ user }: Context) => user.clientMemberships.map(({ client }) => client);
+/** Staff who acts for nobody looks into every organization, anyone else into their own. */
+export const getOrganizations = ({ records, user }: Context): Organization[] =>
+  user.canImpersonate ? records.organizations : user.clientMemberships.map(({ client }) => client);
 
 const findOrganization = (id: string, context: Context) =>
   getOrganizations(context).find((organization) => organization.id === id);
@@ -17,11 +19,11 @@ const findOrganization = (id: string, context: Context) =>
 export const organizationResolvers: Resolvers = {
   Query: {
     clientOrganization: (_, { id }: QueryClientOrganizationArgs, context) => findOrganization(id, context),
-    facilities(_, { organizationId, orderBy }: QueryFacilitiesArgs, context) {
+    facilities(_, { organizationId, orderBy, first }: QueryFacilitiesArgs, context) {
       const facilities = getOrganizations(context)
         .filter(({ id }) => !organizationId || id === organizationId)
         .flatMap((organization) => organization.facilities);
-      return toConnection(sort(facilities, orderBy, { name: ({ name }: Facility) => name }));
+      return toConnection(sort(facilities, orderBy, { name: ({ name }: Facility) => name }), { first });
     },
     invoiceApprovalSettings(_, { clientId }: QueryInvoiceApprovalSettingsArgs, context) {
       const organization = findOrganization(clientId, context);

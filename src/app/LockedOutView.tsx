@@ -1,10 +1,11 @@
-import { Linking, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/Button';
 import { IconWithCircle } from '#/components/IconWithCircle';
 import { MobileLaunch } from '#/components/icons/MobileLaunch';
 import { Spacer } from '#/components/Spacer';
 import { Typography } from '#/components/Typography';
+import { openLink } from '#/platform/openLink';
 import { AppUpdateStrings } from '#/strings/AppUpdateStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 
@@ -18,7 +19,6 @@ const getStoreLink = ({ iosAppId, androidAppId }: Props) =>
 /** Stands in place of the app when its version is too old. */
 export function LockedOutView(props: Props) {
   const { palette } = useTheme();
-  const openStore = () => Linking.openURL(getStoreLink(props)).catch(() => {});
 
   return (
     <SafeAreaView style={[styles.screen, { backgroundColor: palette.background.default }]}>
@@ -33,7 +33,7 @@ export function LockedOutView(props: Props) {
           {AppUpdateStrings.notice}
         </Typography>
       </View>
-      <Button kind="filled" colorRole="primary" onPress={openStore}>
+      <Button kind="filled" colorRole="primary" onPress={() => openLink(getStoreLink(props))}>
         {AppUpdateStrings.updateLabel}
       </Button>
     </SafeAreaView>

@@ -59,7 +59,8 @@ function PickerButton({ label, onPress }: { label: string; onPress(): void }) {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 16, pointerEvents: 'box-none' },
-  dialog: { width: '100%', maxWidth: 360, gap: 16, padding: 16, borderRadius: 16 },
+  place: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 8, pointerEvents: 'box-none' },
+  // Leaves the 280 points that the calendar needs, on the narrowest phone too.
+  dialog: { width: '100%', maxWidth: 360, gap: 16, padding: 12, borderRadius: 16 },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
 });

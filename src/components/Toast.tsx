@@ -1,4 +1,5 @@
-import { TouchableOpacity, View } from 'react-native';
+import { useEffect } from 'react';
+import { AccessibilityInfo, Platform, TouchableOpacity, View } from 'react-native';
 import { recording } from '#/platform/recording';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -32,6 +33,11 @@ export function Toast({ toast }: { toast: ToastRecord }) {
   const { makeShadow } = useShadows();
   const { message, variant, actionLabel, onPressAction } = toast;
   const { Icon, surface, content, weight } = looks[variant] ?? looks.info;
+
+  useEffect(() => {
+    // The other platforms read out a live region by themselves.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
+  }, [message]);
 
   return (
     <View

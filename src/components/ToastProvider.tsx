@@ -48,8 +48,9 @@ export function ToastProvider({ children }: { children: ReactNode }) {
 
     const showToast = (message: string, options: ToastOptions = {}) => {
       const { variant = 'info', duration = defaultDuration, actionLabel, onPressAction } = options;
-      const { canDismiss = duration === null || duration >= longDuration } = options;
-      const id = String(count++);
+      const canDismiss = options.canDismiss ?? (duration === null || duration >= longDuration);
+      const id = String(count);
+      count += 1;
       const dismiss = canDismiss ? () => dismissToast(id) : undefined;
       const toast = {
         id,

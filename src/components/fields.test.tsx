@@ -105,6 +105,7 @@ describe('a phone number', () => {
 });
 
 test('a date is chosen in a picker, and gives noon of its day', () => {
+  jest.useFakeTimers({ now: new Date(2024, 6, 1, 23, 30) });
   const onChange = jest.fn();
   const Form = () => {
     const [date, setDate] = useState<Date | null>(new Date(2024, 2, 5));
@@ -127,11 +128,9 @@ test('a date is chosen in a picker, and gives noon of its day', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Clear Visit date' }));
   fireEvent.press(screen.getByRole('button', { name: 'Visit date' }));
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
-  const today = new Date();
-  expect(onChange).toHaveBeenCalledWith(
-    new Date(today.getFullYear(), today.getMonth(), today.getDate(), 12),
-  );
+  expect(onChange).toHaveBeenCalledWith(new Date(2024, 6, 1, 12));
 
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+  jest.useRealTimers();
 });

@@ -25,7 +25,7 @@ export function ImpersonationSearchScreen({ onShowSelectUser }: Props) {
 
   return (
     <BaseScreen navigationType="undismissable" background="content">
-      <BaseScreenScrollView>
+      <BaseScreenScrollView contentContainerStyle={{ paddingTop: 16 }}>
         <BaseScreenTitle>{ImpersonationStrings.searchTitle}</BaseScreenTitle>
         <BaseScreenContent gap={16} disableBottomSafeAreaInset>
           <Typography role="body">{ImpersonationStrings.searchDescription}</Typography>

@@ -1,5 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import {
   KeyboardAvoidingView,
   Platform,
@@ -83,17 +83,19 @@ export function LandingContainer({ onBack, children }: Props) {
 
 function Background() {
   const { width } = useWindowDimensions();
+  // A browser looks for a name in the whole page, where the covered screens have theirs too.
+  const gradientId = useId();
   return (
     <View style={styles.background} aria-hidden>
       <Svg width="100%" height="100%">
         <Defs>
-          <LinearGradient id="landing" x1="0" y1="0" x2="0" y2="1">
+          <LinearGradient id={gradientId} x1="0" y1="0" x2="0" y2="1">
             <Stop offset="0" stopColor={Color.Orange300} />
             <Stop offset="0.5" stopColor={Color.Orange400} />
             <Stop offset="1" stopColor={Color.Orange500} />
           </LinearGradient>
         </Defs>
-        <Rect width="100%" height="100%" fill="url(#landing)" />
+        <Rect width="100%" height="100%" fill={`url(#${gradientId})`} />
       </Svg>
       <View style={styles.drawing}>
         <LandingBackgroundIcons width={width * 1.2} color={Color.Orange600} />

@@ -1,6 +1,7 @@
 import { type BarcodeType, CameraView } from 'expo-camera';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '#/components/Text';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { crashReports } from '#/platform/crashReports';
@@ -41,6 +42,7 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
   const [torchOn, setTorchOn] = useState(false);
   const [cameraReady, setCameraReady] = useState(false);
   const canReadCodes = useCodeReader();
+  const { top } = useSafeAreaInsets();
   const close = useCloseScreen();
   // The camera reports a code again and again, also between two drawings.
   const codeRead = useRef(false);
@@ -68,7 +70,7 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
       <View style={[StyleSheet.absoluteFill, styles.frame]}>
         <ScanningViewSVG />
       </View>
-      <View style={styles.flash}>
+      <View style={[styles.flash, { top: top + 15 }]}>
         <FlashButton disabled={!cameraReady} flashEnabled={torchOn} onPress={() => setTorchOn(!torchOn)} />
       </View>
       {skipLabel && onSkip && (
@@ -91,6 +93,6 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
 
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  flash: { position: 'absolute', top: 15, right: 10 },
+  flash: { position: 'absolute', right: 10 },
   skip: { position: 'absolute', bottom: 30, left: 10, right: 10 },
 });

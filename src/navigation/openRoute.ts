@@ -7,5 +7,5 @@ type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
  * drops what lies above; to get a second copy, push.
  */
 export function openRoute(navigation: Navigation, name: string, params?: object): void {
-  navigation.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }

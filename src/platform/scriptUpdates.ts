@@ -20,6 +20,7 @@ export const scriptUpdates = {
       if (state === 'active') void checkForUpdate();
     });
   },
-  /** Names the installed update; null when the scripts are those that the app was built with. */
-  installedLabel: (): string | null => (Updates.isEmbeddedLaunch ? null : (Updates.updateId ?? null)),
+  /** Follows the app's version, as in "2.8.3 (1f0c9a3e)"; null for the scripts that the app was built with. */
+  installedLabel: (): string | null =>
+    Updates.isEmbeddedLaunch || !Updates.updateId ? null : ` (${Updates.updateId.slice(0, 8)})`,
 };

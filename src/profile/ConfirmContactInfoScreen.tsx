@@ -37,7 +37,8 @@ function ContactInfoForm({ me }: { me: Me }) {
     refetchQueries: [FetchMeDocument],
     onCompleted() {
       showToast(ConfirmContactInfoScreenStrings.successMessage, { variant: 'success' });
-      navigation.goBack();
+      // On some phones the system's back button works here too, and may have been pressed meanwhile.
+      if (navigation.isFocused()) navigation.goBack();
     },
     onError: () => showToast(ExceptionStrings.genericActionError, { variant: 'critical' }),
   });

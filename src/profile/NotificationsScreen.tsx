@@ -1,6 +1,5 @@
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { ScreenLoader } from '#/components/ScreenLoader';
+import { LoadingView } from '#/components/LoadingView';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useMe } from '#/session/MeProvider';
@@ -19,13 +18,7 @@ export function NotificationsScreen() {
     nextFetchPolicy: 'cache-first',
   });
 
-  if (!me || loading) {
-    return (
-      <SafeAreaView style={{ flex: 1 }}>
-        <ScreenLoader />
-      </SafeAreaView>
-    );
-  }
+  if (!me || loading) return <LoadingView />;
 
   const preferences = getNodesFromConnection(data?.userNotificationPreferences) ?? [];
   return (

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, PanResponder, type RefreshControlProps, View } from 'react-native';
+import { Animated, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/LoadingSpinner';
 import { useValueRef } from '#/platform/useValueRef';
 
@@ -39,17 +39,11 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, children
   });
 
   return (
-    <View ref={frameRef} style={{ flexGrow: 1, flexShrink: 1, overflow: 'hidden' }} {...panHandlers}>
+    <View ref={frameRef} style={styles.frame} {...panHandlers}>
       {children}
       {(isPulled || refreshing) && (
         <Animated.View
-          style={{
-            position: 'absolute',
-            top: -40,
-            alignSelf: 'center',
-            pointerEvents: 'none',
-            transform: [{ translateY: refreshing ? triggerDistance : pull }],
-          }}
+          style={[styles.indicator, { transform: [{ translateY: refreshing ? triggerDistance : pull }] }]}
         >
           <LoadingSpinner size="large" />
         </Animated.View>
@@ -57,3 +51,9 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, children
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // A mouse that selects text doesn't pull.
+  frame: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', userSelect: 'none' },
+  indicator: { position: 'absolute', top: -40, alignSelf: 'center', pointerEvents: 'none' },
+});

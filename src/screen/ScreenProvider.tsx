@@ -89,7 +89,8 @@ function useHeaders() {
     let count = 0;
     return {
       register(yRef: RefObject<number>): number {
-        const id = count++;
+        const id = count;
+        count += 1;
         setHeaders((headers) => [...headers, { id, yRef }]);
         return id;
       },

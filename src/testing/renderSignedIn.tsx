@@ -25,8 +25,8 @@ function WhenReady({ children }: { children: ReactNode }) {
   return useOrganization().client && children;
 }
 
-/** Draws a screen as one of the sample people sees it, against the local service of this process. */
-export async function renderSignedIn(username: string, screen: ReactElement) {
+/** Draws something inside a sample person's session, outside of all screens. */
+export async function renderInSession(username: string, content: ReactElement) {
   const token = getSampleToken(username);
   await storeSession({ token, environment: 'production', canImpersonate: false, impersonatedId: '' });
 
@@ -40,17 +40,7 @@ export async function renderSignedIn(username: string, screen: ReactElement) {
                 <FeatureFlagsProvider appVersion="TavoFMv2-2.8.3">
                   <ScreenNameProvider>
                     <NavigationContainer>
-                      <AppLayersProvider>
-                        <MeProvider>
-                          <OrganizationProvider>
-                            <WhenReady>
-                              <Stack.Navigator screenOptions={{ headerShown: false }}>
-                                <Stack.Screen name="Test">{() => screen}</Stack.Screen>
-                              </Stack.Navigator>
-                            </WhenReady>
-                          </OrganizationProvider>
-                        </MeProvider>
-                      </AppLayersProvider>
+                      <AppLayersProvider>{content}</AppLayersProvider>
                     </NavigationContainer>
                   </ScreenNameProvider>
                 </FeatureFlagsProvider>
@@ -62,3 +52,18 @@ export async function renderSignedIn(username: string, screen: ReactElement) {
     </AnalyticsProvider>,
   );
 }
+
+/** Draws a screen as one of the sample people sees it, against the local service of this process. */
+export const renderSignedIn = (username: string, screen: ReactElement) =>
+  renderInSession(
+    username,
+    <MeProvider>
+      <OrganizationProvider>
+        <WhenReady>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="Test">{() => screen}</Stack.Screen>
+          </Stack.Navigator>
+        </WhenReady>
+      </OrganizationProvider>
+    </MeProvider>,
+  );

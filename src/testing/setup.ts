@@ -29,12 +29,13 @@ jest.mock('expo-constants', () => ({
 // What moves is at its end at once.
 Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 
+// The logging variants of the outside services write here.
+console.debug = () => {};
+
 beforeEach(async () => {
   mockSecureEntries.clear();
   await AsyncStorage.clear();
   useService();
-  // The logging variants of the outside services write here.
-  jest.spyOn(console, 'debug').mockImplementation();
 });
 
 afterEach(() => jest.restoreAllMocks());

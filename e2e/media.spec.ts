@@ -1,0 +1,119 @@
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { BrowserContext, Page } from '@playwright/test';
+import { writeCodeVideo } from './codeVideo';
+import { test as base, expect, signIn } from './fixtures';
+
+const test = base.extend({
+  launchOptions: [
+    async ({ launchOptions }, use, { workerIndex }) => {
+      const video = join(tmpdir(), `tavo-code-${process.pid}-${workerIndex}.y4m`);
+      await writeCodeVideo(video, 'TAVO-42');
+      const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${video}`];
+      await use({ ...launchOptions, args: camera });
+    },
+    { scope: 'worker' },
+  ],
+});
+
+const dot = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwAEAQH/7yMK/gAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+
+async function openGallery(page: Page) {
+  await signIn(page, 'manager');
+  await expect(page.getByLabel('Password')).toBeHidden();
+  await page.goto('/_gallery/media');
+}
+
+async function allowCamera(page: Page, context: BrowserContext) {
+  await expect(page.getByText('Enable Camera Access')).toBeVisible();
+  await context.grantPermissions(['camera']);
+  await press(page, 'Continue');
+}
+
+async function pickFiles(
+  page: Page,
+  button: string,
+  files: { name: string; mimeType: string; buffer: Buffer }[],
+) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, button);
+  await (await chooser).setFiles(files);
+}
+
+test('a photo is taken twice and used once, and a code is scanned once', async ({ page, context }) => {
+  await openGallery(page);
+
+  await press(page, 'Take a photo');
+  await allowCamera(page, context);
+  await press(page, 'Take photo');
+  await press(page, 'Retake');
+  await press(page, 'Take photo');
+  await page.getByRole('button', { name: 'Use Photo' }).dblclick();
+  await expect(page.getByText(/^data:image\/jpeg;base64,[^\n]+$/)).toBeVisible();
+
+  await press(page, 'Scan a code');
+  await expect(page.getByText('TAVO-42', { exact: true })).toBeVisible();
+});
+
+test('a refused camera leads back, and once allowed it opens at once', async ({ page, context }) => {
+  await openGallery(page);
+
+  for (const answer of ['OK', 'Enable Access']) {
+    await press(page, 'Take a photo');
+    // The browser refuses for good, so the primer shows only once.
+    if (answer === 'OK') await press(page, 'Continue');
+    await expect(page.getByText('Camera Access Required')).toBeVisible();
+    await press(page, answer);
+    await expect(page.getByRole('button', { name: 'Close' })).toBeHidden();
+  }
+
+  await context.grantPermissions(['camera']);
+  await press(page, 'Take a photo');
+  await expect(page.getByRole('button', { name: 'Take photo' })).toBeVisible();
+});
+
+test('photos come back in the order chosen', async ({ page }) => {
+  await openGallery(page);
+  await pickFiles(
+    page,
+    'Choose photos',
+    ['a', 'b', 'c', 'd'].map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer: dot })),
+  );
+  const sources = await page
+    .getByRole('checkbox')
+    .locator('img')
+    .evaluateAll((images: HTMLImageElement[]) => images.map(({ src }) => src));
+  for (const name of ['Photo 3', 'Photo 1', 'Photo 2', 'Photo 4', 'Photo 1']) {
+    await page.getByRole('checkbox', { name }).click();
+  }
+  await press(page, 'Select (3)');
+  await expect(page.getByText([2, 1, 3].map((index) => sources[index]).join(', '))).toBeVisible();
+});
+
+test('a document is uploaded, shared under a safe name and removed once', async ({ page }) => {
+  await openGallery(page);
+  await pickFiles(page, 'Pick and upload', [
+    { name: '50% off.docx', mimeType: 'application/msword', buffer: Buffer.from('offer') },
+  ]);
+  await expect(page.getByText('uploaded 50% off.docx')).toBeVisible();
+
+  await press(page, 'Open the document');
+  await expect(page.getByText('Preview Unavailable')).toBeVisible();
+  const download = page.waitForEvent('download');
+  await press(page, 'Share');
+  expect((await download).suggestedFilename()).toBe('50% off.docx');
+
+  await press(page, 'Delete');
+  await press(page, 'Delete File');
+  await expect(page.getByText(/removing\nremoved$/)).toBeVisible();
+
+  await press(page, 'Show without a preview');
+  await press(page, 'Share');
+  await press(page, 'Back');
+  await expect(page.getByText('shared x.txt')).toBeVisible();
+});

@@ -1,0 +1,80 @@
+import { expect, signIn, test } from './fixtures';
+
+const workOrderPath = '/Q2xpZW50/work-orders/V29yaw';
+
+test('a manager lands on the home tabs, and is still there after a reload', async ({ page, service }) => {
+  await signIn(page, 'manager');
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+
+  const operations = (await service.log()).map(({ operation }) => operation);
+  for (const name of ['/api/versions/ios_fm_app/', 'FetchMe', 'Facility_Navigation_GetReviewRequests']) {
+    expect(operations.filter((operation) => operation === name)).toHaveLength(1);
+  }
+  expect(operations.filter((operation) => operation === 'GetFeatureFlags')).toHaveLength(2);
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
+
+test('a link to a work order opens it, and back leads home', async ({ page }) => {
+  await signIn(page, 'manager');
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+
+  await page.goto(workOrderPath);
+  await expect(page.getByText('This screen is not there yet.')).toBeVisible();
+  expect(new URL(page.url()).pathname).toBe(workOrderPath);
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
+
+test('who has no organization can leave again', async ({ page }) => {
+  await signIn(page, 'nobody');
+  await expect(page.getByText("You don't belong to an organization yet.")).toBeVisible();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
+});
+
+test('an outdated app asks for the update', async ({ page, service }) => {
+  await service.requireVersion('2.9');
+  await page.goto('/');
+  await expect(page.getByText('Time to update!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Update Now' })).toBeEnabled();
+});
+
+test('the app starts although the version check breaks off', async ({ page, service }) => {
+  await service.fail({ operation: '/api/versions/ios_fm_app/', drop: true });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
+});
+
+test('analytics follows a short walk through the app', async ({ page }) => {
+  const events: { event?: string; name?: string; properties: Record<string, unknown> }[] = [];
+  page.on('console', (message) => {
+    const [, event] = /^Analytics: (.*)$/.exec(message.text()) ?? [];
+    if (event) events.push(JSON.parse(event));
+  });
+
+  await signIn(page, 'manager');
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await page.goto(workOrderPath);
+  await expect(page.getByText('This screen is not there yet.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  const find = (name: string) =>
+    events.findLast((event) => (event.event ?? event.name) === name)?.properties;
+  // Global ids go out as numbers.
+  const context = { user_id: 1, client_id: 1, event_source: 'FRONTEND', application: 'FACILITY_APP' };
+  await expect
+    .poll(() => find('DailyMenu'))
+    .toMatchObject({
+      ...context,
+      event_name: 'Screen Viewed',
+      previous_location: 'work_order_stack',
+      feature_flags: expect.stringContaining('CONFIRM_CONTACT_INFO'),
+    });
+  expect(find('WorkOrderStack')).toMatchObject(context);
+  expect(find('Deep Link Opened')).toMatchObject({ url: workOrderPath, provider: 'tavo' });
+  expect(find('Element Clicked')).toMatchObject({ label: 'Log In', element_type: 'BUTTON' });
+});

@@ -1,0 +1,88 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { ThemeProvider } from '#/theme/ThemeProvider';
+import { theme } from '#/theme/theme';
+import { ToastProvider, useToast } from './ToastProvider';
+
+let toasts: ReturnType<typeof useToast>;
+
+function Caller(): ReactNode {
+  toasts = useToast();
+  return null;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(
+    <ThemeProvider theme={theme}>
+      <ToastProvider>
+        <Caller />
+      </ToastProvider>
+    </ThemeProvider>,
+  );
+});
+
+afterEach(() => jest.useRealTimers());
+
+const show = (...[message, options]: Parameters<typeof toasts.showToast>) => {
+  let id = '';
+  act(() => {
+    id = toasts.showToast(message, options);
+  });
+  return id;
+};
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const getTexts = () => screen.getAllByText(/./).map((text) => text.props.children);
+const dismissButton = () => screen.queryByText('DISMISS');
+
+test.each([
+  ['no options', undefined, 5000, false],
+  ['a duration just short of long', { duration: 14_999 }, 14_999, false],
+  ['a long duration', { duration: 15_000 }, 15_000, true],
+  ['no end', { duration: null }, null, true],
+  ['no end and no way to dismiss it', { duration: null, canDismiss: false }, null, false],
+  ['a way to dismiss it', { canDismiss: true }, 5000, true],
+])('a toast with %s', (_, options, duration, canDismiss) => {
+  const id = show('Saved', options);
+  expect(Boolean(dismissButton())).toBe(canDismiss);
+
+  wait((duration ?? 1_000_000) - 1);
+  expect(screen.getByText('Saved')).toBeTruthy();
+  if (duration === null) act(() => toasts.dismissToast(id));
+  else wait(1);
+  expect(screen.queryByText('Saved')).toBeNull();
+});
+
+test('toasts go one by one, whatever came since', () => {
+  expect([show('First'), show('Second', { canDismiss: true }), show('Third')]).toEqual(['0', '1', '2']);
+  wait(4000);
+  show('Fourth');
+
+  fireEvent.press(screen.getByText('DISMISS'));
+  expect(getTexts()).toEqual(['First', 'Third', 'Fourth']);
+  wait(1000);
+  expect(getTexts()).toEqual(['Fourth']);
+});
+
+test('an action of the caller takes the place of the dismiss button and leaves the toast', () => {
+  const retry = jest.fn();
+  const id = show('Failed', { duration: null, actionLabel: 'RETRY', onPressAction: retry });
+
+  fireEvent.press(screen.getByText('RETRY'));
+  expect(retry).toHaveBeenCalledWith(expect.objectContaining({ id, message: 'Failed' }));
+  expect(dismissButton()).toBeNull();
+  expect(screen.getByText('Failed')).toBeTruthy();
+});
+
+test('an error of the service shows the messages of its fields, or else its own', () => {
+  const fields = { email: 'Not an address', phone: 'Too short' };
+  const errors = [
+    { message: 'Invalid', extensions: { code: 'ValidationError', fields } },
+    { message: 'Not allowed' },
+  ];
+  act(() => toasts.showApolloError(new CombinedGraphQLErrors({ errors })));
+  act(() => toasts.showApolloError(new Error('No connection')));
+
+  expect(getTexts()).toEqual(['Not an address', 'Too short', 'Not allowed']);
+});

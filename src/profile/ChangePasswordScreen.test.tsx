@@ -1,0 +1,37 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { useMe } from '#/session/MeProvider';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { ChangePasswordScreen } from './ChangePasswordScreen';
+
+const OwnPassword = () => <ChangePasswordScreen user={useMe().me!} />;
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const pressEnter = () => fireEvent(screen.getByLabelText('Confirm password'), 'submitEditing');
+
+const countChanges = async () =>
+  (await getServiceLog()).filter(({ operation }) => operation === 'ChangePassword').length;
+
+test('the keyboard sends a change only when it is whole and none is on its way; a refused one is a failure', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  await failNext({ operation: 'ChangePassword', ok: false, delayMs: 50 });
+  await renderSignedIn('manager', <OwnPassword />);
+  await screen.findByText('Change Password');
+
+  pressEnter();
+  type('Old password', 'tavo-demo');
+  type('New password', 'kettle-and-fire');
+  type('Confirm password', 'Kettle-and-fire');
+  pressEnter();
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['Passwords do not match.']);
+  expect(await countChanges()).toBe(0);
+
+  type('Confirm password', 'kettle-and-fire');
+  pressEnter();
+  pressEnter();
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
+  expect(alert.mock.calls[1]?.[0]).toBe(ExceptionStrings.genericActionError);
+  expect(await countChanges()).toBe(1);
+});

@@ -1,0 +1,195 @@
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { FlatList, type FlatListProps, type ScrollView, View } from 'react-native';
+import { Column } from '#/components/Column';
+import { Spacer } from '#/components/Spacer';
+import { Typography } from '#/components/Typography';
+import { BaseScreenHeader } from './BaseScreenHeader';
+import { getStickyIndices } from './BaseScreenScrollView';
+import { measureInContent } from './measureInContent';
+import { useBaseScreen } from './ScreenProvider';
+import { ScreenTabBar } from './ScreenTabBar';
+import { type RefreshControlElement, useScrollContainer } from './useScrollContainer';
+
+export type Section<Item> = {
+  title: string;
+  titleExtra?: ReactNode;
+  data: readonly Item[];
+  footer?: ReactElement | null;
+};
+
+type ItemInfo<Item> = { item: Item; index: number; section: Section<Item>; sectionIndex: number };
+
+type Props<Item> = Pick<
+  FlatListProps<Item>,
+  | 'ListFooterComponent'
+  | 'onEndReached'
+  | 'onEndReachedThreshold'
+  | 'style'
+  | 'contentContainerStyle'
+  | 'onRefresh'
+> & {
+  data?: readonly Section<Item>[] | null;
+  /** Items are counted together with everything else that the list draws. */
+  renderItem?(info: ItemInfo<Item>): ReactNode;
+  keyExtractor(info: ItemInfo<Item>): string;
+  headers?: readonly ReactNode[];
+  footer?: ReactElement | null;
+  /** Between two items of a section. */
+  listSeparator?: ReactNode;
+  /** Takes the place of the list when there are no sections. */
+  emptyState?: ReactNode;
+  /** A tab for each section, from two sections on. */
+  showTabBar?: boolean;
+  refreshing?: boolean;
+  refreshControl?: RefreshControlElement;
+};
+
+type Entry<Item> = { fixed: ReactElement; titleOf?: number } | Omit<ItemInfo<Item>, 'index'>;
+
+/** How far below the top a section's title comes to lie: clear of the tabs. */
+const jumpOffset = 42;
+const activeOffset = jumpOffset + 4;
+
+/** A list in sections, with tabs that lead to them. */
+export function BaseScreenSectionList<Item>({
+  data,
+  renderItem,
+  keyExtractor,
+  headers = [],
+  footer,
+  listSeparator,
+  emptyState,
+  showTabBar = false,
+  refreshing,
+  refreshControl,
+  style,
+  ...list
+}: Props<Item>) {
+  const { scrollViewRef } = useBaseScreen();
+  const { container, overflows } = useScrollContainer(refreshControl);
+  const listRef = useRef<FlatList<Entry<Item>>>(null);
+  const [titleTops] = useState(() => new Map<number, number>());
+  const [activeIndex, setActiveIndex] = useState(0);
+  const sections = data ?? [];
+
+  if (sections.length === 0 && emptyState && !refreshing) {
+    return (
+      <>
+        {headers.map((header, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: headers are told apart by their places
+          <View key={index}>{header}</View>
+        ))}
+        {emptyState}
+      </>
+    );
+  }
+
+  const followScroll = (y: number) => {
+    const active = sections.findLastIndex((_, index) => {
+      const top = titleTops.get(index);
+      return top !== undefined && top < y + activeOffset;
+    });
+    if (active !== -1) setActiveIndex(active);
+  };
+
+  const sectionEntries = sections.flatMap((section, sectionIndex): Entry<Item>[] => [
+    ...(sectionIndex > 0 ? [{ fixed: <Spacer size={32} /> }] : []),
+    {
+      titleOf: sectionIndex,
+      fixed: <SectionTitle section={section} onMeasured={(top) => void titleTops.set(sectionIndex, top)} />,
+    },
+    ...section.data.map((item) => ({ item, section, sectionIndex })),
+    ...(section.footer ? [{ fixed: section.footer }] : []),
+  ]);
+
+  const shownHeaders = headers.filter(Boolean) as ReactElement[];
+  const hasTabs = showTabBar && sections.length > 1;
+  const sectionsStart = shownHeaders.length + (hasTabs ? 2 : 0);
+
+  const jumpTo = (sectionIndex: number) => {
+    const position = sectionEntries.findIndex((entry) => 'fixed' in entry && entry.titleOf === sectionIndex);
+    listRef.current?.scrollToIndex({ index: sectionsStart + position, viewOffset: jumpOffset });
+  };
+  const tabs = [
+    <BaseScreenHeader key="tabs" background="default">
+      <ScreenTabBar sections={sections} activeIndex={activeIndex} onPressTab={jumpTo} />
+    </BaseScreenHeader>,
+    <Spacer key="space" size={24} />,
+  ];
+  const before = hasTabs ? [...shownHeaders, ...tabs] : shownHeaders;
+
+  const entries: Entry<Item>[] = [
+    ...before.map((fixed) => ({ fixed })),
+    ...sectionEntries,
+    ...(footer ? [{ fixed: footer }] : []),
+  ];
+
+  return (
+    <FlatList
+      {...list}
+      {...container}
+      ref={(flatList) => {
+        listRef.current = flatList;
+        scrollViewRef.current = (flatList?.getNativeScrollRef() as ScrollView | undefined) ?? null;
+      }}
+      onScroll={(event) => {
+        container.onScroll(event);
+        followScroll(event.nativeEvent.contentOffset.y);
+      }}
+      data={entries}
+      keyExtractor={(entry, index) =>
+        'fixed' in entry ? `header-${index}` : keyExtractor({ ...entry, index })
+      }
+      renderItem={({ item: entry, index }) => {
+        if ('fixed' in entry) return entry.fixed;
+        const previous = entries[index - 1];
+        return (
+          <Column>
+            {previous && !('fixed' in previous) && listSeparator}
+            <Column paddingHorizontal={24}>{renderItem?.({ ...entry, index })}</Column>
+          </Column>
+        );
+      }}
+      // A row that was never drawn has no place yet: going near it gives it one.
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        listRef.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+        setTimeout(() => listRef.current?.scrollToIndex({ index, viewOffset: jumpOffset }), 100);
+      }}
+      refreshing={refreshing}
+      scrollEnabled={overflows || Boolean(refreshControl)}
+      stickyHeaderIndices={getStickyIndices(before)}
+      // The first entries are never taken down: the title and the sticky headers live among them.
+      initialNumToRender={before.length + 10}
+      style={[{ flex: 1 }, style]}
+    />
+  );
+}
+
+type SectionTitleProps = {
+  section: { title: string; titleExtra?: ReactNode };
+  onMeasured(top: number): void;
+};
+
+function SectionTitle({ section, onMeasured }: SectionTitleProps) {
+  const { scrollViewRef, addContentListener, removeContentListener } = useBaseScreen();
+  const viewRef = useRef<View>(null);
+  const measure = () => measureInContent(viewRef.current, scrollViewRef.current, onMeasured);
+
+  useEffect(() => {
+    const listener = addContentListener(measure);
+    return () => removeContentListener(listener);
+  }, []);
+
+  return (
+    <View
+      ref={viewRef}
+      onLayout={measure}
+      style={{ flexDirection: 'row', gap: 4, marginBottom: 16, paddingHorizontal: 24 }}
+    >
+      <Typography role="heading3" accessibilityRole="header">
+        {section.title}
+      </Typography>
+      {section.titleExtra}
+    </View>
+  );
+}
