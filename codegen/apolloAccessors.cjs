@@ -11,11 +11,13 @@ module.exports = {
       used.add(maker);
       return `export const use${name}${kind} = ${maker}(${name}Document);`;
     };
-    const accessors = operations.flatMap(({ name: { value: name }, operation }) =>
-      operation === 'query'
+    const accessors = operations.flatMap(({ name: { value }, operation }) => {
+      // As the typed documents are named.
+      const name = value[0].toUpperCase() + value.slice(1);
+      return operation === 'query'
         ? [accessor('queryAccessor', name, 'Query'), accessor('lazyQueryAccessor', name, 'LazyQuery')]
-        : [accessor('mutationAccessor', name, 'Mutation')],
-    );
+        : [accessor('mutationAccessor', name, 'Mutation')];
+    });
     return {
       prepend: used.size ? [`import { ${[...used].join(', ')} } from '#/graphql/accessors';`] : [],
       content: accessors.join('\n'),

@@ -58,6 +58,13 @@ test('a photo is taken twice and used once, and a code is scanned once', async (
 
   await press(page, 'Scan a code');
   await expect(page.getByText('TAVO-42', { exact: true })).toBeVisible();
+
+  await press(page, 'Scan and stay');
+  await expect(page.getByText(/^TAVO-42\nTAVO-42/)).toBeAttached();
+  // The code stays in front of the camera, which reads it some three times a second.
+  await page.waitForTimeout(1000);
+  await press(page, 'Close');
+  await expect(page.getByText(/^TAVO-42\nTAVO-42$/)).toBeVisible();
 });
 
 test('a refused camera leads back, and once allowed it opens at once', async ({ page, context }) => {

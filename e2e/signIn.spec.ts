@@ -6,7 +6,7 @@ const profileButton = (page: Page) => page.getByRole('button', { name: 'Profile'
 async function startSingleSignOn(page: Page, username: string) {
   await page.goto('/');
   await page.getByText('Login with SSO').click();
-  await page.getByLabel('Username or Email').fill(username);
+  await page.getByRole('textbox', { name: 'Username or Email' }).fill(username);
   await page.getByRole('button', { name: 'Continue with SSO' }).click();
 }
 
@@ -104,7 +104,7 @@ test('staff acts for a user, then for another one', async ({ page }) => {
   await page.getByText('Client *').click();
   await page.getByText('Rye & Barley Bakeries').click();
   await page.getByRole('button', { name: 'Search' }).click();
-  await page.getByLabel('Search by name').fill('poppy');
+  await page.getByLabel('Search by name', { exact: true }).fill('poppy');
   await page.getByText('Poppy Clarke').click();
   await page.getByRole('button', { name: 'Impersonate' }).click();
   await expect(page.getByText('are impersonating poppy@tavo.example')).toBeVisible();

@@ -1,5 +1,5 @@
 import { networkInterfaces } from 'node:os';
-import { findPort, prepare, start } from './tools.mjs';
+import { findPort, prepare, startPackage } from './tools.mjs';
 
 prepare();
 
@@ -14,11 +14,20 @@ const servicePort = await findPort(4000);
 const appPort = await findPort(8081);
 
 const processes = [
-  start('tsx', ['service/main.ts', '--port', String(servicePort), ...(lan ? ['--host', '0.0.0.0'] : [])]),
-  start('expo', ['start', '--web', '--port', String(appPort), ...(lan ? ['--lan'] : ['--localhost'])], {
-    TAVO_BUILD_TYPE: process.env.TAVO_BUILD_TYPE ?? 'debug',
-    TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
-  }),
+  startPackage('tsx', [
+    'service/main.ts',
+    '--port',
+    String(servicePort),
+    ...(lan ? ['--host', '0.0.0.0'] : []),
+  ]),
+  startPackage(
+    'expo',
+    ['start', '--web', '--port', String(appPort), ...(lan ? ['--lan'] : ['--localhost'])],
+    {
+      TAVO_BUILD_TYPE: process.env.TAVO_BUILD_TYPE ?? 'debug',
+      TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
+    },
+  ),
 ];
 
 let stopping = false;

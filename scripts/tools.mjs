@@ -6,29 +6,28 @@ import { fileURLToPath } from 'node:url';
 
 export const projectFolder = fileURLToPath(new URL('..', import.meta.url));
 
-/** Runs a command of the project's to its end; a failure ends the script. */
+const onWindows = process.platform === 'win32';
+
+const binary = (name) => join(projectFolder, 'node_modules', '.bin', name);
+
+const options = (env) => ({
+  cwd: projectFolder,
+  stdio: 'inherit',
+  env: { ...process.env, ...env },
+  shell: onWindows,
+});
+
+/** Runs a command to its end; a failure ends the script. */
 export function run(command, args = [], env = {}) {
-  const { status, error } = spawnSync(command, args, {
-    cwd: projectFolder,
-    stdio: 'inherit',
-    env: { ...process.env, ...env },
-    shell: process.platform === 'win32',
-  });
+  const { status, error } = spawnSync(command, args, options(env));
   if (error) console.error(error.message);
   if (status !== 0) process.exit(status ?? 1);
 }
 
-export const runPackage = (name, args, env) => run('npx', ['--no-install', name, ...args], env);
+export const runPackage = (name, args, env) => run(binary(name), args, env);
 
-/** Starts a command that goes on beside the script. */
-export const start = (name, args, env = {}, options = {}) =>
-  spawn('npx', ['--no-install', name, ...args], {
-    cwd: projectFolder,
-    stdio: 'inherit',
-    env: { ...process.env, ...env },
-    shell: process.platform === 'win32',
-    ...options,
-  });
+/** Starts a package's command, which goes on beside the script. */
+export const startPackage = (name, args, env) => spawn(binary(name), args, options(env));
 
 const changedAt = (path) => {
   const file = join(projectFolder, path);
@@ -51,10 +50,10 @@ export function prepare() {
 
 /** Makes the types and accessors from the schema and the operations; it speaks only when that fails. */
 export function generate() {
-  const { status, stdout, stderr } = spawnSync('npx', ['--no-install', 'graphql-codegen'], {
+  const { status, stdout, stderr } = spawnSync(binary('graphql-codegen'), [], {
     cwd: projectFolder,
     encoding: 'utf8',
-    shell: process.platform === 'win32',
+    shell: onWindows,
   });
   if (status === 0) return;
   console.error(stdout + stderr);

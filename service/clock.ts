@@ -1,4 +1,4 @@
-import { formatInTimeZone, fromZonedTime } from 'date-fns-tz';
+import { fromWallClock, toWallClock } from '../src/formatting/zones';
 
 const dayLength = 24 * 60 * 60 * 1000;
 
@@ -11,6 +11,7 @@ export const daysAgo = (days: number): string => toTime(Date.now() - days * dayL
 
 /** A time of day ("14:00") somewhere, so many days after today's date there. */
 export function getLocalTime(timezone: string, daysFromToday: number, time: string): string {
-  const day = formatInTimeZone(Date.now() + daysFromToday * dayLength, timezone, 'yyyy-MM-dd');
-  return fromZonedTime(`${day}T${time}`, timezone).toISOString();
+  const today = toWallClock(new Date(Date.now() + daysFromToday * dayLength), timezone);
+  const [day] = today.toISOString().split('T');
+  return fromWallClock(new Date(`${day}T${time}Z`), timezone).toISOString();
 }

@@ -6,6 +6,7 @@ import { AnalyticsSource } from '#/analytics/events';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { ApiProvider } from '#/api/ApiProvider';
+import { AppLayersProvider } from '#/components/AppLayer';
 import { ToastProvider } from '#/components/ToastProvider';
 import { GraphqlProvider } from '#/graphql/GraphqlProvider';
 import { PermissionProvider } from '#/media/PermissionProvider';
@@ -49,9 +50,11 @@ export function App() {
                     <ToastProvider>
                       <FeatureFlagsProvider appVersion={`${appName}-${appVersion}`}>
                         <ScreenNameProvider>
-                          <PermissionProvider>
-                            <AppContainer routeNameRef={routeNameRef} />
-                          </PermissionProvider>
+                          <AppLayersProvider>
+                            <PermissionProvider>
+                              <AppContainer routeNameRef={routeNameRef} />
+                            </PermissionProvider>
+                          </AppLayersProvider>
                         </ScreenNameProvider>
                       </FeatureFlagsProvider>
                     </ToastProvider>

@@ -1,7 +1,6 @@
 import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { type RefObject, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { AppLayersProvider } from '#/components/AppLayer';
 import { LoadingView } from '#/components/LoadingView';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
 import { MeProvider } from '#/session/MeProvider';
@@ -37,15 +36,13 @@ export function AppContainer({ routeNameRef }: Props) {
       onStateChange={updateRouteName}
       documentTitle={{ enabled: false }}
     >
-      <AppLayersProvider>
-        <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={showPathAlone}>
-          <MeProvider>
-            <OrganizationProvider>
-              <RootSwitch />
-            </OrganizationProvider>
-          </MeProvider>
-        </NotificationProvider>
-      </AppLayersProvider>
+      <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={showPathAlone}>
+        <MeProvider>
+          <OrganizationProvider>
+            <RootSwitch />
+          </OrganizationProvider>
+        </MeProvider>
+      </NotificationProvider>
     </NavigationContainer>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useId, useState } from 'react';
-import { View } from 'react-native';
+import { Keyboard, useWindowDimensions, View } from 'react-native';
 import { Portal, PortalHost, PortalProvider, usePortal } from 'react-native-teleport';
 import { createRequiredContext } from '#/platform/createRequiredContext';
 import { useValueRef } from '#/platform/useValueRef';
@@ -18,8 +18,8 @@ type Entry = {
 };
 
 type Value = {
-  /** The open entry that lies above all others. */
-  top: Entry | undefined;
+  /** The open entries that lie under another one. */
+  coveredIds: readonly string[];
   put(entry: Entry): void;
   remove(id: string): void;
 };
@@ -45,15 +45,15 @@ function Layers({ children }: { children: ReactNode }) {
   // In the order in which they were drawn, so that the last of a layer is its topmost.
   const [entries, setEntries] = useState<ReadonlyMap<string, Entry>>(new Map());
 
-  const top = layers
-    .flatMap((name) => [...entries.values()].filter((entry) => entry.open && entry.name === name))
-    .at(-1);
-  const topRef = useValueRef(top);
-  const covered = top !== undefined;
+  const openEntries = layers.flatMap((name) =>
+    [...entries.values()].filter((entry) => entry.open && entry.name === name),
+  );
+  const topRef = useValueRef(openEntries.at(-1));
+  const anyOpen = openEntries.length > 0;
 
   useEffect(() => {
-    if (covered) return interceptBackRequests(() => topRef.current?.onBackRequest.current?.());
-  }, [covered]);
+    if (anyOpen) return interceptBackRequests(() => topRef.current?.onBackRequest.current?.());
+  }, [anyOpen]);
 
   const [put] = useState(
     () => (entry: Entry) => setEntries((entries) => new Map(entries).set(entry.id, entry)),
@@ -62,10 +62,12 @@ function Layers({ children }: { children: ReactNode }) {
     () => (id: string) => setEntries((entries) => new Map([...entries].filter(([key]) => key !== id))),
   );
 
+  // Without a host a layer is drawn where it is written, and what it covers may be around it.
+  const coveredIds = isHostAvailable ? openEntries.slice(0, -1).map((entry) => entry.id) : [];
+
   return (
-    <Provider value={{ top, put, remove }}>
-      {/* Without a host the layers are drawn among the children, and hiding those would hide them too. */}
-      <View style={{ flex: 1 }} {...(covered && isHostAvailable && unreachable)}>
+    <Provider value={{ coveredIds, put, remove }}>
+      <View collapsable={false} style={{ flex: 1 }} {...(anyOpen && isHostAvailable && unreachable)}>
         {children}
       </View>
       {layers.map((name) => (
@@ -90,19 +92,27 @@ type Props = {
  */
 export function AppLayer({ name, open = true, onBackRequest, children }: Props) {
   const id = useId();
-  const { top, put, remove } = useAppLayers();
+  const { coveredIds, put, remove } = useAppLayers();
   const backRequestRef = useValueRef(onBackRequest);
 
   useEffect(() => put({ id, name, open, onBackRequest: backRequestRef }), [open]);
   useEffect(() => () => remove(id), []);
 
-  const covered = open && top !== undefined && top.id !== id;
+  useEffect(() => {
+    // It belongs to a field that lies underneath now, and would cover what opens.
+    if (Keyboard.isVisible()) Keyboard.dismiss();
+  }, []);
+
+  // On phones the layer learns its size from the system only after it was drawn once.
+  const { width, height } = useWindowDimensions();
+  const smallestSize = { minWidth: width, minHeight: height };
+
   return (
     <Portal hostName={name}>
       <View
-        style={[fill, { pointerEvents: open ? 'auto' : 'box-only' }]}
+        style={[fill, smallestSize, { pointerEvents: open ? 'auto' : 'box-only' }]}
         {...keepPressesInside}
-        {...(covered && unreachable)}
+        {...((!open || coveredIds.includes(id)) && unreachable)}
       >
         {children}
       </View>

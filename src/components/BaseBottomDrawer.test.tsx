@@ -1,6 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useState } from 'react';
-import { BackHandler, Text } from 'react-native';
+import { createRef, useState } from 'react';
+import {
+  BackHandler,
+  type EmitterSubscription,
+  Keyboard,
+  type KeyboardEvent,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { renderPart } from '#/testing/renderPart';
 import { AppLayer } from './AppLayer';
 import { BaseBottomDrawer } from './BaseBottomDrawer';
@@ -88,4 +97,30 @@ test('a back request goes to what lies on top, and to the navigator when nothing
   expect(ask('outer')).toEqual(['outer']);
   ask();
   expect(handleBack).toBeUndefined();
+});
+
+test('keeps its content above the keyboard', () => {
+  let moveKeyboard: (event: KeyboardEvent) => void = () => {};
+  jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
+    if (name === 'keyboardWillChangeFrame') moveKeyboard = listener;
+    return { remove() {} } as EmitterSubscription;
+  });
+  const viewRef = createRef<View>();
+  renderPart(
+    <>
+      <View ref={viewRef} />
+      <BaseBottomDrawer visible title="Quit" />
+    </>,
+  );
+  const getRoom = (screenY: number) => {
+    // Every view of a test measures with the same function.
+    jest.mocked(viewRef.current!.measureInWindow).mockImplementationOnce((answer) => answer(0, 0, 390, 844));
+    act(() => moveKeyboard({ endCoordinates: { screenY } } as KeyboardEvent));
+    const getPadding = (view: ReactTestInstance): unknown =>
+      StyleSheet.flatten(view.props.style)?.paddingBottom ?? (view.parent && getPadding(view.parent));
+    return getPadding(screen.getByLabelText('Dismiss'));
+  };
+
+  expect(getRoom(508)).toBe(336);
+  expect(getRoom(844)).toBe(0);
 });

@@ -1,12 +1,89 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import type { ServiceCategory, ServiceType } from '#/graphql/schema.generated';
+import { createRequiredContext } from '#/platform/createRequiredContext';
+import { keyValueStorage } from '#/platform/keyValueStorage';
+import { type Me, useMe } from '#/session/MeProvider';
+import { useOrganization } from '#/session/OrganizationProvider';
+import type { DailyMenuFilters } from './filters/filterVariables';
+import type { Facility } from './filters/LocationFilter';
+import { useFacilityFilter } from './filters/useFacilityFilter';
 
-type Props = {
+/** Ways out of the daily menu. */
+type Callbacks = {
   onShowWorkOrder(workOrder: { workOrderId: string }): void;
   onShowEquipment(params: { equipment: unknown }): void;
   onShowCompleteWorkOrder(workOrder: { workOrderId: string }): void;
-  children: ReactNode;
 };
 
-export function DailyMenuContextProvider({ children }: Props) {
-  return children;
+type Value = DailyMenuFilters &
+  Callbacks & {
+    facilities: Facility[];
+    setFacilities(facilities: Facility[]): void;
+    setOvertimeApproved(overtimeApproved: boolean | undefined): void;
+    setCategories(categories: ServiceCategory[]): void;
+    setServiceTypes(serviceTypes: ServiceType[]): void;
+    me: Me | null;
+    /** How the lists are sorted that leave it to the user. */
+    orderBy: string;
+    toggleOrderBy(): void;
+  };
+
+const [Provider, useDailyMenuContext] = createRequiredContext<Value>(
+  'Props context provider is not mounted.',
+);
+
+export { useDailyMenuContext };
+
+const byPriority = '-overtime_approved,-critical_categories,-created_at';
+const newestFirst = '-created_at';
+const storageKey = 'dailyMenuOrdering';
+
+function useOrdering() {
+  const [orderBy, setOrderBy] = useState(byPriority);
+
+  useEffect(() => {
+    keyValueStorage.get(storageKey).then(
+      (isByPriority) => setOrderBy(isByPriority === 'false' ? newestFirst : byPriority),
+      () => {},
+    );
+  }, []);
+
+  const toggleOrderBy = () => {
+    const isByPriority = orderBy !== byPriority;
+    setOrderBy(isByPriority ? byPriority : newestFirst);
+    keyValueStorage.set(storageKey, String(isByPriority)).catch(() => {});
+  };
+  return { orderBy, toggleOrderBy };
+}
+
+/** What the overview and all lists of the daily menu share: the filters, the order and the ways out. */
+export function DailyMenuContextProvider({ children, ...callbacks }: Callbacks & { children: ReactNode }) {
+  const { me } = useMe();
+  const { client } = useOrganization();
+  const [facilities, setFacilities] = useFacilityFilter();
+  const [overtimeApproved, setOvertimeApproved] = useState<boolean>();
+  const [categories, setCategories] = useState<ServiceCategory[]>();
+  const [serviceTypes, setServiceTypes] = useState<ServiceType[]>();
+  const ordering = useOrdering();
+
+  return (
+    <Provider
+      value={{
+        clientId: client?.id ?? '',
+        me,
+        facilities,
+        setFacilities,
+        overtimeApproved,
+        setOvertimeApproved,
+        categories,
+        setCategories,
+        serviceTypes,
+        setServiceTypes,
+        ...ordering,
+        ...callbacks,
+      }}
+    >
+      {children}
+    </Provider>
+  );
 }

@@ -1,1 +1,44 @@
-export { NotThereYetScreen as DailyMenuStack } from '#/app/NotThereYetScreen';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NotThereYetScreen } from '#/app/NotThereYetScreen';
+import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
+import { useDailyMenuContext } from './DailyMenuContextProvider';
+
+const Stack = createNativeStackNavigator();
+
+/** The daily menu's lists, and what can be done from them. It always opens on a list by its name. */
+export const DailyMenuStack = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Screen name="AssignedToMe" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="NeedsTriage" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="NeedsVendor" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="NeedsQuoteApproval" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="NeedsInvoiceApproval" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="NeedsPayment" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="FollowUpList" getComponent={() => FollowUpListRoute} />
+    <Stack.Screen name="InternalRequestsFollowUpList" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="RecentNotes" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="PinnedWorkOrders" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Escalations" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="UpcomingVisits" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="EquipmentSpend" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="ActiveBudgets" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="PastDueVisits" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Incidents" getComponent={() => NotThereYetScreen} />
+
+    <Stack.Screen name="Dispatch" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Assignment" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="AssignmentResolution" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="EditWorkOrder" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Edit" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="ChangeRequestType" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Triage" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Cancel" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="FlaggedInvoiceFeedback" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="InternalScheduling" getComponent={() => NotThereYetScreen} />
+  </Stack.Navigator>
+);
+
+function FollowUpListRoute() {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return <FollowUpListScreen onShowWorkOrder={onShowWorkOrder} />;
+}

@@ -1,22 +1,56 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { Screen, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { NotThereYetScreen } from '#/app/NotThereYetScreen';
+import type { Icon } from '#/components/icons/createIcon';
+import { RestaurantMenu } from '#/components/icons/RestaurantMenu';
+import { ToolsWrench } from '#/components/icons/ToolsWrench';
+import { Text } from '#/components/Text';
+import { useToastOffset } from '#/components/ToastProvider';
 import { useMe } from '#/session/MeProvider';
+import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
+import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
+import { useTheme } from '#/theme/ThemeProvider';
+import { newRequestButtonSpace } from './NewRequestButton';
+import { DailyMenuOverviewScreen } from './overview/DailyMenuOverviewScreen';
 
 type Props = {
   onShowNewRequest(): void;
   onShowWorkOrder(workOrder: { workOrderId: string }): void;
   onShowConfirmContactInfo(): void;
   /** Opens the daily-menu list of that route name. */
-  onShowDailyMenuScreen(screen: string): void;
+  onShowDailyMenuScreen(route: string): void;
   onSelectSearch(): void;
 };
 
 const Tab = createBottomTabNavigator();
 
-export function HomeBottomTabs({ onShowConfirmContactInfo }: Props) {
+const getTabOptions = (label: string, TabIcon: Icon) => ({
+  tabBarAccessibilityLabel: label,
+  tabBarIcon: ({ focused }: { focused: boolean }) => (
+    <TabIcon size={28} color={focused ? 'focused' : 'subdued'} />
+  ),
+  tabBarLabel: ({ focused }: { focused: boolean }) => (
+    <Text fontSize={12} fontWeight="600" color={focused ? 'focused' : 'subdued'} maxFontSizeMultiplier={1.2}>
+      {label}
+    </Text>
+  ),
+});
+
+/** The first screen of a signed-in user. */
+export function HomeBottomTabs({
+  onShowNewRequest,
+  onShowWorkOrder,
+  onShowConfirmContactInfo,
+  onShowDailyMenuScreen,
+  onSelectSearch,
+}: Props) {
+  const { palette } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const tabBarHeight = 64 + bottom;
   const { me } = useMe();
   const { featureFlags } = useFeatureFlags();
   const mustConfirm =
@@ -26,22 +60,35 @@ export function HomeBottomTabs({ onShowConfirmContactInfo }: Props) {
     if (mustConfirm) onShowConfirmContactInfo();
   }, [mustConfirm]);
 
+  // Toasts keep clear of the tabs and of the button above them.
+  useToastOffset(useIsFocused() ? tabBarHeight + newRequestButtonSpace : bottom);
+
   return (
-    <Tab.Navigator initialRouteName="DailyMenu" screenOptions={{ headerShown: false }}>
-      <Tab.Screen name="DailyMenu" options={{ title: 'Daily Menu' }}>
-        {() => <Placeholder title="Daily Menu" />}
+    <Tab.Navigator
+      initialRouteName="DailyMenu"
+      screenOptions={{
+        headerShown: false,
+        tabBarLabelPosition: 'below-icon',
+        tabBarStyle: {
+          height: tabBarHeight,
+          paddingTop: 4,
+          borderTopColor: palette.border.subdued,
+          backgroundColor: palette.surface.default,
+        },
+      }}
+    >
+      <Tab.Screen name="DailyMenu" options={getTabOptions(DailyMenuStrings.title, RestaurantMenu)}>
+        {() => (
+          <DailyMenuOverviewScreen
+            onShowNewRequest={onShowNewRequest}
+            onShowDailyMenuScreen={onShowDailyMenuScreen}
+            onSelectSearch={onSelectSearch}
+          />
+        )}
       </Tab.Screen>
-      <Tab.Screen name="WorkOrders" options={{ title: 'Work Orders' }}>
-        {() => <Placeholder title="Work Orders" />}
+      <Tab.Screen name="WorkOrders" options={getTabOptions(HomeScreenStrings.headerTitle, ToolsWrench)}>
+        {() => <NotThereYetScreen />}
       </Tab.Screen>
     </Tab.Navigator>
   );
 }
-
-const Placeholder = ({ title }: { title: string }) => (
-  <Screen>
-    <ScreenScrollView>
-      <ScreenTitle>{title}</ScreenTitle>
-    </ScreenScrollView>
-  </Screen>
-);

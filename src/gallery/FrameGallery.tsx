@@ -195,7 +195,9 @@ function Drawers() {
         description="The vendor will be told, and the visit is called off."
         primaryActionLabel="Cancel work order"
         primaryActionColor="critical"
-        onPressPrimaryAction={() => showToast('The vendor can’t be reached', { variant: 'critical' })}
+        onPressPrimaryAction={() =>
+          showToast('The vendor can’t be reached', { variant: 'critical', duration: null })
+        }
         secondaryActionLabel="Keep it"
         onPressSecondaryAction={close}
       >

@@ -8,6 +8,7 @@ const pages: Record<string, () => ComponentType> = {
   look: () => require('./LookGallery').LookGallery,
   controls: () => require('./ControlsGallery').ControlsGallery,
   frame: () => require('./FrameGallery').FrameGallery,
+  'older-frame': () => require('./OlderFrameGallery').OlderFrameGallery,
   sections: () => require('./SectionsGallery').SectionsGallery,
   media: () => require('./MediaGallery').MediaGallery,
 };

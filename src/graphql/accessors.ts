@@ -1,5 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { useLazyQuery, useMutation, useQuery } from '@apollo/client/react';
+import { useLazyQuery, useMutation, type useQuery } from '@apollo/client/react';
+import { type QueryResult, useLastingQuery } from './useLastingQuery';
 
 type QueryOptions<Data, Variables extends OperationVariables> = useQuery.Options<Data, Variables> &
   (Record<never, never> extends Variables ? unknown : { variables: Variables });
@@ -9,18 +10,12 @@ type QueryArguments<Data, Variables extends OperationVariables> =
     ? [options?: QueryOptions<Data, Variables>]
     : [options: QueryOptions<Data, Variables>];
 
-type QueryResult<Data, Variables extends OperationVariables> = useQuery.Result<
-  Data,
-  Variables,
-  'complete' | 'streaming' | 'empty'
->;
-
 /** Makes the `use…Query` of a document; the generated files call it. */
 export const queryAccessor = <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
 ) =>
   function useDocumentQuery(...[options]: QueryArguments<Data, Variables>): QueryResult<Data, Variables> {
-    return useQuery(document, options as never) as unknown as QueryResult<Data, Variables>;
+    return useLastingQuery(document, options);
   };
 
 /** Makes the `use…LazyQuery` of a document, which sends nothing until its function is called. */

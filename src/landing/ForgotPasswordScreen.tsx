@@ -1,7 +1,6 @@
 import { FacilityAPIClient } from '#/api/FacilityAPIClient';
 import { getHostForEnvironment } from '#/api/hosts';
 import { Button } from '#/components/Button';
-import { LoaderOverlay } from '#/components/LoaderOverlay';
 import { useToast } from '#/components/ToastProvider';
 import { ForgotPasswordScreenContentStrings } from '#/strings/ForgotPasswordScreenContentStrings';
 import { ForgotPasswordScreenStrings } from '#/strings/ForgotPasswordScreenStrings';
@@ -28,9 +27,8 @@ export function ForgotPasswordScreen({ onBack, onLoginWithSSO }: Props) {
     });
 
   return (
-    <LandingContainer onBack={onBack}>
+    <LandingContainer loading={loading} onBack={onBack}>
       <ForgotPasswordForm errorText={errorText} onSubmit={requestReset} onLoginWithSSO={onLoginWithSSO} />
-      {loading && <LoaderOverlay />}
     </LandingContainer>
   );
 }

@@ -14,6 +14,7 @@ import { IconButton } from '#/components/IconButton';
 import { ArrowLeft1 } from '#/components/icons/ArrowLeft1';
 import { LandingBackgroundIcons } from '#/components/illustrations/LandingBackgroundIcons';
 import { Logo } from '#/components/illustrations/Logo';
+import { LoaderOverlay } from '#/components/LoaderOverlay';
 import { Text } from '#/components/Text';
 import { recording } from '#/platform/recording';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
@@ -23,6 +24,8 @@ import { LoginHelpBanner } from './LoginHelpBanner';
 import { WrongApp } from './WrongApp';
 
 type Props = {
+  /** A request is on its way: nothing can be pressed. */
+  loading: boolean;
   /** Without it there is no way back to show. */
   onBack?(): void;
   /** The form. */
@@ -32,7 +35,7 @@ type Props = {
 const barHeight = 40;
 
 /** The frame of every sign-in screen: the brand above, the form and the ways to help on a card below. */
-export function LandingContainer({ onBack, children }: Props) {
+export function LandingContainer({ loading, onBack, children }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const { surface } = useTheme().palette;
@@ -77,17 +80,18 @@ export function LandingContainer({ onBack, children }: Props) {
           />
         </View>
       )}
+      {loading && <LoaderOverlay />}
     </KeyboardAvoidingView>
   );
 }
 
 function Background() {
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   // A browser looks for a name in the whole page, where the covered screens have theirs too.
   const gradientId = useId();
   return (
     <View style={styles.background} aria-hidden>
-      <Svg width="100%" height="100%">
+      <Svg width={width + 2} height={height + 2} style={styles.gradient}>
         <Defs>
           <LinearGradient id={gradientId} x1="0" y1="0" x2="0" y2="1">
             <Stop offset="0" stopColor={Color.Orange300} />
@@ -106,8 +110,9 @@ function Background() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  background: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   // A point past every edge, so that no seam shows.
-  background: { position: 'absolute', top: -1, right: -1, bottom: -1, left: -1, overflow: 'hidden' },
+  gradient: { position: 'absolute', top: -1, left: -1 },
   drawing: { position: 'absolute', top: -16, left: -24, opacity: 0.2 },
   content: { flexGrow: 1 },
   brand: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingVertical: 32 },

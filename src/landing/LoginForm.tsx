@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { Button } from '#/components/Button';
 import { Lock1 } from '#/components/icons/Lock1';
-import { LoaderOverlay } from '#/components/LoaderOverlay';
 import { TextField } from '#/components/TextField';
 import { recording } from '#/platform/recording';
 import { settings } from '#/settings';
@@ -13,14 +12,13 @@ import { UsernameField } from './UsernameField';
 import { type Account, useAccount } from './useAccount';
 
 type Props = {
-  loading: boolean;
   errorText: string;
   onSubmit(values: Account & { password: string }): void;
   onForgotPassword(): void;
   onLoginWithSSO(): void;
 };
 
-export function LoginForm({ loading, errorText, onSubmit, onForgotPassword, onLoginWithSSO }: Props) {
+export function LoginForm({ errorText, onSubmit, onForgotPassword, onLoginWithSSO }: Props) {
   const { account, setUsername, setEnvironment } = useAccount();
   const [password, setPassword] = useState('');
   const passwordInput = useRef<TextInput>(null);
@@ -68,7 +66,6 @@ export function LoginForm({ loading, errorText, onSubmit, onForgotPassword, onLo
       <FormLink trackingId="login_view_tos" link={settings.termsOfServiceUrl}>
         {LoginScreenContentStrings.termsOfServiceButtonLabel}
       </FormLink>
-      {loading && <LoaderOverlay />}
     </>
   );
 }

@@ -36,9 +36,8 @@ export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
     });
 
   return (
-    <LandingContainer>
+    <LandingContainer loading={loading}>
       <LoginForm
-        loading={loading}
         errorText={errorText}
         onSubmit={logIn}
         onForgotPassword={onForgotPassword}

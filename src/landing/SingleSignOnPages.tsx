@@ -6,7 +6,7 @@ import { SingleSignOnScreenContentStrings } from '#/strings/SingleSignOnScreenCo
 import { useTheme } from '#/theme/ThemeProvider';
 import { readSignOnMessage } from './readSignOnMessage';
 import { showWrongAppAlert } from './showWrongAppAlert';
-import { getReplacement, isSignOnPage, withoutSecrets } from './singleSignOnPages';
+import { getReplacement, isSignOnPage, withoutSecrets } from './signOnOrigin';
 
 /** The replacement of an address, where it has one. An address that can't be read loads as it is. */
 function findReplacement(address: string): string | undefined {

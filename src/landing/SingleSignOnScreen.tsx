@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { FacilityAPIClient } from '#/api/FacilityAPIClient';
 import { getHostForEnvironment } from '#/api/hosts';
 import { Button } from '#/components/Button';
-import { LoaderOverlay } from '#/components/LoaderOverlay';
 import { useSession } from '#/session/SessionProvider';
 import type { Environment } from '#/session/storedSession';
 import { SingleSignOnScreenContentStrings } from '#/strings/SingleSignOnScreenContentStrings';
@@ -31,7 +30,7 @@ export function SingleSignOnScreen({ onBack, onLoginWithPassword }: Props) {
     });
 
   return (
-    <LandingContainer onBack={onBack}>
+    <LandingContainer loading={loading} onBack={onBack}>
       {started ? (
         <SingleSignOnPages
           startAddress={started.address}
@@ -47,7 +46,6 @@ export function SingleSignOnScreen({ onBack, onLoginWithPassword }: Props) {
       ) : (
         <SingleSignOnForm errorText={errorText} onSubmit={start} onLoginWithPassword={onLoginWithPassword} />
       )}
-      {loading && <LoaderOverlay />}
     </LandingContainer>
   );
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type BarcodeType, CameraView } from 'expo-camera';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -43,12 +44,13 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
   const [cameraReady, setCameraReady] = useState(false);
   const canReadCodes = useCodeReader();
   const { top } = useSafeAreaInsets();
+  const navigation = useNavigation();
   const close = useCloseScreen();
   // The camera reports a code again and again, also between two drawings.
   const codeRead = useRef(false);
 
   const report = ({ data }: { data: string }) => {
-    if (!data || codeRead.current) return;
+    if (!data || codeRead.current || !navigation.isFocused()) return;
     codeRead.current = true;
     const deliver = () => onScan({ barcode: data });
     if (closeOnScan) close(deliver);

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { Button } from '#/components/Button';
 import { Column } from '#/components/Column';
 import { EmptyState } from '#/components/EmptyState';
@@ -15,9 +15,13 @@ import { CameraRollScreenStrings as Strings } from '#/strings/CameraRollScreenSt
 import { format } from '#/strings/StringTable';
 import { PhotoTile } from './PhotoTile';
 import { photoLibrary } from './photoLibrary';
-import { toggleSelection } from './toggleSelection';
 import { useCloseScreen } from './useCloseScreen';
 import { usePhotos } from './usePhotos';
+
+function toggle(selection: readonly string[], uri: string, isMultiple: boolean): readonly string[] {
+  if (selection.includes(uri)) return selection.filter((other) => other !== uri);
+  return isMultiple ? [...selection, uri] : [uri];
+}
 
 /** Has the person choose photos of the device, and hands over their addresses in the order chosen. */
 export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['CameraRoll']) {
@@ -29,14 +33,12 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
 
   const submit = async () => {
     setSubmitting(true);
-    try {
-      const uris = await Promise.all(selection.map(photoLibrary.toFile));
-      close(() => onSubmit(uris));
-    } catch (error) {
+    const uris = await Promise.all(selection.map(photoLibrary.toFile)).catch((error) => {
       console.error(error);
       showToast(Strings.imageProcessingError, { variant: 'critical' });
-    }
+    });
     setSubmitting(false);
+    if (uris) close(() => onSubmit(uris));
   };
 
   if (photos.granted === undefined) return <LoadingView />;
@@ -44,13 +46,11 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
   if (photos.error) {
     return (
       <Frame button={<Button onPress={photos.retry}>{Strings.loadErrorRetryButtonLabel}</Button>}>
-        <ScreenScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
-          <EmptyState
-            icon={AlertTriangle}
-            title={Strings.loadErrorTitle}
-            description={Strings.loadErrorDescription}
-          />
-        </ScreenScrollView>
+        <Message
+          icon={AlertTriangle}
+          title={Strings.loadErrorTitle}
+          description={Strings.loadErrorDescription}
+        />
       </Frame>
     );
   }
@@ -58,13 +58,11 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
   if (!photos.granted) {
     return (
       <Frame button={<Button onPress={photos.changePermission}>{Strings.grantPermissionButtonLabel}</Button>}>
-        <ScreenScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
-          <EmptyState
-            icon={Lock1}
-            title={Strings.noPermissionTitle}
-            description={Strings.noPermissionDescription}
-          />
-        </ScreenScrollView>
+        <Message
+          icon={Lock1}
+          title={Strings.noPermissionTitle}
+          description={Strings.noPermissionDescription}
+        />
       </Frame>
     );
   }
@@ -88,7 +86,7 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
             uri={uri}
             label={`Photo ${index + 1}`}
             selected={selection.includes(uri)}
-            onPress={() => setSelection(toggleSelection(selection, uri, isMultiple))}
+            onPress={() => setSelection(toggle(selection, uri, isMultiple))}
           />
         )}
         onEndReached={photos.readNext}
@@ -122,6 +120,14 @@ function Frame({ button, children }: { button: ReactNode; children: ReactNode })
       {children}
       <AnchoredFrame filled={false}>{button}</AnchoredFrame>
     </Screen>
+  );
+}
+
+function Message(message: ComponentProps<typeof EmptyState>) {
+  return (
+    <ScreenScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
+      <EmptyState {...message} />
+    </ScreenScrollView>
   );
 }
 

@@ -11,11 +11,14 @@ import { CameraGate } from './CameraGate';
 import { CameraTypeButton } from './CameraTypeButton';
 import { controlShadow } from './controlShadow';
 import { FlashIconButton } from './FlashIconButton';
+import { gestureArea } from './gestureArea';
 import { PhotoPreview } from './PhotoPreview';
 import { useCloseScreen } from './useCloseScreen';
 import { usePinchZoom } from './usePinchZoom';
 
 type Props = UtilityRoutes['Camera'];
+
+const report = (error: unknown) => crashReports.captureException(error);
 
 /** Takes a photo, has it confirmed and hands over its address. */
 export function CameraScreen({ onFinish }: Props) {
@@ -37,6 +40,8 @@ function PhotoCapture({ onFinish }: Props) {
   const camera = useRef<CameraView>(null);
   const capturing = useRef(false);
 
+  const resume = () => void camera.current?.resumePreview().catch(report);
+
   const capture = async () => {
     const view = camera.current;
     if (!view || capturing.current) return;
@@ -47,14 +52,14 @@ function PhotoCapture({ onFinish }: Props) {
       const { uri } = await view.takePictureAsync({ quality: 0.1, imageType: 'jpg' });
       setPhoto(uri);
     } catch (error) {
-      crashReports.captureException(error);
-      await view.resumePreview();
+      report(error);
+      resume();
     }
     capturing.current = false;
   };
 
   const retake = () => {
-    void camera.current?.resumePreview();
+    resume();
     setPhoto(null);
   };
 
@@ -65,16 +70,10 @@ function PhotoCapture({ onFinish }: Props) {
   return (
     <View style={{ flex: 1 }}>
       <View
-        style={[{ flex: 1 }, improved && { marginTop: top, marginBottom: photo ? 0 : bottom }]}
+        style={[{ flex: 1 }, improved && [gestureArea, { marginTop: top, marginBottom: photo ? 0 : bottom }]]}
         {...(improved && panHandlers)}
       >
-        <CameraView
-          ref={camera}
-          style={StyleSheet.absoluteFill}
-          mute
-          onMountError={(error) => crashReports.captureException(error)}
-          {...options}
-        />
+        <CameraView ref={camera} style={StyleSheet.absoluteFill} mute onMountError={report} {...options} />
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Take photo"

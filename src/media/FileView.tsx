@@ -6,7 +6,6 @@ import { ScreenLoader } from '#/components/ScreenLoader';
 import { Text } from '#/components/Text';
 import type { DownloadedFile } from '#/platform/downloads';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
-import { getFileName } from './getFileName';
 import { ImagePinchZoom } from './ImagePinchZoom';
 import { PDFViewer } from './PDFViewer';
 import { usePDFLoader } from './usePDFLoader';
@@ -16,10 +15,11 @@ type Props = {
   onPDFLoad?(file: DownloadedFile): void;
 };
 
-/** Undefined where the address names no file. */
+/** Undefined where the address can't be read. */
 function isPDF(fileUri: string): boolean | undefined {
+  const [path = ''] = fileUri.split(/[?#]/);
   try {
-    return /\.pdf$/i.test(getFileName(fileUri));
+    return /\.pdf$/i.test(decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)));
   } catch {
     return undefined;
   }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, PanResponder, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useValueRef } from '#/platform/useValueRef';
+import { gestureArea } from './gestureArea';
 
 type Props = { imageUri: string; onError(): void };
 
@@ -40,7 +41,7 @@ export function ImagePinchZoom({ imageUri, onError }: Props) {
   });
 
   return (
-    <View style={{ flex: 1, overflow: 'hidden' }} {...panHandlers}>
+    <View style={[{ flex: 1, overflow: 'hidden' }, gestureArea]} {...panHandlers}>
       <Animated.Image
         source={{ uri: imageUri }}
         accessibilityLabel="Picture"

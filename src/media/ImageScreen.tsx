@@ -5,6 +5,7 @@ import { MoreHorizontal } from '#/components/icons/MoreHorizontal';
 import { slopAround } from '#/components/touchArea';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { recording } from '#/platform/recording';
+import { getFontFamily } from '#/theme/getFontFamily';
 import { CloseButton } from './CloseButton';
 import { useCloseScreen } from './useCloseScreen';
 
@@ -20,13 +21,19 @@ export function ImageScreen(props: Props) {
 }
 
 function Picture({ image, onRemove }: Props) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { showActionSheetWithOptions } = useActionSheet();
   const close = useCloseScreen();
 
   const showActions = () =>
     showActionSheetWithOptions(
-      { options: ['Remove', 'Cancel'], destructiveButtonIndex: 0, cancelButtonIndex: 1 },
+      {
+        options: ['Remove', 'Cancel'],
+        destructiveButtonIndex: 0,
+        cancelButtonIndex: 1,
+        textStyle: { fontFamily: getFontFamily() },
+        containerStyle: { paddingBottom: bottom },
+      },
       (index) => {
         if (index === 0) close(onRemove);
       },

@@ -37,19 +37,17 @@ export function PermissionProvider({ children }: { children: ReactNode }) {
     },
   );
 
-  const allow = () => {
-    if (!request || !primerVisible) return;
+  const allow = ({ kind, onGrant, onDeny }: Request) => {
+    if (!primerVisible) return;
     setPrimerVisible(false);
-    void PermissionRequestHandler.requestPermission(request.kind, request.onGrant, request.onDeny).finally(
-      () => {
-        inProgress.current = false;
-      },
-    );
+    void PermissionRequestHandler.requestPermission(kind, onGrant, onDeny).finally(() => {
+      inProgress.current = false;
+    });
   };
 
-  const dismiss = () => {
+  const dismiss = ({ kind }: Request) => {
     // Whoever opened the camera waits for an answer.
-    if (request?.kind === 'Camera') return;
+    if (kind === 'Camera') return;
     setPrimerVisible(false);
     inProgress.current = false;
   };
@@ -57,12 +55,14 @@ export function PermissionProvider({ children }: { children: ReactNode }) {
   return (
     <Context.Provider value={handlePermission}>
       {children}
-      <Primer
-        visible={primerVisible}
-        permission={request?.kind ?? 'Notifications'}
-        onAllow={allow}
-        hideModal={dismiss}
-      />
+      {request && (
+        <Primer
+          visible={primerVisible}
+          permission={request.kind}
+          onAllow={() => allow(request)}
+          hideModal={() => dismiss(request)}
+        />
+      )}
     </Context.Provider>
   );
 }

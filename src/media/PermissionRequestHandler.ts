@@ -1,4 +1,5 @@
-import { parseISO, subDays } from 'date-fns';
+import { parseISO } from 'date-fns/parseISO';
+import { subDays } from 'date-fns/subDays';
 import { Platform } from 'react-native';
 import { keyValueStorage } from '#/platform/keyValueStorage';
 import { type PermissionKind, permissions } from '#/platform/permissions';

@@ -1,10 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import {
-  addListener,
-  getAssetInfoAsync,
-  getAssetsAsync,
-  getPermissionsAsync,
-} from 'expo-media-library/legacy';
+import { addListener, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 import { openAppSettings } from '#/platform/appSettings';
 import { permissions } from '#/platform/permissions';
@@ -34,18 +29,15 @@ export const photoLibrary = {
   changePermission: openAppSettings,
 
   async readPage({ first, after }: { first: number; after?: string }): Promise<PhotoPage> {
-    if (Platform.OS === 'ios' && !isGranted(await permissions.PhotoLibrary.request())) {
-      throw new PhotoLibraryDenied('The photo library may not be read.');
-    }
-    const [page, { accessPrivileges }] = await Promise.all([
-      getAssetsAsync({ first, after, mediaType: 'photo', sortBy: 'creationTime' }),
-      getPermissionsAsync(false, ['photo', 'video']),
-    ]);
+    const { check, request } = permissions.PhotoLibrary;
+    const status = await (Platform.OS === 'ios' ? request() : check());
+    if (!isGranted(status)) throw new PhotoLibraryDenied('The photo library may not be read.');
+    const page = await getAssetsAsync({ first, after, mediaType: 'photo', sortBy: 'creationTime' });
     return {
       uris: page.assets.map(({ uri }) => uri),
       endCursor: page.endCursor,
       hasNextPage: page.hasNextPage,
-      limited: accessPrivileges === 'limited',
+      limited: status === 'limited',
     };
   },
 

@@ -2,7 +2,7 @@ import { type ComponentType, memo, type ReactElement } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView } from 'react-native';
 import { getStickyIndices } from './BaseScreenScrollView';
 import { useBaseScreen } from './ScreenProvider';
-import { type RefreshControlElement, useScrollContainer } from './useScrollContainer';
+import { type RefreshProps, useScrollContainer } from './useScrollContainer';
 
 type FixedEntry = ReactElement | null | undefined | false | '' | 0;
 
@@ -15,23 +15,19 @@ type Props<Item> = Pick<
   | 'numColumns'
   | 'style'
   | 'contentContainerStyle'
-  | 'onRefresh'
-> & {
-  data?: readonly Item[] | null;
-  /** Items are counted together with what is drawn before them. */
-  renderItem?(info: ListRenderItemInfo<Item>): ReactElement | null;
-  keyExtractor?(item: Item, index: number): string;
-  /** Scroll with the items, before them. Those that are screen headers stick to the top. */
-  headers?: readonly FixedEntry[];
-  /** Follows the headers when there are no items. */
-  emptyState?: FixedEntry;
-  /** Drawn above every item but the first. */
-  ItemSeparatorComponent?: ComponentType | null;
-  /** Hides the empty state. */
-  refreshing?: boolean;
-  /** Takes the place of the one that refetches the screen's queries. */
-  refreshControl?: RefreshControlElement;
-};
+> &
+  RefreshProps & {
+    data?: readonly Item[] | null;
+    /** Items are counted together with what is drawn before them. */
+    renderItem?(info: ListRenderItemInfo<Item>): ReactElement | null;
+    keyExtractor?(item: Item, index: number): string;
+    /** Scroll with the items, before them. Those that are screen headers stick to the top. */
+    headers?: readonly FixedEntry[];
+    /** Follows the headers when there are no items, unless those are `refreshing`. */
+    emptyState?: FixedEntry;
+    /** Drawn above every item but the first. */
+    ItemSeparatorComponent?: ComponentType | null;
+  };
 
 type Entry<Item> = { fixed: FixedEntry } | { item: Item };
 
@@ -44,12 +40,13 @@ export function BaseScreenFlatList<Item>({
   emptyState,
   ItemSeparatorComponent,
   refreshing,
+  onRefresh,
   refreshControl,
   style,
   ...list
 }: Props<Item>) {
   const { scrollViewRef } = useBaseScreen();
-  const { container, overflows, canRefresh } = useScrollContainer(refreshControl);
+  const { container, overflows, canRefresh } = useScrollContainer({ refreshControl, onRefresh, refreshing });
 
   const items = data ?? [];
   const showsEmptyState = items.length === 0 && Boolean(emptyState) && !refreshing;
@@ -82,7 +79,6 @@ export function BaseScreenFlatList<Item>({
           />
         )
       }
-      refreshing={refreshing}
       scrollEnabled={overflows || canRefresh || Boolean(refreshControl)}
       stickyHeaderIndices={getStickyIndices(headers)}
       // The first entries are never taken down: the title and the sticky headers live among them.

@@ -1,17 +1,15 @@
 import { Children, isValidElement, type ReactNode, useRef } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useKeyboardOverlap } from '#/components/useKeyboardOverlap';
 import { BaseScreenHeader } from './BaseScreenHeader';
 import { useBaseScreen } from './ScreenProvider';
-import { type RefreshControlElement, useScrollContainer } from './useScrollContainer';
+import { type RefreshProps, useScrollContainer } from './useScrollContainer';
 
-type Props = {
+type Props = Pick<RefreshProps, 'refreshControl'> & {
   /** Those that are screen headers stick to the top. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Takes the place of the one that refetches the screen's queries. */
-  refreshControl?: RefreshControlElement;
   /** A mark of `recording`. */
   fsClass?: string;
 };
@@ -32,18 +30,20 @@ export function BaseScreenScrollView({
   ...marks
 }: Props) {
   const { scrollViewRef } = useBaseScreen();
-  const { container, overflows, canRefresh } = useScrollContainer(refreshControl);
+  const { container, overflows, canRefresh } = useScrollContainer({ refreshControl });
   const frameRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(frameRef);
   // Without the empty ones, whose places the platforms count differently.
   const shownChildren = Children.toArray(children);
 
   return (
-    <View ref={frameRef} style={{ flex: 1, paddingBottom: keyboardOverlap }}>
+    // iOS makes the room inside the scroll view, where it also finds the field that is typed into.
+    <View ref={frameRef} style={{ flex: 1, paddingBottom: Platform.OS === 'ios' ? 0 : keyboardOverlap }}>
       <ScrollView
         {...container}
         {...marks}
         ref={scrollViewRef}
+        automaticallyAdjustKeyboardInsets
         scrollEnabled={overflows || canRefresh}
         stickyHeaderIndices={getStickyIndices(shownChildren)}
         style={[{ flex: 1 }, style]}

@@ -8,7 +8,7 @@ import { getStickyIndices } from './BaseScreenScrollView';
 import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';
 import { ScreenTabBar } from './ScreenTabBar';
-import { type RefreshControlElement, useScrollContainer } from './useScrollContainer';
+import { type RefreshProps, useScrollContainer } from './useScrollContainer';
 
 export type Section<Item> = {
   title: string;
@@ -21,28 +21,22 @@ type ItemInfo<Item> = { item: Item; index: number; section: Section<Item>; secti
 
 type Props<Item> = Pick<
   FlatListProps<Item>,
-  | 'ListFooterComponent'
-  | 'onEndReached'
-  | 'onEndReachedThreshold'
-  | 'style'
-  | 'contentContainerStyle'
-  | 'onRefresh'
-> & {
-  data?: readonly Section<Item>[] | null;
-  /** Items are counted together with everything else that the list draws. */
-  renderItem?(info: ItemInfo<Item>): ReactNode;
-  keyExtractor(info: ItemInfo<Item>): string;
-  headers?: readonly ReactNode[];
-  footer?: ReactElement | null;
-  /** Between two items of a section. */
-  listSeparator?: ReactNode;
-  /** Takes the place of the list when there are no sections. */
-  emptyState?: ReactNode;
-  /** A tab for each section, from two sections on. */
-  showTabBar?: boolean;
-  refreshing?: boolean;
-  refreshControl?: RefreshControlElement;
-};
+  'ListFooterComponent' | 'onEndReached' | 'onEndReachedThreshold' | 'style' | 'contentContainerStyle'
+> &
+  RefreshProps & {
+    data?: readonly Section<Item>[] | null;
+    /** Items are counted together with everything else that the list draws. */
+    renderItem?(info: ItemInfo<Item>): ReactNode;
+    keyExtractor(info: ItemInfo<Item>): string;
+    headers?: readonly ReactNode[];
+    footer?: ReactElement | null;
+    /** Between two items of a section. */
+    listSeparator?: ReactNode;
+    /** Takes the place of the list when there are no sections. */
+    emptyState?: ReactNode;
+    /** A tab for each section, from two sections on. */
+    showTabBar?: boolean;
+  };
 
 type Entry<Item> = { fixed: ReactElement; titleOf?: number } | Omit<ItemInfo<Item>, 'index'>;
 
@@ -61,12 +55,13 @@ export function BaseScreenSectionList<Item>({
   emptyState,
   showTabBar = false,
   refreshing,
+  onRefresh,
   refreshControl,
   style,
   ...list
 }: Props<Item>) {
   const { scrollViewRef } = useBaseScreen();
-  const { container, overflows } = useScrollContainer(refreshControl);
+  const { container, overflows } = useScrollContainer({ refreshControl, onRefresh, refreshing });
   const listRef = useRef<FlatList<Entry<Item>>>(null);
   const [titleTops] = useState(() => new Map<number, number>());
   const [activeIndex, setActiveIndex] = useState(0);
@@ -155,7 +150,6 @@ export function BaseScreenSectionList<Item>({
         listRef.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
         setTimeout(() => listRef.current?.scrollToIndex({ index, viewOffset: jumpOffset }), 100);
       }}
-      refreshing={refreshing}
       scrollEnabled={overflows || Boolean(refreshControl)}
       stickyHeaderIndices={getStickyIndices(before)}
       // The first entries are never taken down: the title and the sticky headers live among them.

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { Circle } from '#/components/Circle';
 import { LoadingSpinner } from '#/components/LoadingSpinner';
 import { useValueRef } from '#/platform/useValueRef';
 
@@ -45,7 +46,9 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, children
         <Animated.View
           style={[styles.indicator, { transform: [{ translateY: refreshing ? triggerDistance : pull }] }]}
         >
-          <LoadingSpinner size="large" />
+          <Circle size={40}>
+            <LoadingSpinner />
+          </Circle>
         </Animated.View>
       )}
     </View>

@@ -167,5 +167,6 @@ export function useBaseQueryResultToRefresh(result: QueryResult): void {
   useEffect(() => {
     changeResults?.((results) => [...results, result]);
     return () => changeResults?.((results) => results.filter((other) => other !== result));
-  }, [result]);
+    // New data is no reason to register anew: every screen part that reads the context would be drawn again.
+  }, [result.refetch]);
 }

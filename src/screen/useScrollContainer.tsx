@@ -6,12 +6,19 @@ import type {
   RefreshControlProps,
 } from 'react-native';
 import { BaseScreenRefreshControl } from './BaseScreenRefreshControl';
+import { RefreshControl } from './RefreshControl';
 import { useBaseScreen } from './ScreenProvider';
 
-export type RefreshControlElement = ReactElement<RefreshControlProps>;
+export type RefreshProps = {
+  /** Takes the place of the one that refetches the screen's queries. */
+  refreshControl?: ReactElement<RefreshControlProps>;
+  /** What pulling does where the screen has no queries to refetch. */
+  onRefresh?: (() => void) | null;
+  refreshing?: boolean;
+};
 
 /** What every scrolling container of a screen has in common: spread `container` over the toolkit's own. */
-export function useScrollContainer(ownRefreshControl?: RefreshControlElement) {
+export function useScrollContainer({ refreshControl, onRefresh, refreshing = false }: RefreshProps) {
   const { onScroll, onContentSizeChange, queryResultsToRefresh } = useBaseScreen();
   const heights = useRef({ visible: 0, content: 0 });
   const [overflows, setOverflows] = useState(false);
@@ -22,14 +29,18 @@ export function useScrollContainer(ownRefreshControl?: RefreshControlElement) {
     setOverflows(heights.current.content > heights.current.visible);
   };
 
+  const getRefreshControl = () => {
+    if (refreshControl) return refreshControl;
+    if (canRefresh) return <BaseScreenRefreshControl queryResultsToRefresh={queryResultsToRefresh} />;
+    return onRefresh ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined;
+  };
+
   return {
     /** The content is taller than what can be seen of it. */
     overflows,
     canRefresh,
     container: {
-      refreshControl:
-        ownRefreshControl ??
-        (canRefresh ? <BaseScreenRefreshControl queryResultsToRefresh={queryResultsToRefresh} /> : undefined),
+      refreshControl: getRefreshControl(),
       onLayout: (event: LayoutChangeEvent) => setHeights({ visible: event.nativeEvent.layout.height }),
       onContentSizeChange: (_width: number, height: number) => {
         setHeights({ content: height });

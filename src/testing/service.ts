@@ -21,7 +21,9 @@ export function useService(): void {
 export const failNext = (fault: Fault) =>
   send('/_service/faults', { method: 'POST', body: JSON.stringify(fault) });
 
-export async function getServiceLog(): Promise<{ operation: string; headers: Record<string, string> }[]> {
+type LogEntry = { operation: string; variables: Record<string, unknown>; headers: Record<string, string> };
+
+export async function getServiceLog(): Promise<LogEntry[]> {
   return ((await send('/_service/log')) as Response).json();
 }
 

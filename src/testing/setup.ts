@@ -13,6 +13,8 @@ jest.mock(
 
 jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 
+jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
+
 const mockSecureEntries = new Map<string, string>();
 
 jest.mock('expo-secure-store', () => ({

@@ -4,6 +4,7 @@ import { pageOrigin } from '#/platform/pageOrigin';
 import { getBuildType, settings } from '#/settings';
 
 const signOnPage = 'facility-app-sso';
+const https = 'https://';
 const loopbackHosts = ['localhost', '127.0.0.1', '[::1]'];
 
 /** A developer's own web app: the only one that may do without encryption, and only on their machine. */
@@ -24,8 +25,8 @@ function isWebAppHost(host: string): boolean {
   );
 }
 
-const isWebApp = ({ protocol, host, origin }: URL): boolean =>
-  (protocol === 'https:' && isWebAppHost(host)) || origin === getLocalOrigin();
+const isWebApp = (origin: string): boolean =>
+  origin === getLocalOrigin() || (origin.startsWith(https) && isWebAppHost(origin.slice(https.length)));
 
 /**
  * Where the web view goes instead of a page of the web app: to the one that ends a sign-on. Nothing for
@@ -33,7 +34,7 @@ const isWebApp = ({ protocol, host, origin }: URL): boolean =>
  */
 export function getReplacement(address: string): string | undefined {
   const url = new URL(address);
-  if (!isWebApp(url) || address === url.origin || address.includes(signOnPage)) return undefined;
+  if (!isWebApp(url.origin) || address === url.origin || address.includes(signOnPage)) return undefined;
   // On a developer's machine the service answers under the same origin.
   if (url.origin === getLocalOrigin() && url.pathname.startsWith('/api/')) return undefined;
   return `${url.origin}/${signOnPage}`;
@@ -41,7 +42,7 @@ export function getReplacement(address: string): string | undefined {
 
 /** Only this page may say who has signed in; every other one could be anybody's. */
 export const isSignOnPage = ({ origin, path = `/${signOnPage}` }: Sender): boolean =>
-  isWebApp(new URL(origin)) && path.replace(/\/$/, '') === `/${signOnPage}`;
+  isWebApp(origin) && path.replace(/\/$/, '') === `/${signOnPage}`;
 
 /** An address without what may be secret in it, such as a token. */
 export const withoutSecrets = (address: string): string =>

@@ -1,5 +1,5 @@
 import { settings } from '#/settings';
-import { getReplacement, isSignOnPage, withoutSecrets } from './singleSignOnPages';
+import { getReplacement, isSignOnPage, withoutSecrets } from './signOnOrigin';
 
 const useLocalWebApp = (address: string, buildType = 'debug') => {
   jest.replaceProperty(settings, 'buildType', buildType);
@@ -30,6 +30,7 @@ test.each([
   ['https://app.tavo.example.evil.example', '/facility-app-sso', false],
   ['https://appeviltavo.example', '/facility-app-sso', false],
   ['https://login.idp.example', '/facility-app-sso', false],
+  ['null', undefined, false],
 ])('a message from %s%s is believed: %s', (origin, path, believed) => {
   expect(isSignOnPage({ origin, path })).toBe(believed);
 });

@@ -1,0 +1,52 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { renderPart } from '#/testing/renderPart';
+import { SelectorField } from './SelectorField';
+
+const steps: unknown[] = [];
+
+function Priority({ disabled }: { disabled?: boolean }) {
+  const [value, setValue] = useState<string>();
+  return (
+    <SelectorField
+      label="Priority"
+      optionsTitle="How urgent?"
+      trackingId="priority"
+      disabled={disabled}
+      options={['High', 'Low', 'None']}
+      value={value}
+      getOptionText={(option) => option}
+      shouldDisableOption={(option) => option === 'None'}
+      onChange={(option) => {
+        steps.push(option);
+        setValue(option);
+      }}
+    />
+  );
+}
+
+test('a value is chosen in a drawer that closes by itself', () => {
+  renderPart(<Priority />);
+  fireEvent.press(screen.getByText('Priority'));
+  fireEvent.press(screen.getByText('None'));
+
+  jest.spyOn(console, 'debug').mockImplementation((_, event) => {
+    const { properties } = JSON.parse(event);
+    steps.push([properties.element_type, properties.tracking_id, properties.label, properties.option]);
+  });
+  fireEvent.press(screen.getByText('Low'));
+
+  expect(steps).toEqual([
+    ['DROPDOWN_OPTION', 'priority', 'Priority', 'Low'],
+    'Low',
+    ['LIST_ITEM', '_low_list_item', 'Low', null],
+  ]);
+  expect(screen.queryByText('High')).toBeNull();
+  expect(screen.getByText('Low')).toBeTruthy();
+});
+
+test('a disabled field opens nothing', () => {
+  renderPart(<Priority disabled />);
+  fireEvent.press(screen.getByText('Priority'));
+  expect(screen.queryByText('High')).toBeNull();
+});

@@ -1,0 +1,9 @@
+/** Several can be chosen: what was chosen is let go of, anything else is added at the end. */
+export function toggleChoice<Choice>(
+  chosen: readonly Choice[],
+  choice: Choice,
+  getKey: (choice: Choice) => unknown = (choice) => choice,
+): Choice[] {
+  const others = chosen.filter((other) => getKey(other) !== getKey(choice));
+  return others.length < chosen.length ? others : [...others, choice];
+}

@@ -1,0 +1,149 @@
+import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { Alert } from '#/components/Alert';
+import { Card } from '#/components/Card';
+import { CountBadge } from '#/components/CountBadge';
+import { EmptyState } from '#/components/EmptyState';
+import type { Icon } from '#/components/icons/createIcon';
+import { PartyConfetti } from '#/components/icons/PartyConfetti';
+import { NextPageLoader } from '#/components/NextPageLoader';
+import { Row } from '#/components/Row';
+import { Spacer } from '#/components/Spacer';
+import { Typography } from '#/components/Typography';
+import { useBottomPadding } from '#/components/useBottomPadding';
+import { useLastingQuery } from '#/graphql/useLastingQuery';
+import { type ConnectionKey, type NodeOf, usePagedConnection } from '#/graphql/usePagedConnection';
+import { Screen, ScreenFlatList, ScreenHeader } from '#/screen/Screen';
+
+/** What the screen adds to a list's own variables. */
+type PagingVariables = { first?: unknown; after?: unknown; orderBy?: unknown };
+
+type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
+  title: string;
+  /** Shows beside the title how many entries there are. */
+  showCount?: boolean;
+  /** Explains the entries, as long as there are any. */
+  infoBanner?: string;
+  /** Asks for a connection by `first`, `after` and, if the list is sorted, `orderBy`. */
+  query: TypedDocumentNode<Data, Variables>;
+  variables?: Omit<NoInfer<Variables>, keyof PagingVariables>;
+  orderBy?: string;
+  /** The field of the query that holds the connection. */
+  resultKey: Key;
+  /** Draws the card of an entry. */
+  renderItem(node: NodeOf<NoInfer<Data>, NoInfer<Key>>): ReactElement;
+  emptyStateIcon: Icon;
+  emptyStateText: string;
+  /** No more than these are ever loaded. */
+  maxCards?: number;
+  fetchPolicy?: Extract<WatchQueryFetchPolicy, 'cache-first' | 'cache-and-network'>;
+  /** Celebrates an empty list, whatever it was before. */
+  showSuccessEmptyStateIcon?: boolean;
+  /** The list's drawers. */
+  children?: ReactNode;
+};
+
+// The first cards fill the screen, and arrive soon on a bad connection.
+const pageSize = 2;
+
+/** A to-do list of the daily menu. */
+export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<Data>>({
+  title,
+  showCount = false,
+  infoBanner,
+  query,
+  variables,
+  orderBy,
+  resultKey,
+  renderItem,
+  emptyStateIcon,
+  emptyStateText,
+  maxCards = 0,
+  fetchPolicy = 'cache-first',
+  showSuccessEmptyStateIcon = false,
+  children,
+}: Props<Data, Variables, Key>) {
+  const bottomPadding = useBottomPadding();
+  const limit = maxCards || Number.POSITIVE_INFINITY;
+
+  const result = useLastingQuery(query as TypedDocumentNode<Data, OperationVariables>, {
+    variables: { ...variables, first: Math.min(pageSize, limit), orderBy },
+    fetchPolicy,
+  });
+  const {
+    nodes,
+    totalCount = 0,
+    hasNextPage,
+    isLoadingMore,
+    loadMore,
+  } = usePagedConnection(result, resultKey, {
+    getNextPageVariables: (after, loadedCount) => ({
+      after,
+      first: Math.min(pageSize, limit - loadedCount),
+    }),
+  });
+  const hasArrived = result.data !== undefined;
+  const wasCleared = useWasCleared(totalCount);
+  const hasMore = hasNextPage && (nodes?.length ?? 0) < limit;
+
+  return (
+    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      <ScreenFlatList
+        headers={[
+          <ScreenHeader key="title" background="default">
+            <Row alignItems="center" gap={8} paddingHorizontal={24} paddingVertical={8}>
+              {showCount && totalCount > 0 && <CountBadge count={totalCount} />}
+              <Typography role="screen-title" accessibilityRole="header">
+                {title}
+              </Typography>
+            </Row>
+          </ScreenHeader>,
+          infoBanner && totalCount > 0 && (
+            <View key="info" style={{ paddingHorizontal: 24, paddingTop: 8 }}>
+              <Alert variant="info">{infoBanner}</Alert>
+            </View>
+          ),
+          <Spacer key="space" size={16} />,
+        ]}
+        data={nodes}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <View style={{ paddingHorizontal: 24 }}>{renderItem(item)}</View>}
+        ItemSeparatorComponent={CardGap}
+        refreshing={!hasArrived}
+        emptyState={
+          <View style={{ paddingHorizontal: 24 }}>
+            <Card>
+              <EmptyState
+                icon={wasCleared || showSuccessEmptyStateIcon ? PartyConfetti : emptyStateIcon}
+                iconColor={wasCleared || showSuccessEmptyStateIcon ? 'decorative2' : 'subdued'}
+                description={emptyStateText}
+              />
+            </Card>
+          </View>
+        }
+        ListFooterComponent={
+          hasMore || result.loading ? <NextPageLoader loading={isLoadingMore || !hasArrived} /> : null
+        }
+        onEndReached={() => hasMore && loadMore()}
+        onEndReachedThreshold={0.5}
+        contentContainerStyle={{ paddingBottom: bottomPadding }}
+      />
+      {children}
+    </Screen>
+  );
+}
+
+const CardGap = () => <Spacer size={16} />;
+
+/** Whether the list has become empty while it was open: its user is done with it. */
+function useWasCleared(totalCount: number): boolean {
+  const [previousCount, setPreviousCount] = useState(totalCount);
+  const [wasCleared, setCleared] = useState(false);
+
+  if (totalCount !== previousCount) {
+    setPreviousCount(totalCount);
+    if (totalCount === 0) setCleared(true);
+  }
+  return wasCleared;
+}

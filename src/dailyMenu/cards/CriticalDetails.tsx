@@ -1,0 +1,33 @@
+import { Chip } from '#/components/Chip';
+import { Column } from '#/components/Column';
+import { PoliceRotatingLight } from '#/components/icons/PoliceRotatingLight';
+import type { ServiceCategory } from '#/graphql/schema.generated';
+import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
+import { criticalCategories } from '#/workOrderForm/criticalCategories';
+import { getCategory } from '#/workOrderForm/serviceCategories';
+
+type Props = {
+  serviceCategory?: ServiceCategory | null;
+  /** Overtime was approved. */
+  isUrgent: boolean;
+};
+
+/** Marks what can't wait. */
+export function CriticalDetails({ serviceCategory, isUrgent }: Props) {
+  const category =
+    serviceCategory && criticalCategories.includes(serviceCategory) ? getCategory(serviceCategory) : null;
+
+  if (!isUrgent && !category) return null;
+  return (
+    <Column gap={8}>
+      {isUrgent && <Chip icon={PoliceRotatingLight} label={DailyMenuStrings.urgentChip} color="critical" />}
+      {category && (
+        <Chip
+          icon={category.BoldIcon ?? category.Icon}
+          label={DailyMenuStrings.criticalChip}
+          color="warning"
+        />
+      )}
+    </Column>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Card } from '#/components/Card';
+import { Divider } from '#/components/Divider';
+import { makeShadow } from '#/theme/shadows';
+
+type Props = {
+  /** What can be done about the entry, at the foot of the card. */
+  actionComponent?: ReactNode;
+  children?: ReactNode;
+};
+
+/** An entry of a daily-menu list. */
+export const DailyMenuCard = ({ actionComponent, children }: Props) => (
+  <Card style={[makeShadow(1), { overflow: 'visible' }]}>
+    {children}
+    {actionComponent ? (
+      <>
+        <View style={{ marginHorizontal: -16 }}>
+          <Divider />
+        </View>
+        {actionComponent}
+      </>
+    ) : null}
+  </Card>
+);

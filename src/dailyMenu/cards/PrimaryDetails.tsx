@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { Column } from '#/components/Column';
+import type { Icon } from '#/components/icons/createIcon';
+import { Row } from '#/components/Row';
+
+type Props = {
+  Icon?: Icon;
+  linkComponent?: ReactNode;
+  badgeComponent?: ReactNode;
+  informationComponent?: ReactNode;
+  children?: ReactNode;
+};
+
+/** The head of a card: where it leads, and below it what it is about. */
+export const PrimaryDetails = ({
+  Icon,
+  linkComponent,
+  badgeComponent,
+  informationComponent,
+  children,
+}: Props) => (
+  <Column gap={16}>
+    <Row justifyContent="space-between" gap={8}>
+      <Column flex={1}>{linkComponent}</Column>
+      {badgeComponent}
+      {informationComponent}
+    </Row>
+    <Row gap={8}>
+      {Icon && <Icon size={24} />}
+      <Column flex={1}>{children}</Column>
+    </Row>
+  </Column>
+);

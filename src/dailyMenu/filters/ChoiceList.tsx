@@ -1,0 +1,59 @@
+import type { ReactElement } from 'react';
+import { SectionList } from 'react-native';
+import { Divider } from '#/components/Divider';
+import { DrawerListItem } from '#/components/DrawerListItem';
+import { toggleChoice } from '#/components/toggleChoice';
+import { FilterTitleRow } from './FilterTitleRow';
+
+type Props<Choice> = {
+  /** A group with a title has a switch for all of its choices. */
+  groups: readonly { title?: string; choices: readonly Choice[] }[];
+  chosen: readonly Choice[];
+  onChange(chosen: Choice[]): void;
+  getLabel(choice: Choice): string;
+  /** Follows the choices. */
+  footer?: ReactElement;
+};
+
+/** Choices of which any number can be taken. */
+export function ChoiceList<Choice extends string>({
+  groups,
+  chosen,
+  onChange,
+  getLabel,
+  footer,
+}: Props<Choice>) {
+  const isChosen = (choice: Choice) => chosen.includes(choice);
+  const switchAll = (choices: readonly Choice[], selected: boolean) =>
+    onChange(
+      selected
+        ? [...chosen, ...choices.filter((choice) => !isChosen(choice))]
+        : chosen.filter((choice) => !choices.includes(choice)),
+    );
+
+  return (
+    <SectionList
+      sections={groups.map(({ title, choices }) => ({ title, data: choices }))}
+      keyExtractor={(choice) => choice}
+      renderSectionHeader={({ section: { title, data } }) =>
+        title ? (
+          <FilterTitleRow
+            title={title}
+            selected={data.every(isChosen)}
+            onSelectAll={(selected) => switchAll(data, selected)}
+          />
+        ) : null
+      }
+      renderItem={({ item: choice }) => (
+        <DrawerListItem
+          label={getLabel(choice)}
+          isSelected={isChosen(choice)}
+          onPress={() => onChange(toggleChoice(chosen, choice))}
+        />
+      )}
+      ItemSeparatorComponent={Divider}
+      ListFooterComponent={footer ?? Divider}
+      stickySectionHeadersEnabled={false}
+    />
+  );
+}

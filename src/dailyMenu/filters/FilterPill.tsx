@@ -1,0 +1,36 @@
+import { TouchableOpacity } from 'react-native';
+import { Close } from '#/components/icons/Close';
+import { Row } from '#/components/Row';
+import { Text } from '#/components/Text';
+import { useTheme } from '#/theme/ThemeProvider';
+
+type Props = { title: string; onRemove(): void };
+
+/** A filter in force, which can be removed. */
+export function FilterPill({ title, onRemove }: Props) {
+  const { palette } = useTheme();
+  return (
+    <Row
+      alignItems="center"
+      gap={8}
+      paddingVertical={8}
+      paddingHorizontal={12}
+      borderWidth={1}
+      borderRadius={18}
+      borderColor={palette.border.highlight}
+      backgroundColor={palette.surface.highlightSubdued}
+    >
+      <Text fontWeight="500" color="onHighlightSubdued">
+        {title}
+      </Text>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`Remove ${title}`}
+        hitSlop={16}
+        onPress={onRemove}
+      >
+        <Close size={14} color="onHighlightSubdued" />
+      </TouchableOpacity>
+    </Row>
+  );
+}

@@ -1,0 +1,38 @@
+import { FlatList } from 'react-native';
+import { Divider } from '#/components/Divider';
+import { LoadingCard } from '#/components/LoadingCard';
+import { toggleChoice } from '#/components/toggleChoice';
+import { getNodesFromConnection } from '#/graphql/connections';
+import type { NodeOf } from '#/graphql/usePagedConnection';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { type FetchFacilitiesQuery, useFetchFacilitiesQuery } from './LocationFilter.generated';
+import { OldFacilityRow } from './OldFacilityRow';
+
+export type Facility = NodeOf<FetchFacilitiesQuery, 'facilities'>;
+
+type Props = { facilities: readonly Facility[]; onChangeFacilities(facilities: Facility[]): void };
+
+const getId = ({ id }: Facility) => id;
+
+/** The organization's facilities, any number of which can be chosen. */
+export function LocationFilter({ facilities, onChangeFacilities }: Props) {
+  const organizationId = useOrganization().client?.id;
+  const { data, loading } = useFetchFacilitiesQuery({ variables: { organizationId }, skip: !organizationId });
+
+  if (loading && !data) return <LoadingCard />;
+  return (
+    <FlatList
+      data={getNodesFromConnection(data?.facilities)}
+      keyExtractor={getId}
+      renderItem={({ item: facility }) => (
+        <OldFacilityRow
+          facility={facility}
+          isSelected={facilities.some(({ id }) => id === facility.id)}
+          onPress={() => onChangeFacilities(toggleChoice(facilities, facility, getId))}
+        />
+      )}
+      ItemSeparatorComponent={Divider}
+      ListFooterComponent={Divider}
+    />
+  );
+}

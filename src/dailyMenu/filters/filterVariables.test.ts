@@ -1,0 +1,14 @@
+import { ServiceType } from '#/graphql/schema.generated';
+import { getServiceTypeFilterValueAsBoolean } from './filterVariables';
+
+const { PreventiveMaintenance, Repair } = ServiceType;
+
+test.each([
+  [undefined, undefined],
+  [[], undefined],
+  [[PreventiveMaintenance], true],
+  [[Repair], false],
+  [[Repair, PreventiveMaintenance], undefined],
+])('of the service types %j, work orders of a maintenance plan: %s', (serviceTypes, isMaintenancePlan) => {
+  expect(getServiceTypeFilterValueAsBoolean(serviceTypes)).toBe(isMaintenancePlan);
+});

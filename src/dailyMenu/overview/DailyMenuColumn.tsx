@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Card } from '#/components/Card';
+import { Column } from '#/components/Column';
+import { CountBadge } from '#/components/CountBadge';
+import { Row } from '#/components/Row';
+import { Typography } from '#/components/Typography';
+
+type Props = {
+  title: string;
+  /** How many entries its lists hold together. */
+  total?: number;
+  /** Rows, each with a line above itself. */
+  children: ReactNode;
+};
+
+/** A titled group of the overview's rows. */
+export const DailyMenuColumn = ({ title, total = 0, children }: Props) => (
+  <Column gap={16}>
+    <Row alignItems="center" gap={8}>
+      {total > 0 && <CountBadge count={total} />}
+      <Typography role="heading3" accessibilityRole="header">
+        {title}
+      </Typography>
+    </Row>
+    <Card noPadding>
+      {/* The first row's line lies outside the card, whichever row is the first to show. */}
+      <View style={{ marginTop: -1 }}>{children}</View>
+    </Card>
+  </Column>
+);

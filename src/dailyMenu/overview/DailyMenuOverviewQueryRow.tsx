@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { Column } from '#/components/Column';
+import { CountBadge } from '#/components/CountBadge';
+import { Typography } from '#/components/Typography';
+import type { ActionRow } from './getActionRows';
+import { OverviewRowFrame } from './OverviewRowFrame';
+import { useCount } from './useCount';
+
+type Props = {
+  row: ActionRow;
+  onClick(): void;
+  /** Reports the count whenever it changes. */
+  onCount(count: number | undefined): void;
+};
+
+/** Leads to a list of the daily menu whose entries wait for the user. */
+export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
+  const latestCount = useCount(row.count);
+  const count = latestCount ?? 0;
+
+  useEffect(() => onCount(latestCount), [latestCount]);
+
+  if (row.hideIfEmpty && count === 0) return null;
+  return (
+    <OverviewRowFrame onClick={onClick}>
+      <CountBadge count={count} color={count > 0 ? 'criticalSubdued' : 'subdued'} />
+      <Column flex={1}>
+        <Typography role="body-bold">{row.title}</Typography>
+      </Column>
+    </OverviewRowFrame>
+  );
+}

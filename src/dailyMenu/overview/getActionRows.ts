@@ -1,0 +1,95 @@
+import { IncidentStatus, InvoiceApprovalStrategy } from '#/graphql/schema.generated';
+import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
+import { type DailyMenuFilters, getActivityFilters, getWorkOrderFilters } from '../filters/filterVariables';
+import {
+  Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersCountDocument as AssignedToMeCount,
+  Facility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsCountDocument as IncidentsCount,
+  Facility_DailyMenuScreen_GetNeedsApprovalInvoiceWorkOrdersCountDocument as NeedsInvoiceApprovalCount,
+  Facility_DailyMenuScreen_GetNeedsPaymentWorkOrdersCountDocument as NeedsPaymentCount,
+  Facility_DailyMenuScreen_GetNeedsQuoteApprovalWorkOrdersCountDocument as NeedsQuoteApprovalCount,
+  Facility_DailyMenuScreen_GetsNeedsTriageWorkOrdersCountDocument as NeedsTriageCount,
+  Facility_DailyMenuScreen_GetNeedsVendorActivitiesCountDocument as NeedsVendorCount,
+} from './getActionRows.generated';
+import { type CountQuery, countOf } from './useCount';
+
+type Permissions = Partial<
+  Record<
+    'canApproveInvoices' | 'canPay' | 'canSelectQuotes' | 'canApproveQuotes' | 'canSubmitToMarketplace',
+    boolean
+  >
+>;
+
+export type ActionRow = {
+  /** The list's route in the daily-menu stack. */
+  route: string;
+  title: string;
+  count: CountQuery;
+  hideIfEmpty?: boolean;
+};
+
+type Circumstances = {
+  userId: string | undefined;
+  filters: DailyMenuFilters;
+  /** None until they are known. */
+  permissions?: Permissions | null;
+  strategy?: InvoiceApprovalStrategy;
+};
+
+/** The lists that wait for this user to act. */
+export function getActionRows({ userId, filters, permissions, strategy }: Circumstances): ActionRow[] {
+  const workOrderFilters = getWorkOrderFilters(filters);
+  const approvesInvoices = strategy !== InvoiceApprovalStrategy.Auto;
+
+  const rows: (ActionRow & { isShown: boolean | undefined })[] = [
+    {
+      isShown: userId !== undefined,
+      route: 'Incidents',
+      title: DailyMenuStrings.sensorAlarmTriggered,
+      count: countOf(IncidentsCount, { incidentStatus: [IncidentStatus.Ongoing] }),
+      hideIfEmpty: true,
+    },
+    {
+      isShown: userId !== undefined,
+      route: 'AssignedToMe',
+      title: DailyMenuStrings.assignedToMe,
+      count: countOf(AssignedToMeCount, { ...workOrderFilters, assignedUserIds: [userId ?? null] }),
+    },
+    {
+      isShown: permissions?.canSubmitToMarketplace,
+      route: 'NeedsTriage',
+      title: DailyMenuStrings.needsTriage,
+      count: countOf(NeedsTriageCount, workOrderFilters),
+    },
+    {
+      isShown: permissions?.canApproveQuotes || permissions?.canSelectQuotes,
+      route: 'NeedsQuoteApproval',
+      title: DailyMenuStrings.needsQuoteApproval,
+      count: countOf(NeedsQuoteApprovalCount, {
+        ...workOrderFilters,
+        hasActionableQuoteForClient: filters.clientId,
+      }),
+    },
+    {
+      isShown: permissions?.canApproveInvoices && approvesInvoices,
+      route: 'NeedsInvoiceApproval',
+      title: DailyMenuStrings.needsInvoiceApproval,
+      count: countOf(NeedsInvoiceApprovalCount, { ...workOrderFilters, invoicesApproved: false }),
+    },
+    {
+      isShown: permissions?.canPay,
+      route: 'NeedsPayment',
+      title: DailyMenuStrings.needsPayment,
+      count: countOf(NeedsPaymentCount, {
+        ...workOrderFilters,
+        invoicesApproved: approvesInvoices || undefined,
+      }),
+    },
+    {
+      isShown: permissions?.canPay,
+      route: 'NeedsVendor',
+      title: DailyMenuStrings.needsVendor,
+      count: countOf(NeedsVendorCount, getActivityFilters(filters)),
+    },
+  ];
+  return rows.filter(({ isShown }) => isShown);
+}

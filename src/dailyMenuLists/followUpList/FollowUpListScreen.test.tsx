@@ -1,0 +1,73 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { FollowUpListScreen } from './FollowUpListScreen';
+
+const onShowWorkOrder = jest.fn();
+
+beforeEach(async () => {
+  // Toasts outlive a test.
+  jest.useFakeTimers({ advanceTimers: true });
+  // Nothing counts the list here, which the client remarks on.
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  await renderSignedIn(
+    'manager',
+    <DailyMenuContextProvider
+      onShowWorkOrder={onShowWorkOrder}
+      onShowEquipment={() => {}}
+      onShowCompleteWorkOrder={() => {}}
+    >
+      <FollowUpListScreen onShowWorkOrder={onShowWorkOrder} />
+    </DailyMenuContextProvider>,
+  );
+  await screen.findAllByText(/^W\d+/);
+});
+
+afterEach(() => jest.useRealTimers());
+
+const getCodes = () => screen.getAllByText(/^W\d+/).map(({ props }) => props.children as string);
+
+async function snoozeFirst(period: string | null) {
+  const [button] = await screen.findAllByRole('button', { name: 'Snooze', busy: false });
+  fireEvent.press(button!);
+  if (period) fireEvent.press(screen.getByText(period));
+  // The drawer's own button comes last.
+  fireEvent.press(screen.getAllByRole('button', { name: 'Snooze' }).at(-1)!);
+}
+
+const getSnoozes = async () =>
+  (await getServiceLog()).filter(({ operation }) => operation === 'Snooze').map(({ variables }) => variables);
+
+test('a snoozed entry leaves the list before a toast says so', async () => {
+  const [first, second] = getCodes();
+  await snoozeFirst('Snooze for 1 week.');
+  expect(await screen.findByText('Snoozed for 1 week.')).toBeOnTheScreen();
+  expect(getCodes()[0]).toBe(second);
+  expect(screen.queryByText(first!)).toBeNull();
+});
+
+test('a refused or failed snooze leaves the entry, and says nothing', async () => {
+  const [first] = getCodes();
+  for (const fault of [{ ok: false }, { errors: [{ message: 'No.' }] }, { drop: true }]) {
+    await failNext({ operation: 'Snooze', ...fault });
+    await snoozeFirst('Snooze for 1 day.');
+    await waitFor(() =>
+      expect(screen.getAllByRole('button', { name: 'Snooze', busy: false })).not.toEqual([]),
+    );
+    expect(getCodes()[0]).toBe(first);
+    expect(screen.queryByText('Snoozed for 1 day.')).toBeNull();
+  }
+  expect(await getSnoozes()).toHaveLength(3);
+});
+
+test('without a period nothing is sent', async () => {
+  await snoozeFirst(null);
+  expect(await getSnoozes()).toEqual([]);
+});
+
+test('the code leads to the work order', async () => {
+  const [first] = getCodes();
+  fireEvent.press(screen.getByText(first!));
+  await waitFor(() => expect(onShowWorkOrder).toHaveBeenCalledWith({ workOrderId: expect.any(String) }));
+});

@@ -1,0 +1,56 @@
+import { Fragment, useState } from 'react';
+import { BottomDrawer } from '#/components/BottomDrawer';
+import { Button } from '#/components/Button';
+import { Divider } from '#/components/Divider';
+import { DrawerListItem } from '#/components/DrawerListItem';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { SnoozeButtonStrings } from '#/strings/SnoozeButtonStrings';
+import { interpretPeriod, type SnoozePeriod, snoozePeriods } from './snoozePeriods';
+
+type Props = {
+  /** The entry to snooze; the drawer is open while there is one. */
+  snoozeEntityId?: string;
+  onClose(): void;
+  setSnooze(period: SnoozePeriod, visibleAt: string, entityId: string): void;
+};
+
+/** Asks for how long an entry should be out of sight. */
+export function SnoozeDrawer({ snoozeEntityId, onClose, setSnooze }: Props) {
+  const close = (period?: SnoozePeriod) => {
+    if (period && snoozeEntityId) setSnooze(period, interpretPeriod(period), snoozeEntityId);
+    onClose();
+  };
+  return (
+    <BottomDrawer
+      visible={snoozeEntityId !== undefined}
+      title={SnoozeButtonStrings.title}
+      fixedHeight={false}
+      disableBottomSafeAreaInset
+      onDismiss={onClose}
+    >
+      <PeriodForm onSubmit={close} />
+    </BottomDrawer>
+  );
+}
+
+/** Lives only while the drawer is open, and the choice with it. */
+function PeriodForm({ onSubmit }: { onSubmit(period?: SnoozePeriod): void }) {
+  const [chosen, setChosen] = useState<SnoozePeriod>();
+  return (
+    <>
+      {snoozePeriods.map((period) => (
+        <Fragment key={period}>
+          <DrawerListItem
+            label={SnoozeButtonStrings.options[period]}
+            isSelected={period === chosen}
+            onPress={() => setChosen(period)}
+          />
+          <Divider />
+        </Fragment>
+      ))}
+      <AnchoredFrame filled={false}>
+        <Button onPress={() => onSubmit(chosen)}>{SnoozeButtonStrings.label}</Button>
+      </AnchoredFrame>
+    </>
+  );
+}

@@ -1,0 +1,22 @@
+import { Column } from '#/components/Column';
+import { ContactButton } from '#/components/ContactButton';
+import { Row } from '#/components/Row';
+import { Typography } from '#/components/Typography';
+
+type Props = {
+  title: string;
+  vendor: { name: string; profile: { phone: string | null } | null };
+};
+
+/** Whom to ask how things stand, and a button that calls them if their number is known. */
+export const VendorContact = ({ title, vendor: { name, profile } }: Props) => (
+  <Row alignItems="center" gap={16}>
+    <Column flex={1} gap={4}>
+      <Typography role="body-bold">{title}</Typography>
+      <Typography role="body-small" color="subdued">
+        {name}
+      </Typography>
+    </Column>
+    {profile?.phone ? <ContactButton variant="phone" link={profile.phone} /> : null}
+  </Row>
+);

@@ -1,0 +1,16 @@
+import { Add } from '#/components/icons/Add';
+import { Typography } from '#/components/Typography';
+import { BaseScreenFooter } from '#/screen/BaseScreenFooter';
+import { ScreenDeprecated } from '#/screen/ScreenDeprecated';
+
+/** The frame that some screens still have. */
+export function OlderFrameGallery() {
+  return (
+    <ScreenDeprecated title="Team member" navigationType="profile" action={<Add size={24} />}>
+      <Typography role="body">Content</Typography>
+      <BaseScreenFooter>
+        <Typography role="body">A footer</Typography>
+      </BaseScreenFooter>
+    </ScreenDeprecated>
+  );
+}
