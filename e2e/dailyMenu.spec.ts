@@ -38,7 +38,7 @@ test('the counts follow the filters', async ({ page }) => {
   await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(0);
 });
 
-test('a manager calls a vendor, and snoozes an entry that then leaves the list and the count', async ({
+test('a snoozed entry leaves the list and the count; the vendor of the next one is called', async ({
   page,
 }) => {
   const links: string[] = [];
@@ -51,9 +51,6 @@ test('a manager calls a vendor, and snoozes an entry that then leaves the list a
   await expect(row).toContainText('5 work orders');
   await row.click();
 
-  await page.getByRole('button', { name: 'Call' }).first().click();
-  await expect.poll(() => links).toEqual([expect.stringMatching(/^tel:\+?\d+$/)]);
-
   const codes = page.getByRole('link', { name: /^W\d+/ });
   const first = await codes.first().textContent();
   await page.getByRole('button', { name: 'Snooze' }).first().click();
@@ -65,6 +62,11 @@ test('a manager calls a vendor, and snoozes an entry that then leaves the list a
 
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(row).toContainText('4 work orders');
+
+  await row.click();
+  // Last of all: the browser asks whether it may call, and takes no more clicks.
+  await page.getByRole('button', { name: 'Call' }).first().click();
+  await expect.poll(() => links).toEqual([expect.stringMatching(/^tel:\+?\d+$/)]);
 });
 
 test('a broken connection leaves on the screen what was there', async ({ page, context }) => {
@@ -74,12 +76,12 @@ test('a broken connection leaves on the screen what was there', async ({ page, c
   await expect(codes).not.toHaveCount(0);
 
   await context.setOffline(true);
-  await page.getByRole('button', { name: 'Back' }).click();
-  const failedCount = page.waitForEvent('requestfailed');
-  await failedCount;
+  await Promise.all([page.waitForEvent('requestfailed'), page.getByRole('button', { name: 'Back' }).click()]);
   await expect(page.getByText('You have work orders that need action.')).toBeVisible();
-  await page.getByRole('button', { name: 'Follow Up List' }).click();
-  await page.waitForEvent('requestfailed');
+  await Promise.all([
+    page.waitForEvent('requestfailed'),
+    page.getByRole('button', { name: 'Follow Up List' }).click(),
+  ]);
   await expect(codes).not.toHaveCount(0);
 
   await context.setOffline(false);

@@ -62,8 +62,7 @@ test('analytics follows a short walk through the app', async ({ page }) => {
 
   await page.getByRole('button', { name: 'Back' }).click();
 
-  const find = (name: string) =>
-    events.findLast((event) => (event.event ?? event.name) === name)?.properties;
+  const find = (name: string) => events.findLast((event) => (event.event ?? event.name) === name)?.properties;
   // Global ids go out as numbers.
   const context = { user_id: 1, client_id: 1, event_source: 'FRONTEND', application: 'FACILITY_APP' };
   await expect

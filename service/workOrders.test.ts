@@ -1,4 +1,4 @@
-import { differenceInDays } from 'date-fns';
+import { differenceInDays } from 'date-fns/differenceInDays';
 import { WorkOrderHoldReason, WorkOrderStatus } from '#/graphql/schema.generated';
 import { daysAgo } from './clock';
 import { execute } from './graphql';

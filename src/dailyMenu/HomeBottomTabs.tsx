@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { NotThereYetScreen } from '#/app/NotThereYetScreen';
 import type { Icon } from '#/components/icons/createIcon';
 import { RestaurantMenu } from '#/components/icons/RestaurantMenu';
 import { ToolsWrench } from '#/components/icons/ToolsWrench';
@@ -14,6 +13,7 @@ import { useMe } from '#/session/MeProvider';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
+import { WorkOrdersScreen } from '#/workOrders/WorkOrdersScreen';
 import { newRequestButtonSpace } from './NewRequestButton';
 import { DailyMenuOverviewScreen } from './overview/DailyMenuOverviewScreen';
 
@@ -87,7 +87,13 @@ export function HomeBottomTabs({
         )}
       </Tab.Screen>
       <Tab.Screen name="WorkOrders" options={getTabOptions(HomeScreenStrings.headerTitle, ToolsWrench)}>
-        {() => <NotThereYetScreen />}
+        {() => (
+          <WorkOrdersScreen
+            onShowNewRequest={onShowNewRequest}
+            onShowWorkOrder={onShowWorkOrder}
+            onSelectSearch={onSelectSearch}
+          />
+        )}
       </Tab.Screen>
     </Tab.Navigator>
   );

@@ -47,10 +47,7 @@ test('a file that could not be downloaded is not shared', async () => {
   await renderSignedIn('manager', <PreviewUnavailableScreen url={url} fileName="list" onShare={onShare} />);
 
   await screen.findByText('Preview Unavailable');
-  // The message would keep the test running until it is gone.
-  jest.useFakeTimers();
   await press('Share');
-  jest.useRealTimers();
   expect(screen.getByText(errorText)).toBeTruthy();
   expect(onShare).not.toHaveBeenCalled();
   expect(countEvents()).toBe(0);

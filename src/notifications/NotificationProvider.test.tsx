@@ -1,5 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { type PushPermission, pushNotifications, type TappedNotification } from '#/platform/pushNotifications';
+import {
+  type PushPermission,
+  pushNotifications,
+  type TappedNotification,
+} from '#/platform/pushNotifications';
 import { useSession } from '#/session/SessionProvider';
 import { renderInSession } from '#/testing/renderSignedIn';
 import { getSampleToken, getServiceLog } from '#/testing/service';

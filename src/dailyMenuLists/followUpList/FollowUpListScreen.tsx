@@ -40,7 +40,7 @@ const icons = new Map([
 export function FollowUpListScreen({ onShowWorkOrder }: Props) {
   const filters = useDailyMenuContext();
   const [openedAt] = useState(() => new Date());
-  const snooze = useSnooze([
+  const { isSnoozing, wasAsked, choosePeriodFor, drawer } = useSnooze([
     Facility_DailyMenuScreen_GetFollowUpActivitiesDocument,
     Facility_DailyMenuScreen_GetFollowUpActivitiesCountDocument,
   ]);
@@ -55,15 +55,15 @@ export function FollowUpListScreen({ onShowWorkOrder }: Props) {
       fetchPolicy="cache-and-network"
       emptyStateIcon={PhoneActionsMenu}
       emptyStateText={DailyMenuFollowUpListStrings.emptyState}
-      showSuccessEmptyStateIcon={snooze.wasAsked}
+      showSuccessEmptyStateIcon={wasAsked}
       renderItem={({ id, activityType, startedAt, workOrder }) => (
         <DailyMenuCard
           actionComponent={
             <Button
               kind="outlined"
-              loading={snooze.isSnoozing}
+              loading={isSnoozing}
               showLoadingSpinner
-              onPress={() => snooze.choosePeriodFor(id)}
+              onPress={() => choosePeriodFor(id)}
             >
               {SnoozeButtonStrings.label}
             </Button>
@@ -94,7 +94,7 @@ export function FollowUpListScreen({ onShowWorkOrder }: Props) {
         </DailyMenuCard>
       )}
     >
-      <SnoozeDrawer {...snooze.drawer} />
+      <SnoozeDrawer {...drawer} />
     </DailyMenuItemScreen>
   );
 }

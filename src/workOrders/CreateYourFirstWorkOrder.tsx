@@ -1,0 +1,17 @@
+import { Column } from '#/components/Column';
+import { WrenchSVG } from '#/components/illustrations/WrenchSVG';
+import { Typography } from '#/components/Typography';
+import { CreateYourFirstWorkOrderStrings } from '#/strings/CreateYourFirstWorkOrderStrings';
+
+/** For an organization that has no work order yet. */
+export const CreateYourFirstWorkOrder = () => (
+  <Column alignItems="center" gap={16} padding={24}>
+    <WrenchSVG />
+    <Typography role="heading2" textAlign="center" accessibilityRole="header">
+      {CreateYourFirstWorkOrderStrings.createYourFirstWorkOrder}
+    </Typography>
+    <Typography role="body" color="subdued" textAlign="center">
+      {CreateYourFirstWorkOrderStrings.requestARepair}
+    </Typography>
+  </Column>
+);

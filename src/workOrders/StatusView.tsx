@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { InlineList } from '#/components/InlineList';
+import { Row } from '#/components/Row';
+import { Typography } from '#/components/Typography';
+import { getWorkOrderStatusSubtitle, type StatusDetails } from './getWorkOrderStatusSubtitle';
+import { getWorkOrderStatusDisplay } from './StatusHelper';
+import { WorkOrderStatusIndicator } from './WorkOrderStatusIndicator';
+
+/** Where a work order stands, in a line. */
+export function StatusView({ workOrder }: { workOrder: StatusDetails }) {
+  const subtitle = getWorkOrderStatusSubtitle(workOrder);
+  return (
+    <Row gap={8}>
+      <View style={{ marginTop: 6 }}>
+        <WorkOrderStatusIndicator workOrder={workOrder} />
+      </View>
+      <View style={{ flex: 1 }}>
+        <InlineList>
+          {getWorkOrderStatusDisplay(workOrder)}
+          {subtitle !== '' && (
+            <Typography role="body-small" color="subdued">
+              {subtitle}
+            </Typography>
+          )}
+        </InlineList>
+      </View>
+    </Row>
+  );
+}

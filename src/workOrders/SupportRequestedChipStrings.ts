@@ -1,0 +1,1 @@
+export const SupportRequestedChipStrings = { label: 'Support Requested' } as const;

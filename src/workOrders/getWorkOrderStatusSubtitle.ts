@@ -1,0 +1,49 @@
+import { DateHelper } from '#/formatting/DateHelper';
+import { StatusStrings } from '#/strings/StatusStrings';
+import {
+  InternalWorkOrderStepName,
+  StatusHelper,
+  type StepName,
+  WorkOrderHelper,
+  type WorkOrderState,
+  WorkOrderStepName,
+} from './StatusHelper';
+
+/** What of a work order its status line tells. */
+export type StatusDetails = WorkOrderState & {
+  holdReason?: string | null;
+  completedOn?: string | null;
+  appointment?: { startsAt?: string | null; endsAt?: string | null; fulfilledAt?: string | null } | null;
+  facility: { timezone: string };
+  canApproveInvoices: boolean;
+};
+
+/** "Mar 5 (9am - 12pm EST)", on the clocks of the facility. */
+function getVisitWindow({ appointment, facility }: StatusDetails): string {
+  if (!appointment?.startsAt || !appointment.endsAt || appointment.fulfilledAt) return '';
+  const start = DateHelper.getMomentFromString(appointment.startsAt).inTimeZone(facility.timezone);
+  const end = DateHelper.getMomentFromString(appointment.endsAt).inTimeZone(facility.timezone);
+  return start.format('MMM D') === end.format('MMM D')
+    ? start.format('MMM D (ha - ') + end.format('ha z)')
+    : start.format('MMM D ha - ') + end.format('MMM D ha z');
+}
+
+const stepSubtitles: { [step in StepName]?: (workOrder: StatusDetails) => string } = {
+  [WorkOrderStepName.SUBMITTED]: () => StatusStrings.submittedSubtitle,
+  [WorkOrderStepName.SCHEDULED]: getVisitWindow,
+  [WorkOrderStepName.COMPLETED]: ({ completedOn }) => DateHelper.formatServiceCompletedOnDate(completedOn),
+  [WorkOrderStepName.INVOICED]: ({ canApproveInvoices }) =>
+    canApproveInvoices ? StatusStrings.invoicedNeedApprove : StatusStrings.invoicedNeedPay,
+  [WorkOrderStepName.PAID]: () => StatusStrings.paidSubtitle,
+  [WorkOrderStepName.CANCELLED]: () => WorkOrderStepName.CANCELLED,
+  [InternalWorkOrderStepName.TRIAGE]: () => StatusStrings.triageSubtitle,
+  [InternalWorkOrderStepName.ASSIGNED]: () => StatusStrings.assignedSubtitle,
+};
+
+/** What the status line adds to the status; an empty text where there is nothing to add. */
+export function getWorkOrderStatusSubtitle(workOrder: StatusDetails): string {
+  if (workOrder.onHold && workOrder.holdReason) {
+    return WorkOrderHelper.getFormattedHoldReason(workOrder.holdReason);
+  }
+  return stepSubtitles[StatusHelper.getCurrentStepName(workOrder)]?.(workOrder) ?? '';
+}
