@@ -134,6 +134,11 @@ test('calendar dates and clock times involve no zone', () => {
   expect(parseDateFromDateAndTimeString('2024-03-05')).toEqual(new Date(2024, 2, 5));
 });
 
+test('a text that is no date or time gives no made-up one', () => {
+  expect([formatDate('soon'), formatTime('soon'), formatTime('')]).toEqual(['', '', '']);
+  expect(mergeDateAndTime('2024-03-05', '', 'America/Toronto').getTime()).toBeNaN();
+});
+
 test.each([
   [new Date(2024, 2, 5, 10, 0, 45), new Date(2024, 2, 5, 10, 0, 45)],
   [new Date(2024, 2, 5, 10, 1), new Date(2024, 2, 5, 10, 30)],

@@ -114,7 +114,7 @@ export function getTimeWindow(start: Timestamp, end: Timestamp, timeZone: string
 export const formatDate = (date: string): string => formatTimestamp(date, 'EEE, MMM d');
 
 /** A clock time, "14:30", as "2:30 PM". */
-export const formatTime = (time: string): string => formatTimestamp(`2000-01-01T${time}`, 'h:mm a');
+export const formatTime = (time: string): string => formatTimestamp(new Date(`2000-01-01T${time}`), 'h:mm a');
 
 /** The instant at which the clocks of a zone show a date, "2024-03-05", and a time, "14:30". */
 export const mergeDateAndTime = (date: string, time: string, timeZone: string): Date =>

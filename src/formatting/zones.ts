@@ -74,6 +74,8 @@ export function toWallClock(instant: Date, timeZone: string): Date {
  */
 export function fromWallClock(clock: Date, timeZone: string): Date {
   const time = clock.getTime();
+  if (Number.isNaN(time)) return clock;
+
   const offsets = [getOffset(time - day, timeZone), getOffset(time + day, timeZone)] as const;
   const offset =
     offsets.find((candidate) => getOffset(time - candidate, timeZone) === candidate) ?? offsets[0];

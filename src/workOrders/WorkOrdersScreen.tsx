@@ -4,7 +4,6 @@ import { ExceptionView } from '#/components/ExceptionView';
 import { IconButton } from '#/components/IconButton';
 import { Search } from '#/components/icons/Search';
 import { ListEmptyView } from '#/components/ListEmptyView';
-import { LoadingView } from '#/components/LoadingView';
 import { NextPageLoader } from '#/components/NextPageLoader';
 import { ScreenLoader } from '#/components/ScreenLoader';
 import { Spacer } from '#/components/Spacer';
@@ -36,7 +35,6 @@ export function WorkOrdersScreen(props: Props) {
   const clientId = useOrganization().client?.id;
   const [filters, changeFilters] = useWorkOrderFilters();
 
-  if (!clientId) return <LoadingView />;
   // The work orders of one organization never show in another.
   return (
     <WorkOrderList
@@ -50,7 +48,7 @@ export function WorkOrdersScreen(props: Props) {
 }
 
 type ListProps = Props & {
-  clientId: string;
+  clientId: string | undefined;
   filters: WorkOrderFilters;
   onChangeFilters(changed: Partial<WorkOrderFilters>): void;
 };
@@ -74,6 +72,7 @@ function WorkOrderList({
       facilityIds: facilities.map(({ id }) => id),
       ...choices,
     },
+    skip: !clientId,
     fetchPolicy: 'network-only',
   });
   const { nodes, hasNextPage, isLoadingMore, loadMore } = usePagedConnection(result, 'workOrders', {

@@ -6,7 +6,7 @@ import { useFacility_WorkOrdersScreen_FetchServiceCategoriesQuery } from './Cate
 type Props = {
   categories: readonly ServiceCategory[];
   onChangeCategories(categories: ServiceCategory[]): void;
-  clientId: string;
+  clientId: string | undefined;
 };
 
 export function CategoryFilter({ categories, onChangeCategories, clientId }: Props) {

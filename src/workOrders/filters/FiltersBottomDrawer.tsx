@@ -26,7 +26,7 @@ type Props = {
   visible: boolean;
   /** Those in force. */
   filters: WorkOrderFilters;
-  clientId: string;
+  clientId: string | undefined;
   onDismiss(): void;
   onPressApplyFilters(filters: WorkOrderFilters): void;
 };

@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixtures';
+
+const getCards = (page: Page) => page.getByRole('button', { name: /^W\d+ - / });
+const scroll = async (page: Page, distance: number) => {
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, distance);
+};
+
+test('the list goes on past its first page, and narrows by status and facility', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'manager');
+  await page.getByRole('tab', { name: 'Work Orders' }).click();
+  await expect(getCards(page).first()).toBeVisible();
+  // The oldest but one: it lies on the last page.
+  const last = page.getByText(/^W89853 - /);
+  await expect(async () => {
+    await scroll(page, 3000);
+    await expect(last).toBeVisible({ timeout: 500 });
+  }).toPass();
+
+  const drawer = page.getByRole('dialog');
+  const openSection = (name: string) => drawer.getByRole('button', { name, exact: true }).click();
+  await page.getByRole('button', { name: 'Filters', exact: true }).click();
+  await openSection('Status');
+  await drawer.getByRole('button', { name: 'Needs Payment' }).click();
+  await openSection('Status');
+  await openSection('Facility');
+  await drawer.getByRole('button', { name: 'Copper Kettle Old City' }).click();
+  await drawer.getByRole('button', { name: 'Apply Filters' }).click();
+  await expect(getCards(page)).toHaveText([/^W89852 - Copper Kettle Old City.*Needs Payment/]);
+
+  await page.getByRole('button', { name: 'Remove Copper Kettle Old City' }).click();
+  await expect(getCards(page)).not.toHaveCount(1);
+  await expect(getCards(page).first()).toContainText('Needs Payment');
+
+  // Pulled down, the list is read anew.
+  const countReads = async () =>
+    (await service.log()).filter(({ operation }) => operation.endsWith('GetHomeScreenData')).length;
+  const before = await countReads();
+  const touches = await page.context().newCDPSession(page);
+  const touch = (type: string, y?: number) =>
+    touches.send('Input.dispatchTouchEvent', {
+      type: type as 'touchStart',
+      touchPoints: y === undefined ? [] : [{ x: 195, y }],
+    });
+  await touch('touchStart', 300);
+  for (let y = 320; y <= 560; y += 20) await touch('touchMove', y);
+  await touch('touchEnd');
+  await expect.poll(countReads).toBe(before + 1);
+});
+
+test('a work order is found by its code', async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.getByRole('tab', { name: 'Work Orders' }).click();
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByRole('textbox', { name: 'Search for a job' }).fill('W89890');
+  await expect(getCards(page)).toHaveText([/^W89890 - /]);
+  await getCards(page).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('textbox', { name: 'Search for a job' })).toHaveValue('W89890');
+});
+
+test('of a long list only what is near the window is drawn', async ({ page, service }) => {
+  await fetch(`${service.url}/_service/reset`, { method: 'POST', body: JSON.stringify({ workOrders: 300 }) });
+  await signIn(page, 'manager');
+  await page.getByRole('tab', { name: 'Work Orders' }).click();
+  await expect(getCards(page).first()).toBeVisible();
+  let pages = 0;
+  const count = () => getCards(page).count();
+  let most = 0;
+  while (pages < 8) {
+    await scroll(page, 4000);
+    await page.waitForTimeout(150);
+    most = Math.max(most, await count());
+    pages = (await service.log()).filter(({ operation }) => operation.endsWith('GetHomeScreenData')).length;
+  }
+  expect(most).toBeLessThan(80);
+});

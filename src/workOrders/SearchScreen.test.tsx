@@ -1,0 +1,41 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { SearchScreen } from './SearchScreen';
+
+const onExitSearch = jest.fn();
+
+beforeEach(async () => {
+  await renderSignedIn('manager', <SearchScreen onShowWorkOrder={() => {}} onExitSearch={onExitSearch} />);
+});
+
+const getQueries = async () =>
+  (await getServiceLog())
+    .filter(({ operation }) => operation === 'Facility_SearchScreen_GetSearchScreenData')
+    .map(({ variables }) => variables);
+
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Search for a job'), text);
+
+test('searches once the typing has paused', async () => {
+  await screen.findAllByText(/^W\d+ - /);
+  type('W');
+  type('W89');
+  type('W89890');
+  await waitFor(() => expect(screen.getAllByText(/^W\d+ - /).length).toBe(1), { timeout: 3000 });
+  expect((await getQueries()).map(({ query }) => query)).toEqual(['', 'W89890']);
+});
+
+test('after a failure the way back is still there', async () => {
+  await screen.findAllByText(/^W\d+ - /);
+  await failNext({ operation: 'Facility_SearchScreen_GetSearchScreenData', status: 500 });
+  type('oven');
+  expect(await screen.findByText('Try again', {}, { timeout: 3000 })).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(onExitSearch).toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText('Try again'));
+  await waitFor(async () =>
+    expect((await getQueries()).map(({ query }) => query)).toEqual(['', 'oven', 'oven']),
+  );
+  expect(screen.getByLabelText('Search for a job')).toHaveProp('value', 'oven');
+});

@@ -1,0 +1,94 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { WorkOrdersScreen } from './WorkOrdersScreen';
+
+const way = () => {};
+
+const renderList = (username: string) =>
+  renderSignedIn(
+    username,
+    <WorkOrdersScreen onShowNewRequest={way} onShowWorkOrder={way} onSelectSearch={way} />,
+  );
+
+/** The drawer comes after the list, whose cards can have the same words. */
+const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+
+const getLastQuery = async () =>
+  (await getServiceLog())
+    .filter(({ operation }) => operation === 'Facility_WorkOrdersScreen_GetHomeScreenData')
+    .at(-1)?.variables;
+
+const noFilters = {
+  isCancelled: false,
+  statuses: [],
+  holdReasons: [],
+  facilityIds: [],
+  categories: [],
+  expectedServiceTimelines: [],
+};
+
+test('filters narrow the list, and each goes with its pill', async () => {
+  await renderList('manager');
+  await screen.findAllByText(/^W\d+ - /);
+  expect(await getLastQuery()).toMatchObject({ pageSize: 20, ...noFilters });
+
+  press('Filters');
+  press('Status');
+  press('Under Review');
+  press('Resolved');
+  press('Status');
+  press('Hold Reason');
+  press('Awaiting Parts');
+  press('Apply Filters');
+  await waitFor(async () =>
+    expect(await getLastQuery()).toMatchObject({
+      ...noFilters,
+      statuses: ['TRIAGE', 'RESOLVED'],
+      holdReasons: ['AWAITING_PARTS'],
+    }),
+  );
+  expect(screen.getByText('2 Statuses')).toBeOnTheScreen();
+  expect(await screen.findByText('No Results Found')).toBeOnTheScreen();
+
+  press('Remove 2 Statuses');
+  press('Remove Awaiting Parts');
+  await waitFor(async () => expect(await getLastQuery()).toMatchObject(noFilters));
+  await screen.findAllByText(/^W\d+ - /);
+});
+
+test('cancelled work orders and a choice of statuses exclude each other', async () => {
+  await renderList('manager');
+  await screen.findAllByText(/^W\d+ - /);
+  const choose = async (...steps: (() => void)[]) => {
+    press('Filters');
+    for (const step of steps) step();
+    press('Apply Filters');
+    await waitFor(() => expect(screen.queryByText('Apply Filters')).toBeNull());
+    return getLastQuery();
+  };
+  const switchAll = (group: string) =>
+    fireEvent.press(screen.getByRole('switch', { name: `Select All: ${group}` }));
+
+  const internal = ['ASSIGNED_TO_TEAM_MEMBER', 'TRIAGE', 'RESOLVED', 'REJECTED'];
+  expect(
+    await choose(
+      () => press('Status'),
+      () => press('Assigned'),
+      () => switchAll('Internal Work Orders'),
+    ),
+  ).toMatchObject({ isCancelled: false, statuses: internal });
+  // The drawer opens where it was left.
+  expect(await choose(() => switchAll('Cancelled Work Orders Only'))).toMatchObject({
+    isCancelled: true,
+    statuses: [],
+  });
+  expect(await choose(() => press('Resolved'))).toMatchObject({ isCancelled: false, statuses: ['RESOLVED'] });
+});
+
+test('a failed list can be asked for again', async () => {
+  await failNext({ operation: 'Facility_WorkOrdersScreen_GetHomeScreenData', status: 500 });
+  await renderList('manager');
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findAllByText(/^W\d+ - /)).not.toEqual([]);
+});
