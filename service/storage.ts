@@ -4,8 +4,8 @@ export function createStorage() {
   let count = 0;
 
   return {
-    /** A key that no other file has, ending in the file's name. */
-    createKey: (folder: string, fileName: string) => `${folder}/${++count}/${fileName}`,
+    /** A key that no other file has, ending in the file's name without the folders before it. */
+    createKey: (folder: string, fileName: string) => `${folder}/${++count}/${fileName.split('/').at(-1)}`,
     async put({ key, file }: Record<string, string | File>): Promise<Response> {
       if (typeof key !== 'string' || typeof file !== 'object') return new Response(null, { status: 400 });
       files.set(key, { type: file.type, content: await file.arrayBuffer() });

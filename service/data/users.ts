@@ -33,8 +33,8 @@ export type User = {
     id: string;
     phone: string;
     locale: string;
-    avatarBackgroundColor: string | null;
-    avatarTextColor: string | null;
+    avatarBackgroundColor: string;
+    avatarTextColor: string;
     confirmationRequired: boolean;
   };
   clientMemberships: Membership[];
@@ -47,6 +47,17 @@ const roles = {
   requester: { id: globalId('Role', 3), name: 'Requester', displayName: 'Requester' },
   technician: { id: globalId('Role', 4), name: 'Technician', displayName: 'Technician' },
 };
+
+/** The pairs of background and text in which people's initials are shown. */
+const avatarColors: [string, string][] = [
+  ['#DBF6F6', '#00696B'],
+  ['#FDEEE5', '#994613'],
+  ['#F2EFFC', '#6248C5'],
+  ['#E3F5ED', '#216B49'],
+  ['#FCF0D0', '#705C29'],
+  ['#EAF1FB', '#004299'],
+  ['#FDEDEE', '#B3272E'],
+];
 
 type Sample = [
   username: string,
@@ -95,6 +106,7 @@ export function createUsers(
   return people.map(([username, name, phone, organizations, roles, extra], index) => {
     const key = index + 1;
     const [firstName = '', lastName = ''] = name.split(' ');
+    const [avatarBackgroundColor, avatarTextColor] = avatarColors[index % avatarColors.length]!;
     const user: User = {
       id: globalId('User', key),
       sourceId: 500 + key,
@@ -111,8 +123,8 @@ export function createUsers(
         id: globalId('UserProfile', key),
         phone,
         locale: extra?.locale ?? 'en-US',
-        avatarBackgroundColor: null,
-        avatarTextColor: null,
+        avatarBackgroundColor,
+        avatarTextColor,
         confirmationRequired: extra?.confirmationRequired ?? false,
       },
       clientMemberships: [],

@@ -7,6 +7,7 @@ import { AlertCircle } from './icons/AlertCircle';
 import { AlertTriangle } from './icons/AlertTriangle';
 import { CheckCircle1 } from './icons/CheckCircle1';
 import { InformationCircle } from './icons/InformationCircle';
+import { isEmptyContent } from './isEmptyContent';
 import { Row } from './Row';
 import { TextOrView } from './TextOrView';
 import { Typography } from './Typography';
@@ -52,7 +53,7 @@ export function Alert({ variant = 'info', title, noIcon = false, style, children
         )}
         <Column flex={1} gap={4}>
           {title ? <Typography role="body-bold">{title}</Typography> : null}
-          <TextOrView role="body-small">{children}</TextOrView>
+          {isEmptyContent(children) ? null : <TextOrView role="body-small">{children}</TextOrView>}
         </Column>
       </Row>
     </View>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AnalyticsEventName, ClickElementType, DisplayElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTrack } from '#/analytics/useTrack';
@@ -36,7 +36,7 @@ export function BaseBottomDrawer({ visible, children, ...drawer }: DrawerProps) 
   const { trackingId, title = '' } = drawer;
 
   const progress = useFlagAnimation(visible, slideDuration, {
-    useNativeDriver: Platform.OS !== 'web',
+    useNativeDriver: true,
     onArrive: (open) => !open && setLingering(false),
   });
 

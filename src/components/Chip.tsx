@@ -47,6 +47,7 @@ export function Chip({ icon: Icon, label, color = 'default', variant = 'filled' 
   return (
     <Row
       alignSelf="flex-start"
+      maxWidth="100%"
       alignItems="center"
       gap={8}
       paddingVertical={4}

@@ -9,6 +9,7 @@ import { ConversationChat1 } from './icons/ConversationChat1';
 import { Envelope } from './icons/Envelope';
 import { Phone } from './icons/Phone';
 import { formatPhoneLink } from './links';
+import { slopAround } from './touchArea';
 
 const ways = {
   phone: { Icon: Phone, label: 'Call', format: formatPhoneLink },
@@ -49,6 +50,7 @@ export function ContactButton({ variant, link, onPress }: Props) {
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={label}
+      hitSlop={slopAround(size)}
       onPress={press}
       style={[
         {

@@ -37,7 +37,7 @@ export function IconButton({
   color,
   onPress,
   trackingContext,
-  accessibilityLabel = trackingContext?.label || getWords(Icon.iconName),
+  accessibilityLabel = getWords(Icon.iconName),
 }: Props) {
   const reportClick = useClickReport();
 

@@ -45,7 +45,7 @@ export function LinkText({
     <TouchableOpacity
       accessibilityRole="link"
       onPress={press}
-      hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }}
+      hitSlop={12}
       style={{ alignSelf: 'flex-start', flexShrink: 1 }}
     >
       <Typography role={role} color="interactive">

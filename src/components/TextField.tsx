@@ -70,7 +70,8 @@ export function TextField({
 
   const iconColor = editable ? 'default' : 'disabled';
   const insets = {
-    paddingTop: label ? (20 + field.labelHeight) / 2 : 0,
+    // A label of several lines, or in large letters, pushes the text further down.
+    paddingTop: label ? Math.max((20 + field.labelHeight) / 2, field.labelHeight) : 0,
     paddingBottom: Platform.OS === 'ios' ? 8 : 0,
   };
 

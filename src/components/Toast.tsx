@@ -7,7 +7,7 @@ import { AlertCircle } from './icons/AlertCircle';
 import { AlertTriangle } from './icons/AlertTriangle';
 import { CheckCircle1 } from './icons/CheckCircle1';
 import { InformationCircle } from './icons/InformationCircle';
-import { Text } from './Text';
+import { Text, type TextProps } from './Text';
 import { slopAround } from './touchArea';
 
 export type ToastVariant = 'info' | 'critical' | 'warning' | 'success';
@@ -16,6 +16,8 @@ export type ToastRecord = {
   id: string;
   message: string;
   variant: ToastVariant;
+  /** In milliseconds; null for one that stays. */
+  duration: number | null;
   actionLabel?: string;
   onPressAction?(toast: ToastRecord): void;
 };
@@ -27,17 +29,25 @@ const looks = {
   success: { Icon: CheckCircle1, surface: 'success', content: 'onSuccess', weight: '600' },
 } as const;
 
+type Props = { toast: ToastRecord; onTimeout(): void };
+
 /** One message of the stack that `ToastProvider` draws. */
-export function Toast({ toast }: { toast: ToastRecord }) {
+export function Toast({ toast, onTimeout }: Props) {
   const { palette } = useTheme();
   const { makeShadow } = useShadows();
-  const { message, variant, actionLabel, onPressAction } = toast;
+  const { message, variant, duration, actionLabel, onPressAction } = toast;
   const { Icon, surface, content, weight } = looks[variant] ?? looks.info;
 
   useEffect(() => {
     // The other platforms read out a live region by themselves.
     if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
   }, [message]);
+
+  useEffect(() => {
+    if (duration === null) return;
+    const timer = setTimeout(onTimeout, duration);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <View
@@ -62,18 +72,26 @@ export function Toast({ toast }: { toast: ToastRecord }) {
           {message}
         </Text>
         {actionLabel ? (
-          <TouchableOpacity
-            accessibilityRole="button"
-            hitSlop={slopAround(17)}
-            onPress={() => onPressAction?.(toast)}
-            style={{ marginLeft: 'auto' }}
-          >
-            <Text color={content} fontWeight={weight}>
-              {actionLabel}
-            </Text>
-          </TouchableOpacity>
+          <ToastTextButton color={content} fontWeight={weight} onPress={() => onPressAction?.(toast)}>
+            {actionLabel}
+          </ToastTextButton>
         ) : null}
       </View>
     </View>
+  );
+}
+
+type ButtonProps = Pick<TextProps, 'color' | 'fontWeight' | 'children'> & { onPress(): void };
+
+function ToastTextButton({ onPress, ...text }: ButtonProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      hitSlop={slopAround(17)}
+      onPress={onPress}
+      style={{ marginLeft: 'auto' }}
+    >
+      <Text {...text} />
+    </TouchableOpacity>
   );
 }

@@ -1,10 +1,11 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { type ReactNode, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createRequiredContext } from '#/platform/createRequiredContext';
 import { ToastStrings } from '#/strings/ToastStrings';
 import { Toast, type ToastRecord, type ToastVariant } from './Toast';
+import { useKeyboardOverlap } from './useKeyboardOverlap';
 
 type ToastOptions = {
   variant?: ToastVariant;
@@ -39,6 +40,8 @@ export function ToastProvider({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
   const [offset, setToastOffset] = useState(bottom);
+  const windowRef = useRef<View>(null);
+  const keyboardOverlap = useKeyboardOverlap(windowRef);
 
   // One object for good: a toast that comes or goes redraws nothing but the toasts.
   const [value] = useState((): Value => {
@@ -56,11 +59,11 @@ export function ToastProvider({ children }: { children: ReactNode }) {
         id,
         message,
         variant,
+        duration,
         actionLabel: actionLabel ?? (canDismiss ? ToastStrings.dismissButtonLabel : undefined),
         onPressAction: actionLabel ? onPressAction : dismiss,
       };
       setToasts((toasts) => [...toasts, toast]);
-      if (duration !== null) setTimeout(() => dismissToast(id), duration);
       return id;
     };
 
@@ -80,19 +83,9 @@ export function ToastProvider({ children }: { children: ReactNode }) {
   return (
     <Provider value={value}>
       {children}
-      <View
-        style={{
-          position: 'absolute',
-          left: 0,
-          right: 0,
-          bottom: 16,
-          marginBottom: offset,
-          flexDirection: 'column-reverse',
-          pointerEvents: 'box-none',
-        }}
-      >
+      <View ref={windowRef} style={[styles.stack, { paddingBottom: 16 + Math.max(offset, keyboardOverlap) }]}>
         {toasts.map((toast) => (
-          <Toast key={toast.id} toast={toast} />
+          <Toast key={toast.id} toast={toast} onTimeout={() => value.dismissToast(toast.id)} />
         ))}
       </View>
     </Provider>
@@ -109,3 +102,7 @@ export function useToastOffset(offset: number): void {
     return () => setToastOffset(bottom);
   }, [offset, bottom]);
 }
+
+const styles = StyleSheet.create({
+  stack: { ...StyleSheet.absoluteFill, flexDirection: 'column-reverse', pointerEvents: 'box-none' },
+});

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, type EasingFunction } from 'react-native';
+import { Animated, type EasingFunction, Platform } from 'react-native';
 import { useValueRef } from '#/platform/useValueRef';
 
 type Options = {
@@ -15,7 +15,8 @@ type Options = {
  * It starts at 0: what first shows with the flag on moves into place.
  */
 export function useFlagAnimation(flag: boolean, duration: number, options: Options = {}): Animated.Value {
-  const { easing, useNativeDriver = false, onArrive } = options;
+  const { easing, onArrive } = options;
+  const useNativeDriver = Boolean(options.useNativeDriver) && Platform.OS !== 'web';
   const [progress] = useState(() => new Animated.Value(0));
   const hasMoved = useRef(false);
   const latest = useValueRef(onArrive);

@@ -144,6 +144,10 @@ export function LookGallery() {
             )}
           </ChipList>
         ))}
+        <ChipList>
+          <Chip icon={AlarmBell} label="A label that is longer than a narrow phone is wide, on two lines" />
+          {false}
+        </ChipList>
         <ChipList>{false}</ChipList>
         <Row gap={8} flexWrap="wrap" alignItems="center">
           {families.map((color) => (
@@ -185,7 +189,7 @@ export function LookGallery() {
       <GallerySection title="Illustrations">
         <Column padding={16} backgroundColor={Color.Orange400}>
           <Logo width={132} color={Color.White} />
-          <LandingBackgroundIcons width={320} color={Color.Orange600} />
+          <LandingBackgroundIcons width={256} color={Color.Orange600} />
         </Column>
         <WrenchSVG />
       </GallerySection>
@@ -311,8 +315,12 @@ function Loading() {
         Block for a moment
       </Button>
       {blocked && <LoaderOverlay />}
-      <ExceptionView />
-      <ExceptionView onRetryPressed={() => {}} />
+      <View>
+        <ExceptionView />
+      </View>
+      <View>
+        <ExceptionView onRetryPressed={() => {}} />
+      </View>
     </GallerySection>
   );
 }

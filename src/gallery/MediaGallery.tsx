@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { UploadedFile } from '#/api/APIClient';
@@ -13,7 +12,6 @@ import { GallerySection } from './GallerySection';
 /** Opens every screen for photos, codes and files, and shows what comes back. */
 export function MediaGallery() {
   const screens = useUtilityScreens();
-  const navigation = useNavigation();
   const { client } = useApi();
   const openAttachment = useOpenAttachment();
   const [file, setFile] = useState<UploadedFile>();
@@ -36,11 +34,11 @@ export function MediaGallery() {
     report('Document', `uploaded ${uploaded.fileName}`);
   };
 
-  const remove = async () => {
+  const remove = async (close: () => void) => {
     report('Document', 'removing');
     await new Promise((resolve) => setTimeout(resolve, 700));
     report('Document', 'removed');
-    if (!navigation.isFocused()) navigation.goBack();
+    close();
   };
 
   const section = (name: string, buttons: ReactNode) => (
@@ -125,11 +123,7 @@ export function MediaGallery() {
           <Button
             disabled={!file}
             onPress={() =>
-              file &&
-              openAttachment(
-                { url: file.url, label: file.fileName, mimeType: file.fileType },
-                { onRemove: remove },
-              )
+              file && openAttachment({ url: file.url, label: file.fileName, mimeType: file.fileType }, remove)
             }
           >
             Open the document

@@ -1,3 +1,5 @@
+import { Column } from '#/components/Column';
+import { IconButton } from '#/components/IconButton';
 import { Add } from '#/components/icons/Add';
 import { Typography } from '#/components/Typography';
 import { BaseScreenFooter } from '#/screen/BaseScreenFooter';
@@ -6,8 +8,14 @@ import { ScreenDeprecated } from '#/screen/ScreenDeprecated';
 /** The frame that some screens still have. */
 export function OlderFrameGallery() {
   return (
-    <ScreenDeprecated title="Team member" navigationType="profile" action={<Add size={24} />}>
-      <Typography role="body">Content</Typography>
+    <ScreenDeprecated
+      title="Team member"
+      navigationType="profile"
+      action={<IconButton icon={Add} onPress={() => {}} />}
+    >
+      <Column flex={1} padding={24}>
+        <Typography role="body">Content</Typography>
+      </Column>
       <BaseScreenFooter>
         <Typography role="body">A footer</Typography>
       </BaseScreenFooter>

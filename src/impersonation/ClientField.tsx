@@ -23,7 +23,7 @@ export function ClientField({ label, value, onChange }: Props) {
   const reportClick = useClickReport();
   const [isOpen, setOpen] = useState(false);
   const [query, setQuery] = useState('');
-  const { data } = useFacility_ImpersonationScreen_GetClientsQuery({ variables: { query } });
+  const { data, loading } = useFacility_ImpersonationScreen_GetClientsQuery({ variables: { query } });
 
   const choose = (client: Client) => {
     reportClick({
@@ -52,6 +52,7 @@ export function ClientField({ label, value, onChange }: Props) {
         onSearch={setQuery}
         searchPlaceholder={ImpersonationStrings.clientSearchPlaceholder}
         items={getNodesFromConnection(data?.clients) ?? []}
+        loading={loading}
         renderItem={(client) => (
           <DrawerListItem
             Icon={Buildings1}

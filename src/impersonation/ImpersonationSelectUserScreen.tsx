@@ -3,6 +3,7 @@ import { Button } from '#/components/Button';
 import { Column } from '#/components/Column';
 import { Divider } from '#/components/Divider';
 import { DrawerListItem } from '#/components/DrawerListItem';
+import { LoadingCard } from '#/components/LoadingCard';
 import { SearchBar } from '#/components/SearchBar';
 import { Typography } from '#/components/Typography';
 import { getNodesFromConnection } from '#/graphql/connections';
@@ -25,7 +26,7 @@ export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
   const { session, setSession } = useSession();
   const [query, setQuery] = useState('');
   const [userId, setUserId] = useState<string>();
-  const { data } = useFacility_ImpersonationScreen_GetMembershipsQuery({
+  const { data, loading } = useFacility_ImpersonationScreen_GetMembershipsQuery({
     variables: { clientId: client.id, facilityIds: facilityId ? [facilityId] : undefined, query },
   });
   const members = getNodesFromConnection(data?.clientOrganizationMembers) ?? [];
@@ -51,6 +52,7 @@ export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
           </BaseScreenHeader>,
         ]}
         data={members.filter(({ user }) => user.isActive)}
+        emptyState={loading && <LoadingCard />}
         keyExtractor={({ id }) => id}
         ItemSeparatorComponent={Divider}
         renderItem={({ item: { user, roles } }) => (

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { BottomDrawer } from '#/components/BottomDrawer';
 import { Divider } from '#/components/Divider';
+import { LoadingCard } from '#/components/LoadingCard';
 import { SearchBar } from '#/components/SearchBar';
 
 type Props<Item> = {
@@ -11,6 +12,7 @@ type Props<Item> = {
   onSearch(text: string): void;
   searchPlaceholder?: string;
   items: readonly Item[];
+  loading?: boolean;
   renderItem(item: Item): ReactElement;
   onDismiss(): void;
 };
@@ -23,6 +25,7 @@ export function SearchDrawer<Item extends { id: string }>({
   onSearch,
   searchPlaceholder,
   items,
+  loading = false,
   renderItem,
   onDismiss,
 }: Props<Item>) {
@@ -40,6 +43,7 @@ export function SearchDrawer<Item extends { id: string }>({
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => renderItem(item)}
         ItemSeparatorComponent={Divider}
+        ListEmptyComponent={loading ? LoadingCard : null}
         ListFooterComponent={items.length ? Divider : null}
         keyboardShouldPersistTaps="handled"
       />

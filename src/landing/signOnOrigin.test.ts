@@ -1,5 +1,6 @@
+import { crashReports } from '#/platform/crashReports';
 import { settings } from '#/settings';
-import { getReplacement, isSignOnPage, withoutSecrets } from './signOnOrigin';
+import { getReplacement, isSignOnPage } from './signOnOrigin';
 
 const useLocalWebApp = (address: string, buildType = 'debug') => {
   jest.replaceProperty(settings, 'buildType', buildType);
@@ -50,8 +51,10 @@ test("a developer's own web app counts only in a development build and on their 
   expect(getReplacement(`${local}/api/sso/sp/?token=t`)).toBeUndefined();
 });
 
-test('a reported address keeps its secrets', () => {
-  expect(withoutSecrets('https://me:pw@host.example/api/sso/sp/?token=t#u')).toBe(
-    'https://host.example/api/sso/sp/',
-  );
+test('an address that can not be read loads, and is reported without its secrets', () => {
+  const report = jest.spyOn(crashReports, 'captureMessage').mockImplementation();
+  expect(getReplacement('https://me:pw@host.example:port/api/sso/sp/?token=t#u')).toBeUndefined();
+  expect(report.mock.calls).toEqual([
+    ['Unreadable address in a single sign-on', { url: 'https://host.example:port/api/sso/sp/' }],
+  ]);
 });

@@ -1,4 +1,5 @@
 import { reachable } from '#/api/hosts';
+import { crashReports } from '#/platform/crashReports';
 import type { Sender } from '#/platform/PrivateWebView';
 import { pageOrigin } from '#/platform/pageOrigin';
 import { getBuildType, settings } from '#/settings';
@@ -28,11 +29,20 @@ function isWebAppHost(host: string): boolean {
 const isWebApp = (origin: string): boolean =>
   origin === getLocalOrigin() || (origin.startsWith(https) && isWebAppHost(origin.slice(https.length)));
 
+/** An address without what may be secret in it, such as a token. */
+const withoutSecrets = (address: string): string =>
+  address.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');
+
 /**
  * Where the web view goes instead of a page of the web app: to the one that ends a sign-on. Nothing for
  * pages that may load.
  */
 export function getReplacement(address: string): string | undefined {
+  if (!URL.canParse(address)) {
+    // The error of an attempt would quote the address, and the sign-on's token with it.
+    crashReports.captureMessage('Unreadable address in a single sign-on', { url: withoutSecrets(address) });
+    return undefined;
+  }
   const url = new URL(address);
   if (!isWebApp(url.origin) || address === url.origin || address.includes(signOnPage)) return undefined;
   // On a developer's machine the service answers under the same origin.
@@ -43,7 +53,3 @@ export function getReplacement(address: string): string | undefined {
 /** Only this page may say who has signed in; every other one could be anybody's. */
 export const isSignOnPage = ({ origin, path = `/${signOnPage}` }: Sender): boolean =>
   isWebApp(origin) && path.replace(/\/$/, '') === `/${signOnPage}`;
-
-/** An address without what may be secret in it, such as a token. */
-export const withoutSecrets = (address: string): string =>
-  address.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');

@@ -1,4 +1,5 @@
 import { Fragment } from 'react';
+import { ScrollView } from 'react-native';
 import { BottomDrawer } from '#/components/BottomDrawer';
 import { Divider } from '#/components/Divider';
 import { DrawerListItem } from '#/components/DrawerListItem';
@@ -22,23 +23,19 @@ export function OrganizationSelector({
   onClose,
 }: Props) {
   return (
-    <BottomDrawer
-      visible={open}
-      onDismiss={onClose}
-      title="Organization"
-      fixedHeight={false}
-      disableBottomSafeAreaInset
-    >
-      {organizations.map((organization, index) => (
-        <Fragment key={organization.id}>
-          {index > 0 && <Divider />}
-          <DrawerListItem
-            label={organization.name}
-            isSelected={organization.id === selectedOrganization.id}
-            onPress={() => setOrganization(organization)}
-          />
-        </Fragment>
-      ))}
+    <BottomDrawer visible={open} onDismiss={onClose} title="Organization" fixedHeight={false}>
+      <ScrollView>
+        {organizations.map((organization, index) => (
+          <Fragment key={organization.id}>
+            {index > 0 && <Divider />}
+            <DrawerListItem
+              label={organization.name}
+              isSelected={organization.id === selectedOrganization.id}
+              onPress={() => setOrganization(organization)}
+            />
+          </Fragment>
+        ))}
+      </ScrollView>
     </BottomDrawer>
   );
 }

@@ -44,6 +44,7 @@ export function BaseNavBar({
   // What fades out is still the old title.
   const [shown, setShown] = useState({ title, titleIcon });
   const opacity = useFlagAnimation(hasTitle, fadeDuration, {
+    useNativeDriver: true,
     onArrive: (visible) => !visible && setShown({ title, titleIcon }),
   });
   useEffect(() => {

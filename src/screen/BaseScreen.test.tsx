@@ -65,11 +65,11 @@ test('a screen refetches on every focus and reports itself when it becomes anoth
   }
   renderScreens({
     WorkOrder: () => (
-      <BaseScreen queryResultsToRefresh={ofScreen} onNavigateHome={() => {}}>
+      <BaseScreen queryResultsToRefresh={ofScreen}>
         <Section />
       </BaseScreen>
     ),
-    Review: () => <BaseScreen onNavigateHome={() => {}} navigationType="back" />,
+    Review: () => <BaseScreen navigationType="back" />,
   });
   expect(steps).toEqual(['screen', 'WorkOrder in work_order after null']);
 
@@ -108,7 +108,7 @@ test('a list draws its headers, then its items, and redraws only the rows that c
     const [search, setSearch] = useState('');
     setItems = set;
     return (
-      <BaseScreen onNavigateHome={() => {}}>
+      <BaseScreen>
         <BaseScreenFlatList
           headers={[
             <Text key="title">Title</Text>,

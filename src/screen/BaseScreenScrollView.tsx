@@ -44,7 +44,7 @@ export function BaseScreenScrollView({
         {...marks}
         ref={scrollViewRef}
         automaticallyAdjustKeyboardInsets
-        scrollEnabled={overflows || canRefresh}
+        scrollEnabled={overflows || canRefresh || keyboardOverlap > 0}
         stickyHeaderIndices={getStickyIndices(shownChildren)}
         style={[{ flex: 1 }, style]}
         contentContainerStyle={contentContainerStyle}

@@ -1,8 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import {
   createContext,
+  type Dispatch,
   type ReactNode,
   type RefObject,
+  type SetStateAction,
   useContext,
   useEffect,
   useRef,
@@ -41,9 +43,12 @@ type ScreenContext = {
   queryResultsToRefresh: readonly QueryResult[];
 };
 
-type ChangeResults = (change: (results: readonly QueryResult[]) => readonly QueryResult[]) => void;
+type OtherQueryResults = {
+  /** Those that the parts of the screen have registered. */
+  setOtherQueryResultsToRefresh: Dispatch<SetStateAction<readonly QueryResult[]>>;
+};
 
-const Context = createContext<(ScreenContext & { changeOtherResults: ChangeResults }) | undefined>(undefined);
+const Context = createContext<(ScreenContext & OtherQueryResults) | undefined>(undefined);
 
 /** Listeners are kept outside of what is drawn: scrolling redraws nothing. */
 function createListeners<Value>() {
@@ -112,7 +117,7 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const title = useOwnedContent();
   const titleIcon = useOwnedContent();
   const { headers, register, deregister } = useHeaders();
-  const [otherResults, changeOtherResults] = useState<readonly QueryResult[]>([]);
+  const [otherResults, setOtherQueryResultsToRefresh] = useState<readonly QueryResult[]>([]);
 
   const allResults = [...queryResultsToRefresh, ...otherResults];
   const resultsRef = useValueRef(allResults);
@@ -143,7 +148,7 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
         registerHeader: register,
         deregisterHeader: deregister,
         queryResultsToRefresh: allResults,
-        changeOtherResults,
+        setOtherQueryResultsToRefresh,
       }}
     >
       {children}
@@ -162,11 +167,11 @@ export function useBaseScreen(): ScreenContext {
  * mounted. Outside a screen frame it does nothing.
  */
 export function useBaseQueryResultToRefresh(result: QueryResult): void {
-  const changeResults = useContext(Context)?.changeOtherResults;
+  const setResults = useContext(Context)?.setOtherQueryResultsToRefresh;
 
   useEffect(() => {
-    changeResults?.((results) => [...results, result]);
-    return () => changeResults?.((results) => results.filter((other) => other !== result));
+    setResults?.((results) => [...results, result]);
+    return () => setResults?.((results) => results.filter((other) => other !== result));
     // New data is no reason to register anew: every screen part that reads the context would be drawn again.
   }, [result.refetch]);
 }

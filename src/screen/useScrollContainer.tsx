@@ -31,8 +31,8 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
 
   const getRefreshControl = () => {
     if (refreshControl) return refreshControl;
-    if (canRefresh) return <BaseScreenRefreshControl queryResultsToRefresh={queryResultsToRefresh} />;
-    return onRefresh ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined;
+    if (onRefresh && !canRefresh) return <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />;
+    return <BaseScreenRefreshControl queryResultsToRefresh={queryResultsToRefresh} />;
   };
 
   return {

@@ -2,5 +2,5 @@ import { createIcon } from './createIcon';
 
 export const MaterialTileRoof = createIcon('MaterialTileRoof', {
   lines:
-    'M6 3.5h12l3 7a3 3 0 0 1-6 0a3 3 0 0 1-6 0a3 3 0 0 1-6 0ZM10 3.5l-1 7M14 3.5l1 7M4.5 13.5V17a2.5 2.5 0 0 0 5 0a2.5 2.5 0 0 0 5 0a2.5 2.5 0 0 0 5 0V13.5M9.5 13.5V17M14.5 13.5V17',
+    'M6.75 5.75h10.5L21.5 14.5h-19ZM4.65 10.1h14.7M12 5.75v4.35M8.6 10.1L7.75 14.5M15.4 10.1l0.85 4.4M5 14.5v6h14v-6M14.25 5.75V3h2.5v2.75',
 });

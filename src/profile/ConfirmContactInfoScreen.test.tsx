@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { getServiceLog } from '#/testing/service';
+import { ConfirmContactInfoScreen } from './ConfirmContactInfoScreen';
+
+test('a stored number that can not be read keeps nobody from confirming a new one', async () => {
+  const askService = globalThis.fetch;
+  globalThis.fetch = async (...request) => {
+    const reply = await (await askService(...request)).text();
+    return new Response(reply.replaceAll('+12125550106', 'ask at the desk'));
+  };
+  const events = jest.spyOn(console, 'debug').mockImplementation();
+  // There is no other screen to go back to.
+  jest.spyOn(console, 'error').mockImplementation();
+
+  await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
+  fireEvent.changeText(await screen.findByDisplayValue('ask at the desk'), '(212) 555-0166');
+  fireEvent.press(screen.getByText('Yes, That’s Correct'));
+  await screen.findByText('Thanks! Contact info confirmed.');
+
+  const update = (await getServiceLog()).find(({ operation }) => operation.endsWith('UpdateUserProfile'));
+  expect(update?.variables.input).toMatchObject({ phone: '+12125550166', email: 'newcomer@tavo.example' });
+
+  const sent = events.mock.calls.map(([, text]) => JSON.parse(text).properties);
+  expect(sent).toContainEqual(
+    expect.objectContaining({
+      tracking_id: 'contact_info_confirmed',
+      email_updated: false,
+      phone_updated: true,
+    }),
+  );
+});
