@@ -7,11 +7,13 @@ import { FolderRemove } from '#/components/icons/FolderRemove';
 import { Share1 } from '#/components/icons/Share1';
 import { LoaderOverlay } from '#/components/LoaderOverlay';
 import { useToast } from '#/components/ToastProvider';
+import type { RemoveFile } from '#/navigation/useUtilityScreens';
 import { crashReports } from '#/platform/crashReports';
 import type { DownloadedFile } from '#/platform/downloads';
 import { Screen } from '#/screen/Screen';
 import { AttachmentsScreenStrings as Strings } from '#/strings/AttachmentsScreenStrings';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
+import { useCloseScreen } from './useCloseScreen';
 import { useTrackFile } from './useTrackFile';
 
 type Props = {
@@ -19,8 +21,7 @@ type Props = {
   /** What the share button shares, once it has been downloaded. */
   file: DownloadedFile | undefined;
   onShare?(file: DownloadedFile): void;
-  /** Going back is up to whoever opened the preview. Until a returned promise settles, the screen is blocked. */
-  onRemove?(): unknown;
+  onRemove?: RemoveFile;
   loading?: boolean;
   useDeleteConfirmation?: boolean;
   children: ReactNode;
@@ -40,6 +41,7 @@ export function AttachmentPreviewScreen({
   const [removing, setRemoving] = useState(false);
   const { showToast } = useToast();
   const trackFile = useTrackFile();
+  const close = useCloseScreen();
 
   const share = () => {
     if (!file) return void showToast(PdfErrorStrings.genericActionError, { variant: 'critical' });
@@ -52,7 +54,7 @@ export function AttachmentPreviewScreen({
     setConfirming(false);
     setRemoving(true);
     try {
-      await onRemove?.();
+      await onRemove?.(() => close());
     } catch (error) {
       crashReports.captureException(error);
     }

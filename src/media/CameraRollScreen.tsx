@@ -7,6 +7,7 @@ import { Lock1 } from '#/components/icons/Lock1';
 import { LoadingSpinner } from '#/components/LoadingSpinner';
 import { LoadingView } from '#/components/LoadingView';
 import { useToast } from '#/components/ToastProvider';
+import { toggleChoice } from '#/components/toggleChoice';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenFlatList, ScreenScrollView } from '#/screen/Screen';
@@ -18,11 +19,6 @@ import { photoLibrary } from './photoLibrary';
 import { useCloseScreen } from './useCloseScreen';
 import { usePhotos } from './usePhotos';
 
-function toggle(selection: readonly string[], uri: string, isMultiple: boolean): readonly string[] {
-  if (selection.includes(uri)) return selection.filter((other) => other !== uri);
-  return isMultiple ? [...selection, uri] : [uri];
-}
-
 /** Has the person choose photos of the device, and hands over their addresses in the order chosen. */
 export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['CameraRoll']) {
   const photos = usePhotos();
@@ -31,9 +27,12 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
   const { showToast } = useToast();
   const close = useCloseScreen();
 
+  const choose = (uri: string) =>
+    setSelection(isMultiple || selection.includes(uri) ? toggleChoice(selection, uri) : [uri]);
+
   const submit = async () => {
     setSubmitting(true);
-    const uris = await Promise.all(selection.map(photoLibrary.toFile)).catch((error) => {
+    const uris = await photoLibrary.toFiles(selection).catch((error) => {
       console.error(error);
       showToast(Strings.imageProcessingError, { variant: 'critical' });
     });
@@ -86,7 +85,7 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
             uri={uri}
             label={`Photo ${index + 1}`}
             selected={selection.includes(uri)}
-            onPress={() => setSelection(toggle(selection, uri, isMultiple))}
+            onPress={() => choose(uri)}
           />
         )}
         onEndReached={photos.readNext}

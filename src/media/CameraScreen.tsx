@@ -20,6 +20,9 @@ type Props = UtilityRoutes['Camera'];
 
 const report = (error: unknown) => crashReports.captureException(error);
 
+/** Android takes no picture while the preview stands still. */
+const canPause = Platform.OS !== 'android';
+
 /** Takes a photo, has it confirmed and hands over its address. */
 export function CameraScreen({ onFinish }: Props) {
   return (
@@ -32,6 +35,8 @@ export function CameraScreen({ onFinish }: Props) {
 function PhotoCapture({ onFinish }: Props) {
   const improved = useFeatureFlags().featureFlags.includes(FeatureFlag.CameraModuleImprovements);
   const [photo, setPhoto] = useState<string | null>(null);
+  // The simulator of iOS takes pictures too, but never gets ready.
+  const [cameraReady, setCameraReady] = useState(Platform.OS === 'ios');
   const [flashOn, setFlashOn] = useState(false);
   const [backCamera, setBackCamera] = useState(false);
   const { zoom, panHandlers } = usePinchZoom();
@@ -40,7 +45,9 @@ function PhotoCapture({ onFinish }: Props) {
   const camera = useRef<CameraView>(null);
   const capturing = useRef(false);
 
-  const resume = () => void camera.current?.resumePreview().catch(report);
+  const resume = () => {
+    if (canPause) camera.current?.resumePreview().catch(report);
+  };
 
   const capture = async () => {
     const view = camera.current;
@@ -48,7 +55,7 @@ function PhotoCapture({ onFinish }: Props) {
     capturing.current = true;
     try {
       // The picture stands still from the moment of the press.
-      if (Platform.OS !== 'android') await view.pausePreview();
+      if (canPause) await view.pausePreview();
       const { uri } = await view.takePictureAsync({ quality: 0.1, imageType: 'jpg' });
       setPhoto(uri);
     } catch (error) {
@@ -73,10 +80,18 @@ function PhotoCapture({ onFinish }: Props) {
         style={[{ flex: 1 }, improved && [gestureArea, { marginTop: top, marginBottom: photo ? 0 : bottom }]]}
         {...(improved && panHandlers)}
       >
-        <CameraView ref={camera} style={StyleSheet.absoluteFill} mute onMountError={report} {...options} />
+        <CameraView
+          ref={camera}
+          style={StyleSheet.absoluteFill}
+          mute
+          onCameraReady={() => setCameraReady(true)}
+          onMountError={report}
+          {...options}
+        />
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Take photo"
+          disabled={!cameraReady}
           onPress={capture}
           style={[styles.shutter, controlShadow]}
         >

@@ -1,6 +1,6 @@
 import { TouchableOpacity } from 'react-native';
-import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { ClickElementType } from '#/analytics/events';
+import { useClickReport } from '#/analytics/useClickReport';
 import { Flash1 } from '#/components/icons/Flash1';
 import { FlashOff } from '#/components/icons/FlashOff';
 
@@ -8,12 +8,12 @@ type Props = { disabled: boolean; flashEnabled: boolean; onPress(): void };
 
 /** The scanner's light; the icon shows what a press will do. */
 export function FlashButton({ disabled, flashEnabled, onPress }: Props) {
-  const track = useTrack();
+  const reportClick = useClickReport();
   const Icon = flashEnabled ? FlashOff : Flash1;
 
   const press = () => {
     onPress();
-    track(AnalyticsEventName.ELEMENT_CLICKED, {
+    reportClick({
       trackingId: 'camera_flash_button',
       elementType: ClickElementType.BUTTON,
       link: null,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AnalyticsEventName } from '#/analytics/events';
-import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import type { RemoveFile, UtilityRoutes } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';
 import { AttachmentPreviewScreen } from './AttachmentPreviewScreen';
 import { FileView } from './FileView';
@@ -12,8 +12,8 @@ export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRout
   const [file, setFile] = useState<DownloadedFile>();
   const trackFile = useTrackFile();
 
-  const remove = async () => {
-    await onRemove?.();
+  const remove: RemoveFile = async (close) => {
+    await onRemove?.(close);
     trackFile(AnalyticsEventName.FILE_DELETED, pdf, trackingId);
   };
 

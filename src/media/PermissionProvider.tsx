@@ -25,15 +25,18 @@ export function PermissionProvider({ children }: { children: ReactNode }) {
   // From the moment the primer opens until the system has its answer, or the primer was dismissed.
   const inProgress = useRef(false);
 
+  const showPermissionPrimer = (request: Request) => {
+    inProgress.current = true;
+    setRequest(request);
+    setPrimerVisible(true);
+  };
+
   const [handlePermission] = useState(
     (): HandlePermission => async (kind, onGrant, onDeny) => {
       if (inProgress.current) return;
       const settled = await PermissionRequestHandler.handlePermission(kind, onGrant, onDeny);
       // Another request may have opened the primer while this one was being checked.
-      if (settled || inProgress.current) return;
-      inProgress.current = true;
-      setRequest({ kind, onGrant, onDeny });
-      setPrimerVisible(true);
+      if (!settled && !inProgress.current) showPermissionPrimer({ kind, onGrant, onDeny });
     },
   );
 

@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import { EmptyState } from '#/components/EmptyState';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import type { DownloadedFile } from '#/platform/downloads';
 import { PreviewUnavailableStrings } from '#/strings/PreviewUnavailableStrings';
 import { AttachmentPreviewScreen } from './AttachmentPreviewScreen';
 import { ShareHelper } from './ShareHelper';
 import { useFileLoader } from './useFileLoader';
 
-const shareAnyFile = (file: Parameters<typeof ShareHelper.shareFile>[0]) =>
-  ShareHelper.shareFile(file, 'application/octet-stream');
+const shareAnyFile = (file: DownloadedFile) => ShareHelper.shareFile(file, 'application/octet-stream');
 
 /** For files that the app can't show: they can be passed on to a program that can. */
 export function PreviewUnavailableScreen({

@@ -1,8 +1,13 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { addListener, getAssetInfoAsync, getAssetsAsync } from 'expo-media-library/legacy';
+import {
+  addListener,
+  type GranularPermission,
+  getAssetsAsync,
+  getPermissionsAsync,
+  requestPermissionsAsync,
+} from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 import { openAppSettings } from '#/platform/appSettings';
-import { permissions } from '#/platform/permissions';
 
 export type PhotoPage = {
   uris: string[];
@@ -15,51 +20,65 @@ export type PhotoPage = {
 /** The library refused a read because the person refused the app. */
 export class PhotoLibraryDenied extends Error {}
 
-const isGranted = (status: string) => status === 'granted' || status === 'limited';
+const isIOS = Platform.OS === 'ios';
+
+/** Android grants them one by one. */
+const kinds: GranularPermission[] = ['photo', 'video'];
+
+/** iOS names its photos by identifiers, and keeps most of them in a format that others can't read. */
+async function toFile(uri: string): Promise<string> {
+  if (!uri.toLowerCase().startsWith('ph://')) return uri;
+  try {
+    const context = ImageManipulator.manipulate(uri);
+    const image = await context.renderAsync();
+    const file = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+    context.release();
+    image.release();
+    return file.uri;
+  } catch {
+    return uri;
+  }
+}
+
+const isGranted = async (): Promise<boolean> => (await getPermissionsAsync(false, kinds)).granted;
 
 /** The photos on this device. */
 export const photoLibrary = {
   // iOS is asked by the first read: only that tells whether the library may be read.
-  checkPermission: async (): Promise<boolean> =>
-    Platform.OS === 'ios' || isGranted(await permissions.PhotoLibrary.check()),
+  checkPermission: async (): Promise<boolean> => isIOS || (await isGranted()),
+  // Someone who gave limited access would have to choose the photos anew with every request.
   requestPermission: async (): Promise<boolean> =>
-    Platform.OS === 'ios' || isGranted(await permissions.PhotoLibrary.request()),
+    isIOS || (await isGranted()) || (await requestPermissionsAsync(false, kinds)).granted,
 
   /** Lets the person choose what the app may see. */
   changePermission: openAppSettings,
 
   async readPage({ first, after }: { first: number; after?: string }): Promise<PhotoPage> {
-    const { check, request } = permissions.PhotoLibrary;
-    const status = await (Platform.OS === 'ios' ? request() : check());
-    if (!isGranted(status)) throw new PhotoLibraryDenied('The photo library may not be read.');
+    const { granted, accessPrivileges } = await (isIOS
+      ? requestPermissionsAsync()
+      : getPermissionsAsync(false, kinds));
+    if (!granted) throw new PhotoLibraryDenied('The photo library may not be read.');
     const page = await getAssetsAsync({ first, after, mediaType: 'photo', sortBy: 'creationTime' });
     return {
       uris: page.assets.map(({ uri }) => uri),
       endCursor: page.endCursor,
       hasNextPage: page.hasNextPage,
-      limited: status === 'limited',
+      limited: accessPrivileges === 'limited',
     };
   },
 
   /** The person changed which photos a limited access shows. */
   onSelectionChange(listener: () => void): () => void {
-    if (Platform.OS !== 'ios') return () => {};
-    const subscription = addListener(({ hasIncrementalChanges }) => {
-      if (!hasIncrementalChanges) listener();
-    });
+    if (!isIOS) return () => {};
+    const subscription = addListener(() => listener());
     return () => subscription.remove();
   },
 
-  /** A file that others can read: iOS names its photos by identifiers and keeps many of them as HEIF. */
-  async toFile(uri: string): Promise<string> {
-    if (!uri.toLowerCase().startsWith('ph://')) return uri;
-    try {
-      const { localUri } = await getAssetInfoAsync(uri.slice('ph://'.length));
-      if (!localUri || !/\.hei[cf]\b/i.test(localUri)) return localUri ?? uri;
-      const image = await ImageManipulator.manipulate(uri).renderAsync();
-      return (await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })).uri;
-    } catch {
-      return uri;
-    }
+  /** Files that others can read, in the same order. */
+  async toFiles(uris: readonly string[]): Promise<string[]> {
+    const files: string[] = [];
+    // One after another: a photo takes some 50 MB of memory while it is converted.
+    for (const uri of uris) files.push(await toFile(uri));
+    return files;
   },
 };

@@ -37,5 +37,5 @@ export const photoLibrary = {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
-  toFile: async (uri: string) => uri,
+  toFiles: async (uris: readonly string[]) => [...uris],
 };

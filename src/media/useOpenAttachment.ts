@@ -1,19 +1,14 @@
-import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { type RemoveFile, useUtilityScreens } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';
 import { ShareHelper } from './ShareHelper';
 
 export type Attachment = { url: string; label: string; mimeType: string };
 
-type Removal = {
-  /** Deletes the attachment, and goes back if the preview is still open. */
-  onRemove?(): unknown;
-};
-
 /** Opens the preview that fits a file: a PDF, a picture, or any other, which can only be shared. */
 export function useOpenAttachment() {
   const { showPDF, showImage, showPreviewUnavailable } = useUtilityScreens();
 
-  return function openAttachment({ url, label, mimeType }: Attachment, { onRemove }: Removal = {}): void {
+  return function openAttachment({ url, label, mimeType }: Attachment, onRemove?: RemoveFile): void {
     const removal = { onRemove, useDeleteConfirmation: onRemove !== undefined };
     if (mimeType === 'application/pdf') {
       showPDF({ pdf: url, ...removal });

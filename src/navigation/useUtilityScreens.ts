@@ -3,14 +3,18 @@ import { useMemo } from 'react';
 import type { DownloadedFile } from '#/platform/downloads';
 import { openRoute } from './openRoute';
 
-type Remove = () => unknown;
+/**
+ * Removes the previewed file. Until a returned promise settles, the preview is blocked. `close` leaves the
+ * preview, unless the person has left it before.
+ */
+export type RemoveFile = (close: () => void) => unknown;
 
 /** What the utility routes take. They hand their results back through the callbacks. */
 export type UtilityRoutes = {
-  Image: { image: string; onRemove?: Remove };
+  Image: { image: string; onRemove?(): void };
   PDF: {
     pdf: string;
-    onRemove?: Remove;
+    onRemove?: RemoveFile;
     loading?: boolean;
     useDeleteConfirmation?: boolean;
     trackingId?: string;
@@ -21,7 +25,7 @@ export type UtilityRoutes = {
     url: string;
     fileName: string;
     onShare?(file: DownloadedFile): void;
-    onRemove?: Remove;
+    onRemove?: RemoveFile;
     loading?: boolean;
     useDeleteConfirmation?: boolean;
   };

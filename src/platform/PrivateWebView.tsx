@@ -33,7 +33,10 @@ export function PrivateWebView({ address, shouldLoad, onMessage }: PrivateWebVie
         shownAddress.current = url;
       }}
       onMessage={({ nativeEvent: { data, url } }) => {
-        const { origin, pathname } = new URL(getSenderAddress(url, shownAddress.current));
+        const address = getSenderAddress(url, shownAddress.current);
+        // A page without an origin reports "null", and any page may post.
+        if (!URL.canParse(address)) return;
+        const { origin, pathname } = new URL(address);
         onMessage(data, { origin, path: pathname });
       }}
     />

@@ -1,10 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { PrivateWebViewProps } from './PrivateWebView';
 import { useValueRef } from './useValueRef';
 
 /** A frame: the browser lets nobody see or stop what it loads. */
 export function PrivateWebView({ title, address, onMessage }: PrivateWebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const [loaded, setLoaded] = useState(false);
   const onMessageRef = useValueRef(onMessage);
 
   useEffect(() => {
@@ -16,5 +18,16 @@ export function PrivateWebView({ title, address, onMessage }: PrivateWebViewProp
     return () => window.removeEventListener('message', receive);
   }, []);
 
-  return <iframe ref={frame} title={title} src={address} style={{ flex: 1, border: 0 }} />;
+  return (
+    <>
+      <iframe
+        ref={frame}
+        title={title}
+        src={address}
+        onLoad={() => setLoaded(true)}
+        style={{ flex: 1, border: 0 }}
+      />
+      {!loaded && <ActivityIndicator size="large" style={StyleSheet.absoluteFill} />}
+    </>
+  );
 }

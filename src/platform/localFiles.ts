@@ -17,7 +17,8 @@ async function findInPhotoLibrary(identifier: string): Promise<string> {
   const { getAssetInfoAsync } =
     require('expo-media-library/legacy') as typeof import('expo-media-library/legacy');
   const asset = await getAssetInfoAsync(identifier.replace('ph://', ''));
-  return asset.localUri ?? asset.uri;
+  // The system adds notes of its own behind a "#".
+  return (asset.localUri ?? asset.uri).replace(/#.*/, '');
 }
 
 /**
@@ -27,7 +28,7 @@ async function findInPhotoLibrary(identifier: string): Promise<string> {
 function findFile(uri: string): File {
   const path = uri.replace('file://', '');
   try {
-    const decoded = new File(toUri(decodeURI(path)));
+    const decoded = new File(toUri(decodeURIComponent(path)));
     if (decoded.exists) return decoded;
   } catch {
     // Not an escaped address.

@@ -27,6 +27,15 @@ function toStatus({ granted, canAskAgain, accessPrivileges }: Answer): Permissio
   return canAskAgain ? 'denied' : 'blocked';
 }
 
+/**
+ * On Android only a request tells whether a refusal is for good: a permission that was given "only this
+ * time" looks refused the next time.
+ */
+function toCheckedStatus(answer: Answer): PermissionStatus {
+  const status = toStatus(answer);
+  return status === 'blocked' && Platform.OS === 'android' ? 'denied' : status;
+}
+
 /** Android expects a reason from whoever asks again after a refusal. Resolves to whether to ask. */
 async function explain(title: string, message: string, { status, canAskAgain }: Answer): Promise<boolean> {
   if (Platform.OS !== 'android' || status !== 'denied' || !canAskAgain) return true;
@@ -42,13 +51,13 @@ async function explain(title: string, message: string, { status, canAskAgain }: 
 type Question = { title: string; message: string; get(): Promise<Answer>; ask(): Promise<Answer> };
 
 const explained = ({ title, message, get, ask }: Question): Permission => ({
-  check: async () => toStatus(await get()),
+  check: async () => toCheckedStatus(await get()),
   request: async () => ((await explain(title, message, await get())) ? toStatus(await ask()) : 'denied'),
 });
 
 export const permissions: Record<PermissionKind, Permission> = {
   Notifications: {
-    check: async () => toStatus(await Notifications.getPermissionsAsync()),
+    check: async () => toCheckedStatus(await Notifications.getPermissionsAsync()),
     request: async () =>
       toStatus(
         await Notifications.requestPermissionsAsync({

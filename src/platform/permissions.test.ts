@@ -1,0 +1,50 @@
+import { Camera } from 'expo-camera';
+import { Alert, Platform } from 'react-native';
+import { permissions } from './permissions';
+
+jest.mock('expo-camera', () => ({
+  Camera: { getCameraPermissionsAsync: jest.fn(), requestCameraPermissionsAsync: jest.fn() },
+}));
+jest.mock('expo-media-library/legacy', () => ({}));
+jest.mock('expo-notifications', () => ({}));
+
+const answers = {
+  unasked: { status: 'undetermined', granted: false, canAskAgain: true },
+  refused: { status: 'denied', granted: false, canAskAgain: true },
+  blocked: { status: 'denied', granted: false, canAskAgain: false },
+  granted: { status: 'granted', granted: true, canAskAgain: true },
+};
+
+const setAnswers = (before: keyof typeof answers, after = before) => {
+  jest.mocked(Camera.getCameraPermissionsAsync).mockResolvedValue(answers[before] as never);
+  jest.mocked(Camera.requestCameraPermissionsAsync).mockResolvedValue(answers[after] as never);
+};
+
+test.each([
+  ['ios', 'unasked', 'denied', 'denied'],
+  ['ios', 'blocked', 'blocked', 'blocked'],
+  ['ios', 'granted', 'granted', 'granted'],
+  // Allowed "only this time", and that time is over: the system would ask again.
+  ['android', 'blocked', 'denied', 'blocked'],
+  ['android', 'granted', 'granted', 'granted'],
+] as const)(
+  'on %s, a camera that is %s is %s at first, and %s once asked for',
+  async (os, answer, ...expected) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    setAnswers(answer);
+    expect([await permissions.Camera.check(), await permissions.Camera.request()]).toEqual(expected);
+  },
+);
+
+test.each([
+  ['Grant', 'granted'],
+  ['Block', 'denied'],
+  ['Ask me later', 'denied'],
+])('Android hears a reason before it asks again: "%s"', async (choice, status) => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  setAnswers('refused', 'granted');
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {
+    buttons?.find(({ text }) => text === choice)?.onPress?.();
+  });
+  expect(await permissions.Camera.request()).toBe(status);
+});
