@@ -54,6 +54,7 @@ const settings = {
     debug: env('TAVO_ANALYTICS_KEY_DEBUG'),
   },
   crashReportsDsn: env('TAVO_CRASH_REPORTS_DSN'),
+  crashReportsApp: env('TAVO_CRASH_REPORTS_APP', 'tavo-fm'),
   messagingKeys: {
     appId: env('TAVO_MESSAGING_APP_ID'),
     ios: env('TAVO_MESSAGING_IOS_KEY'),

@@ -84,8 +84,8 @@ export class APIClient {
     return this.request<Reply>('PUT', path, body, params);
   }
 
-  delete<Reply>(path: string, body?: unknown, params?: Params) {
-    return this.request<Reply>('DELETE', path, body, params);
+  delete<Reply>(path: string, params?: Params) {
+    return this.request<Reply>('DELETE', path, undefined, params);
   }
 
   formPost<Reply>(path: string, form: FormData, params?: Params, headers?: Headers) {

@@ -10,6 +10,7 @@ import { AppLayersProvider } from '#/components/AppLayer';
 import { ToastProvider } from '#/components/ToastProvider';
 import { GraphqlProvider } from '#/graphql/GraphqlProvider';
 import { PermissionProvider } from '#/media/PermissionProvider';
+import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { crashReports } from '#/platform/crashReports';
 import { SessionProvider } from '#/session/SessionProvider';
 import { appName, appVersion, getBuildType, settings } from '#/settings';
@@ -22,7 +23,9 @@ import { WithVersion } from './WithVersion';
 const buildType = getBuildType();
 
 crashReports.start(buildType);
+// Warnings belong into the console, not over the screen.
 LogBox.ignoreAllLogs();
+if (__DEV__) silenceExpectedWarnings();
 
 /** The state holders of the whole app, outermost first. */
 export function App() {

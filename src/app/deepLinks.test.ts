@@ -1,9 +1,10 @@
-import { getLinkedPath, getLinkedRoute } from './deepLinks';
+import { getLinkedPath, getLinkedRoute, getPathFromUrl } from './deepLinks';
 
 const workOrder = { clientId: 'c1', workOrderId: 'w9' };
 
 test.each([
   ['/c1/work-orders/w9', { name: 'WorkOrderStack', params: workOrder }],
+  ['/c1/work-orders/w9#notes', { name: 'WorkOrderStack', params: workOrder }],
   ['/c1/work-orders/w9/notes', { name: 'WorkOrderStack', params: workOrder }],
   [
     '/c1/work-orders/w9/quotes/q3',
@@ -14,7 +15,7 @@ test.each([
   ['/c1/work-orders/w9%3D', { name: 'WorkOrderStack', params: { clientId: 'c1', workOrderId: 'w9=' } }],
   ['/c1/settings', undefined],
 ])('%s', (path, route) => {
-  expect(getLinkedRoute(path)).toEqual(route);
+  expect(getLinkedRoute(getPathFromUrl(path))).toEqual(route);
 });
 
 test("only the service's own addresses are links", () => {

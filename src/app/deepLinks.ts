@@ -24,7 +24,7 @@ export function getLinkedPath(url: string): string | undefined {
 const knownPaths = [
   /^\/[^/]+\/work-orders\/new(?![^/?#])/,
   /^\/[^/]+\/work-orders\/[^/]+\/quotes(?![^/?#])/,
-  /^\/[^/]+\/work-orders\/[^/]+/,
+  /^\/[^/]+\/work-orders\/[^/#]+/,
 ];
 
 /** The part of a path that names a screen of this app. */
@@ -46,8 +46,8 @@ const toLinkedRoute = ({ name, params, state }: PartialRoute<Route<string, objec
   return { name, params: { ...params, screen, params: innerParams } };
 };
 
-/** The route of the signed-in stack that a path leads to, if it leads to one. */
+/** The route of the signed-in stack that such a part leads to, if it leads to one. */
 export function getLinkedRoute(path: string): LinkedRoute | undefined {
-  const route = getStateFromPath(getPathFromUrl(path), { screens })?.routes.at(-1);
+  const route = getStateFromPath(path, { screens })?.routes.at(-1);
   return route && toLinkedRoute(route as PartialRoute<Route<string, object>>);
 }

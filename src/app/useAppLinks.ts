@@ -25,7 +25,7 @@ export function useAppLinks({ navigation }: Options) {
   const findRoute = (path: string) => {
     report(path);
     console.debug('Received path', path);
-    const route = getLinkedRoute(path);
+    const route = getLinkedRoute(getPathFromUrl(path));
     // Signed out there is no screen for it.
     return route && navigation.getRootState()?.routeNames?.includes(route.name) ? route : undefined;
   };
@@ -33,9 +33,10 @@ export function useAppLinks({ navigation }: Options) {
   const readOpeningLink = async (): Promise<InitialState | undefined> => {
     const url = await openingLink.get();
     console.debug(url ? 'Received initial url' : 'No initial url', url ?? '');
-    const path = url && getLinkedPath(url);
-    if (!path) return undefined;
-    report(getPathFromUrl(path));
+    const linkedPath = url && getLinkedPath(url);
+    if (!linkedPath) return undefined;
+    const path = getPathFromUrl(linkedPath);
+    report(path);
     const route = getLinkedRoute(path);
     return route && { routes: [{ name: 'Home' }, route] };
   };

@@ -28,6 +28,11 @@ export function usePendingReviews({ onShowReviews }: { onShowReviews(): void }) 
   );
 
   useEffect(() => {
-    if (isPending && isInitialURLLoaded && !initialURL) onShowReviews();
+    console.debug('Checking if initial URL is loaded');
+    if (!isInitialURLLoaded) return;
+    console.debug('initial URL loaded');
+    if (!isPending || initialURL) return;
+    console.debug('Navigating to review');
+    onShowReviews();
   }, [isPending, isInitialURLLoaded, initialURL]);
 }

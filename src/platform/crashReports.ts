@@ -4,7 +4,8 @@ import { type CrashReports, loggingCrashReports } from './loggingCrashReports';
 function createSentryReports(dsn: string): CrashReports {
   const Sentry = require('@sentry/react-native') as typeof import('@sentry/react-native');
   return {
-    start: (environment) => Sentry.init({ dsn, environment }),
+    start: (environment) =>
+      Sentry.init({ dsn, environment, initialScope: { tags: { application: settings.crashReportsApp } } }),
     addBreadcrumb: (category, message) => Sentry.addBreadcrumb({ category, message, level: 'info' }),
     captureException: (error, extra) => void Sentry.captureException(error, { extra }),
     captureMessage: (message, extra) => void Sentry.captureMessage(message, { extra }),

@@ -9,6 +9,12 @@ export type TappedNotification = {
   data: Record<string, unknown>;
 };
 
+/** The service's own fields. On iOS they lie beside Apple's in the payload, and `data` doesn't have them. */
+export function getData({ content, trigger }: Notifications.NotificationRequest): Record<string, unknown> {
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  return { ...payload, ...content.data };
+}
+
 const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
 
 /** Push messages through the phone's own service: Apple's on iOS, Firebase on Android. */
@@ -34,8 +40,9 @@ export const pushNotifications = {
   onTap(listener: (notification: TappedNotification) => void): () => void {
     const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
       if (response.actionIdentifier !== Notifications.DEFAULT_ACTION_IDENTIFIER) return;
-      const { title, body, data } = response.notification.request.content;
-      listener({ title, body, data: data ?? {} });
+      const { request } = response.notification;
+      const { title, body } = request.content;
+      listener({ title, body, data: getData(request) });
     });
     return () => subscription.remove();
   },

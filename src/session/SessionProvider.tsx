@@ -29,8 +29,8 @@ export function SessionProvider({ children }: { children: ReactNode }) {
   });
 
   useEffect(() => {
-    loadSession().then((session) => {
-      stored.current.session = session;
+    loadSession().then(({ session, settled }) => {
+      stored.current = { session, done: settled };
       setState({ session, loaded: true });
     });
   }, []);

@@ -50,7 +50,9 @@ test('a token that the service refuses signs out, a late refusal of an older tok
   expect(session.session).toBe(newer);
 
   await failNext({ operation: 'FetchMe', status: 401 });
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
   await act(() => me.refetch().catch(() => {}));
+  expect(warn.mock.calls[0]?.[1]).toBe('Operation FetchMe received status code [401]');
   expect(screen.queryByText('Copper Kettle Kitchens')).not.toBeOnTheScreen();
   await waitFor(async () => expect(await SecureStore.getItemAsync('userToken')).toBeNull());
 });

@@ -13,6 +13,12 @@ const readStored = async () =>
     await Promise.all(Object.keys(stored).map(async (key) => [key, await SecureStore.getItemAsync(key)])),
   );
 
+async function load() {
+  const { session, settled } = await loadSession();
+  await settled;
+  return session;
+}
+
 const failOnce = (operation: unknown) =>
   (operation as jest.Mock).mockRejectedValueOnce(new Error('The keychain is locked.'));
 
@@ -23,15 +29,15 @@ beforeEach(() => {
 test('a stored session is found again, and a removed one is gone', async () => {
   await storeSession(session);
   expect(await readStored()).toEqual(stored);
-  expect(await loadSession()).toEqual(session);
+  expect(await load()).toEqual(session);
 
   await storeSession(null);
-  expect(await loadSession()).toBeNull();
+  expect(await load()).toBeNull();
 });
 
 test('what is missing has a sound default; without a token there is no session', async () => {
   await store({ userToken: 't1', CAN_IMPERSONATE: 'TRUE' });
-  expect(await loadSession()).toEqual({
+  expect(await load()).toEqual({
     token: 't1',
     environment: 'production',
     canImpersonate: false,
@@ -39,25 +45,25 @@ test('what is missing has a sound default; without a token there is no session',
   });
 
   await store({ userToken: '' });
-  expect(await loadSession()).toBeNull();
+  expect(await load()).toBeNull();
   expect(await readStored()).toMatchObject({ userToken: null, ENVIRONMENT: null });
 });
 
 test('a passing failure of secure storage loses nothing', async () => {
   await store(stored);
   failOnce(SecureStore.getItemAsync);
-  expect(await loadSession()).toBeNull();
-  expect(await loadSession()).toEqual(session);
+  expect(await load()).toBeNull();
+  expect(await load()).toEqual(session);
 });
 
 test("an earlier version's session moves to secure storage, and stays where it was until that worked", async () => {
   await AsyncStorage.multiSet(Object.entries(stored));
   failOnce(SecureStore.setItemAsync);
-  expect(await loadSession()).toEqual(session);
+  expect(await load()).toEqual(session);
   expect(await AsyncStorage.getItem('userToken')).toBe('t1');
 
   await SecureStore.deleteItemAsync('userToken');
-  expect(await loadSession()).toEqual(session);
+  expect(await load()).toEqual(session);
   expect(await readStored()).toEqual(stored);
   expect(await AsyncStorage.getItem('userToken')).toBeNull();
 });

@@ -81,27 +81,31 @@ export async function storeSession(session: Session | null): Promise<void> {
   await removeEntries(keyValueStorage);
 }
 
+/** Stores a loaded session in full; it leaves plain storage only once it is safe. */
+async function settle(session: Session | null): Promise<void> {
+  if (!session) await removeEntries(secureStorage);
+  else if (await writeEntries(session)) await removeEntries(keyValueStorage);
+}
+
+type LoadedSession = {
+  session: Session | null;
+  /** Storage is in order; the app need not wait for it. */
+  settled: Promise<void>;
+};
+
 /**
  * The session of the last launch. When storage can't be read there is none for this run, and what is
  * stored stays as it is: one passing failure must not sign the user out for good.
  */
-export async function loadSession(): Promise<Session | null> {
+export async function loadSession(): Promise<LoadedSession> {
   try {
     const entries = await readEntries(secureStorage);
-    if (entries[0] !== null) {
-      const session = toSession(entries);
-      if (session) await writeEntries(session);
-      else await removeEntries(secureStorage);
-      return session;
-    }
-    const plainSession = toSession(await readEntries(keyValueStorage));
-    if (!plainSession) await removeEntries(secureStorage);
-    else if (await writeEntries(plainSession)) await removeEntries(keyValueStorage);
-    return plainSession;
+    const session = toSession(entries[0] === null ? await readEntries(keyValueStorage) : entries);
+    return { session, settled: settle(session) };
   } catch (error) {
     if (!(error instanceof StorageReadError)) {
       console.warn('Error loading authentication result from storage:', error);
     }
-    return null;
+    return { session: null, settled: Promise.resolve() };
   }
 }

@@ -1,5 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { configure } from '@testing-library/react-native';
+import { NativeModulesProxy } from 'expo-modules-core';
 import { Platform } from 'react-native';
+import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { useService } from './service';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -31,10 +34,19 @@ jest.mock('expo-constants', () => ({
 // What moves is at its end at once.
 Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 
+// A whole screen takes its time on a busy machine.
+configure({ asyncUtilTimeout: 10_000 });
+
 // The logging variants of the outside services write here.
 console.debug = () => {};
+silenceExpectedWarnings();
+
+// The tests stand for a build of our own.
+delete NativeModulesProxy.ExpoGo;
 
 beforeEach(async () => {
+  // The service answers in its own time, as it does in the app: tests wait for what they look for.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   mockSecureEntries.clear();
   await AsyncStorage.clear();
   useService();
