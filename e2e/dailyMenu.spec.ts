@@ -69,11 +69,14 @@ test('a snoozed entry leaves the list and the count; the vendor of the next one 
   await expect.poll(() => links).toEqual([expect.stringMatching(/^tel:\+?\d+$/)]);
 });
 
-test('a broken connection leaves on the screen what was there', async ({ page, context }) => {
+test('a broken connection leaves on the screen what was there, and what is missing can be asked for again', async ({
+  page,
+  context,
+}) => {
   await signIn(page, 'manager');
   await page.getByRole('button', { name: 'Follow Up List' }).click();
   const codes = page.getByRole('link', { name: /^W\d+/ });
-  await expect(codes).not.toHaveCount(0);
+  await expect(codes).toHaveCount(4);
 
   await context.setOffline(true);
   await Promise.all([page.waitForEvent('requestfailed'), page.getByRole('button', { name: 'Back' }).click()]);
@@ -82,13 +85,14 @@ test('a broken connection leaves on the screen what was there', async ({ page, c
     page.waitForEvent('requestfailed'),
     page.getByRole('button', { name: 'Follow Up List' }).click(),
   ]);
-  await expect(codes).not.toHaveCount(0);
+  await expect(codes).toHaveCount(4);
 
-  await context.setOffline(false);
   await page.mouse.move(200, 600);
-  await expect(async () => {
-    await page.mouse.wheel(0, -400);
-    await page.mouse.wheel(0, 2000);
-    await expect(codes).toHaveCount(5, { timeout: 500 });
-  }).toPass();
+  await page.mouse.wheel(0, 5000);
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await context.setOffline(false);
+  await retry.click();
+  await expect(codes).toHaveCount(5);
+  await expect(retry).toBeHidden();
 });

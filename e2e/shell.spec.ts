@@ -6,11 +6,16 @@ test('a manager lands on the home tabs, and is still there after a reload', asyn
   await signIn(page, 'manager');
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 
-  const operations = (await service.log()).map(({ operation }) => operation);
+  await page.waitForLoadState('networkidle');
+  const log = await service.log();
+  const operations = log.map(({ operation }) => operation);
   for (const name of ['/api/versions/ios_fm_app/', 'FetchMe', 'Facility_Navigation_GetReviewRequests']) {
-    expect(operations.filter((operation) => operation === name)).toHaveLength(1);
+    expect(operations).toContain(name);
   }
+  // For the app's version and for the organization.
   expect(operations.filter((operation) => operation === 'GetFeatureFlags')).toHaveLength(2);
+  const requests = log.map(({ operation, variables }) => JSON.stringify([operation, variables]));
+  expect(requests, 'nothing is asked twice').toEqual([...new Set(requests)]);
 
   await page.reload();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();

@@ -1,3 +1,4 @@
+import { criticalCategories } from '#/workOrderForm/criticalCategories';
 import { getNow } from './clock';
 import type { Organization } from './data/organizations';
 import type { User } from './data/users';
@@ -42,17 +43,9 @@ export function passesMenuFilters(workOrder: WorkOrder, user: User, filters: Men
   );
 }
 
-const criticalCategories = [
-  'HEATING_COOLING_HVAC',
-  'ELECTRICAL',
-  'PLUMBING',
-  'REFRIGERATION',
-  'FOOD_EQUIPMENT',
-];
-
 /** The sort keys by which the daily menu's lists put the urgent entries first. */
 export const urgencyKeys = {
   overtimeApproved: ({ workOrder }: { workOrder: WorkOrder }) => workOrder.overtimeApprovedBy !== null,
   criticalCategories: ({ workOrder }: { workOrder: WorkOrder }) =>
-    criticalCategories.includes(workOrder.serviceCategory ?? ''),
+    isOneOf(criticalCategories, workOrder.serviceCategory),
 };

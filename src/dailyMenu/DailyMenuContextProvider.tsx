@@ -39,21 +39,20 @@ const newestFirst = '-created_at';
 const storageKey = 'dailyMenuOrdering';
 
 function useOrdering() {
-  const [orderBy, setOrderBy] = useState(byPriority);
+  const [isByPriority, setByPriority] = useState(true);
 
   useEffect(() => {
     keyValueStorage.get(storageKey).then(
-      (isByPriority) => setOrderBy(isByPriority === 'false' ? newestFirst : byPriority),
+      (stored) => setByPriority(stored !== 'false'),
       () => {},
     );
   }, []);
 
   const toggleOrderBy = () => {
-    const isByPriority = orderBy !== byPriority;
-    setOrderBy(isByPriority ? byPriority : newestFirst);
-    keyValueStorage.set(storageKey, String(isByPriority)).catch(() => {});
+    setByPriority(!isByPriority);
+    keyValueStorage.set(storageKey, String(!isByPriority)).catch(() => {});
   };
-  return { orderBy, toggleOrderBy };
+  return { orderBy: isByPriority ? byPriority : newestFirst, toggleOrderBy };
 }
 
 /** What the overview and all lists of the daily menu share: the filters, the order and the ways out. */

@@ -77,6 +77,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
     hasNextPage,
     isLoadingMore,
     loadMore,
+    retry,
   } = usePagedConnection(result, resultKey, {
     getNextPageVariables: (after, loadedCount) => ({
       after,
@@ -123,7 +124,9 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
           </View>
         }
         ListFooterComponent={
-          hasMore || result.loading ? <NextPageLoader loading={isLoadingMore || !hasArrived} /> : null
+          hasMore || result.loading ? (
+            <NextPageLoader loading={isLoadingMore || !hasArrived} onRetry={retry} />
+          ) : null
         }
         onEndReached={() => hasMore && loadMore()}
         onEndReachedThreshold={0.5}

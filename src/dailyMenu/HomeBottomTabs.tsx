@@ -53,15 +53,17 @@ export function HomeBottomTabs({
   const tabBarHeight = 64 + bottom;
   const { me } = useMe();
   const { featureFlags } = useFeatureFlags();
+  const isFocused = useIsFocused();
   const mustConfirm =
     me?.profile.confirmationRequired && featureFlags.includes(FeatureFlag.ConfirmContactInfo);
 
+  // Whoever comes back without having confirmed is asked again.
   useEffect(() => {
     if (mustConfirm) onShowConfirmContactInfo();
-  }, [mustConfirm]);
+  }, [mustConfirm, isFocused]);
 
   // Toasts keep clear of the tabs and of the button above them.
-  useToastOffset(useIsFocused() ? tabBarHeight + newRequestButtonSpace : bottom);
+  useToastOffset(isFocused ? tabBarHeight + newRequestButtonSpace : bottom);
 
   return (
     <Tab.Navigator

@@ -34,7 +34,9 @@ function ContactInfoForm({ me }: { me: Me }) {
   const phoneInput = usePhoneInput(me.profile.phone);
 
   const [updateProfile, { loading }] = useFacility_ConfirmContactInfoScreen_UpdateUserProfileMutation({
+    // The home screen below asks again for as long as it doesn't know of the answer.
     refetchQueries: [FetchMeDocument],
+    awaitRefetchQueries: true,
     onCompleted() {
       showToast(ConfirmContactInfoScreenStrings.successMessage, { variant: 'success' });
       // On some phones the system's back button works here too, and may have been pressed meanwhile.

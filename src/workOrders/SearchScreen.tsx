@@ -80,7 +80,7 @@ function SearchResults({ query, onShowWorkOrder }: ResultsProps) {
     skip: !clientId,
     fetchPolicy: 'network-only',
   });
-  const { nodes, hasNextPage, isLoadingMore, loadMore } = usePagedConnection(result, 'workOrders', {
+  const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'workOrders', {
     getNextPageVariables: (cursor) => ({ cursor }),
   });
   useAppActive(() => result.refetch().catch(() => {}));
@@ -95,7 +95,7 @@ function SearchResults({ query, onShowWorkOrder }: ResultsProps) {
         <WorkOrderCard workOrder={item} onSelect={(workOrderId) => onShowWorkOrder({ workOrderId })} />
       )}
       ItemSeparatorComponent={WorkOrderDivider}
-      ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} /> : null}
+      ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}
       contentContainerStyle={{ paddingBottom: bottomPadding }}

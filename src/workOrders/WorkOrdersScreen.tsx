@@ -75,7 +75,7 @@ function WorkOrderList({
     skip: !clientId,
     fetchPolicy: 'network-only',
   });
-  const { nodes, hasNextPage, isLoadingMore, loadMore } = usePagedConnection(result, 'workOrders', {
+  const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'workOrders', {
     getNextPageVariables: (cursor) => ({ cursor }),
   });
   useAppActive(() => result.refetch().catch(() => {}));
@@ -125,7 +125,7 @@ function WorkOrderList({
             <CreateYourFirstWorkOrder />
           )
         }
-        ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} /> : null}
+        ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={0.3}
         contentContainerStyle={{ paddingBottom: newRequestButtonSpace }}

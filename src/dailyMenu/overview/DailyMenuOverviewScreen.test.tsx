@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { DailyMenuContextProvider } from '../DailyMenuContextProvider';
@@ -49,7 +49,7 @@ test('the total is the sum of the rows that are shown', async () => {
 
   changePermissions({ canPay: false });
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
-  await waitFor(() => expect(screen.queryByText('Needs Payment')).toBeNull());
+  await waitForElementToBeRemoved(() => screen.queryByText('Needs Payment'));
   expect(screen.queryByText('Needs Vendor')).toBeNull();
   await expectSum(5);
 });

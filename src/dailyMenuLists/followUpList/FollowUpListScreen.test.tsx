@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
@@ -45,6 +46,8 @@ test('a snoozed entry leaves the list before a toast says so', async () => {
   expect(await screen.findByText('Snoozed for 1 week.')).toBeOnTheScreen();
   expect(getCodes()[0]).toBe(second);
   expect(screen.queryByText(first!)).toBeNull();
+  const [{ input }] = (await getSnoozes()) as [{ input: { visibleAt: string } }];
+  expect(differenceInCalendarDays(input.visibleAt, new Date())).toBe(7);
 });
 
 test('a refused or failed snooze leaves the entry, and says nothing', async () => {
