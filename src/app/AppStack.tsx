@@ -8,8 +8,6 @@ import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
-import { DailyMenuStack } from '#/dailyMenu/DailyMenuStack';
-import { HomeBottomTabs } from '#/dailyMenu/HomeBottomTabs';
 import { BarcodeScannerScreen } from '#/media/BarcodeScannerScreen';
 import { CameraRollScreen } from '#/media/CameraRollScreen';
 import { CameraScreen } from '#/media/CameraScreen';
@@ -21,14 +19,16 @@ import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
 import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
 import { ProfileStack } from '#/profile/ProfileStack';
+import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { settings } from '#/settings';
 import { SearchScreen } from '#/workOrders/SearchScreen';
+import { DailyMenuStack } from './DailyMenuStack';
 import { GalleryScreen } from './gallery';
+import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
-import { NotThereYetScreen } from './NotThereYetScreen';
 import { usePendingReviews } from './usePendingReviews';
 
 type WorkOrderStackParams = {

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { NotThereYetScreen } from '#/app/NotThereYetScreen';
 import { openRoute } from '#/navigation/openRoute';
+import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { Me } from '#/session/MeProvider';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 import { DebugScreen } from './DebugScreen';

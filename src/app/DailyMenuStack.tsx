@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NotThereYetScreen } from '#/app/NotThereYetScreen';
+import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
-import { useDailyMenuContext } from './DailyMenuContextProvider';
+import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 
 const Stack = createNativeStackNavigator();
 

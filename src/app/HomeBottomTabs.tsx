@@ -9,13 +9,13 @@ import { RestaurantMenu } from '#/components/icons/RestaurantMenu';
 import { ToolsWrench } from '#/components/icons/ToolsWrench';
 import { Text } from '#/components/Text';
 import { useToastOffset } from '#/components/ToastProvider';
+import { newRequestButtonSpace } from '#/dailyMenu/NewRequestButton';
+import { DailyMenuOverviewScreen } from '#/dailyMenu/overview/DailyMenuOverviewScreen';
 import { useMe } from '#/session/MeProvider';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { WorkOrdersScreen } from '#/workOrders/WorkOrdersScreen';
-import { newRequestButtonSpace } from './NewRequestButton';
-import { DailyMenuOverviewScreen } from './overview/DailyMenuOverviewScreen';
 
 type Props = {
   onShowNewRequest(): void;

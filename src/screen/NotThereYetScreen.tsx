@@ -1,6 +1,6 @@
 import { EmptyState } from '#/components/EmptyState';
 import { InformationCircle } from '#/components/icons/InformationCircle';
-import { Screen } from '#/screen/Screen';
+import { Screen } from './Screen';
 
 /** Stands in for a screen that is still to be built. */
 export function NotThereYetScreen() {
