@@ -55,6 +55,12 @@ type ScreenProps<Name extends keyof AppRoutes> = NativeStackScreenProps<AppRoute
 
 const Stack = createNativeStackNavigator<AppRoutes>();
 
+const openWorkOrder = (
+  navigation: Parameters<typeof openRoute>[0],
+  { workOrderId }: { workOrderId: string },
+  screen = 'WorkOrder',
+) => openRoute(navigation, 'WorkOrderStack', { workOrderId, screen });
+
 /** The screens of a signed-in user. */
 export function AppStack() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -73,15 +79,11 @@ export function AppStack() {
       >
         <FeatureFlagsProvider organizationId={client?.id}>
           <DailyMenuContextProvider
-            onShowWorkOrder={({ workOrderId }) =>
-              openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
-            }
+            onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
             onShowEquipment={({ equipment }) =>
               openRoute(navigation, 'Profile', { screen: 'Equipment', params: { equipment } })
             }
-            onShowCompleteWorkOrder={({ workOrderId }) =>
-              openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'Complete' })
-            }
+            onShowCompleteWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder, 'Complete')}
           >
             <Stack.Navigator
               initialRouteName="Home"
@@ -127,9 +129,7 @@ function HomeRoute({ navigation }: ScreenProps<'Home'>) {
   return (
     <HomeBottomTabs
       onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
-      onShowWorkOrder={({ workOrderId }) =>
-        openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
-      }
+      onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
       onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
       onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
       onSelectSearch={() => openRoute(navigation, 'Search')}
@@ -140,9 +140,7 @@ function HomeRoute({ navigation }: ScreenProps<'Home'>) {
 function SearchRoute({ navigation }: ScreenProps<'Search'>) {
   return (
     <SearchScreen
-      onShowWorkOrder={({ workOrderId }) =>
-        openRoute(navigation, 'WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
-      }
+      onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
       onExitSearch={() => navigation.goBack()}
     />
   );

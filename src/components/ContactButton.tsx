@@ -3,7 +3,7 @@ import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { cleanPhoneNumberForSMS } from '#/formatting/phone';
 import { openLink } from '#/platform/openLink';
-import { makeShadow } from '#/theme/shadows';
+import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 import { ConversationChat1 } from './icons/ConversationChat1';
 import { Envelope } from './icons/Envelope';
@@ -30,6 +30,7 @@ const size = 42;
 /** A round button that calls someone or starts a message to them. */
 export function ContactButton({ variant, link, onPress }: Props) {
   const { surface, border } = useTheme().palette;
+  const { makeShadow } = useShadows();
   const reportClick = useClickReport();
   const { Icon, label, format } = ways[variant];
   const address = format(link);

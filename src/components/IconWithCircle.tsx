@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import {
   colorFamilies,
   type FamilyColor,
@@ -6,7 +5,7 @@ import {
   highlightFamily,
   neutralFamily,
 } from '#/theme/colorFamilies';
-import { useTheme } from '#/theme/ThemeProvider';
+import { Circle } from './Circle';
 import type { Icon } from './icons/createIcon';
 
 type Props = {
@@ -21,20 +20,10 @@ type Props = {
 const families: Partial<Record<FamilyColor, FamilyRoles>> = { ...colorFamilies, highlight: highlightFamily };
 
 export function IconWithCircle({ Icon, color = 'subdued', circleSize, iconSize, fill = false }: Props) {
-  const { palette } = useTheme();
   const { surface, content } = families[color] ?? neutralFamily;
   return (
-    <View
-      style={{
-        width: circleSize,
-        height: circleSize,
-        borderRadius: circleSize / 2,
-        backgroundColor: palette.surface[surface],
-        alignItems: 'center',
-        justifyContent: 'center',
-      }}
-    >
+    <Circle size={circleSize} color={surface}>
       <Icon size={iconSize} color={content} fill={fill ? content : undefined} />
-    </View>
+    </Circle>
   );
 }

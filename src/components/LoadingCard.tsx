@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { LoadingSpinner } from './LoadingSpinner';
 
-/** For the next page of a list, or one section of a page. */
+/** For a section of a page, or a list that has nothing yet. The next page has `NextPageLoader`. */
 export function LoadingCard() {
   return (
     <View style={{ width: '100%', marginTop: 16, alignItems: 'center' }}>

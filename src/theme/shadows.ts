@@ -16,7 +16,7 @@ const levels: Record<number, [height: number, opacity: number, radius: number]> 
 };
 
 /** The style that raises a view to a level; empty for a level that the app doesn't have. */
-export function makeShadow(level: number): ViewStyle {
+function makeShadow(level: number): ViewStyle {
   const shadow = levels[level];
   if (!shadow) return {};
   const [height, shadowOpacity, shadowRadius] = shadow;

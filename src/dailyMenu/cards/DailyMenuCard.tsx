@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Card } from '#/components/Card';
 import { Divider } from '#/components/Divider';
-import { makeShadow } from '#/theme/shadows';
+import { useShadows } from '#/theme/shadows';
 
 type Props = {
   /** What can be done about the entry, at the foot of the card. */
@@ -11,16 +11,19 @@ type Props = {
 };
 
 /** An entry of a daily-menu list. */
-export const DailyMenuCard = ({ actionComponent, children }: Props) => (
-  <Card style={[makeShadow(1), { overflow: 'visible' }]}>
-    {children}
-    {actionComponent ? (
-      <>
-        <View style={{ marginHorizontal: -16 }}>
-          <Divider />
-        </View>
-        {actionComponent}
-      </>
-    ) : null}
-  </Card>
-);
+export function DailyMenuCard({ actionComponent, children }: Props) {
+  const { makeShadow } = useShadows();
+  return (
+    <Card style={[makeShadow(1), { overflow: 'visible' }]}>
+      {children}
+      {actionComponent ? (
+        <>
+          <View style={{ marginHorizontal: -16 }}>
+            <Divider />
+          </View>
+          {actionComponent}
+        </>
+      ) : null}
+    </Card>
+  );
+}
