@@ -9,8 +9,3 @@ export type Context = {
   /** The user who signed in. */
   realUser: User;
 };
-
-// biome-ignore lint/suspicious/noExplicitAny: the schema checks what a resolver gets and gives
-type Resolver = (parent: any, args: any, context: Context) => unknown;
-
-export type Resolvers = Record<string, Record<string, Resolver>>;

@@ -1,13 +1,9 @@
-import type {
-  OrganizationCanActions,
-  WorkOrderPermission,
-  WorkOrderStatus,
-} from '#/graphql/schema.generated';
 import type { Organization } from './data/organizations';
 import type { User } from './data/users';
 import type { WorkOrder } from './data/workOrders';
+import type { OrganizationCanActions, WorkOrderPermission, WorkOrderStatus } from './schema.generated';
 
-type OrganizationAction = `${OrganizationCanActions}`;
+type OrganizationAction = OrganizationCanActions;
 
 /** What a role may not do in its organization. Roles that aren't here may do nothing of it. */
 const refusedActions: Record<string, OrganizationAction[]> = {
@@ -34,7 +30,7 @@ export function canInOrganization(
 type Rule = { needs: OrganizationAction; allows(workOrder: WorkOrder): boolean };
 
 const hasStatus =
-  (...statuses: `${WorkOrderStatus}`[]) =>
+  (...statuses: WorkOrderStatus[]) =>
   ({ status, cancelledOn }: WorkOrder) =>
     !cancelledOn && statuses.includes(status);
 

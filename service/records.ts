@@ -1,5 +1,5 @@
 import { createBudgets } from './data/budgets';
-import { createIncidents } from './data/incidents';
+import { createIncidents } from './data/equipment';
 import { createOrganizations } from './data/organizations';
 import { createReviews } from './data/reviews';
 import { createUsers } from './data/users';

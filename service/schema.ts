@@ -1,23 +1,23 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { makeExecutableSchema } from '@graphql-tools/schema';
-import type { Resolvers } from './context';
 import { dateTime } from './dateTime';
 import { activityResolvers } from './resolvers/activities';
 import { budgetResolvers } from './resolvers/budgets';
 import { equipmentResolvers } from './resolvers/equipment';
 import { escalationResolvers } from './resolvers/escalations';
 import { featureFlagResolvers } from './resolvers/featureFlags';
-import { impersonationResolvers } from './resolvers/impersonation';
 import { internalRequestResolvers } from './resolvers/internalRequests';
+import { invoiceResolvers } from './resolvers/invoices';
+import { notificationResolvers } from './resolvers/notifications';
 import { organizationResolvers } from './resolvers/organizations';
-import { profileResolvers } from './resolvers/profile';
 import { reviewResolvers } from './resolvers/reviews';
 import { serviceResolvers } from './resolvers/services';
 import { supportChatResolvers } from './resolvers/supportChat';
 import { userResolvers } from './resolvers/users';
 import { visitResolvers } from './resolvers/visits';
 import { workOrderResolvers } from './resolvers/workOrders';
+import type { Resolvers } from './schema.generated';
 
 const schemaFolder = join(__dirname, '../schema');
 
@@ -28,8 +28,7 @@ const typeDefs = readdirSync(schemaFolder, { recursive: true, encoding: 'utf8' }
 const resolvers: Resolvers[] = [
   userResolvers,
   featureFlagResolvers,
-  impersonationResolvers,
-  profileResolvers,
+  notificationResolvers,
   supportChatResolvers,
   organizationResolvers,
   serviceResolvers,
@@ -38,6 +37,7 @@ const resolvers: Resolvers[] = [
   visitResolvers,
   escalationResolvers,
   internalRequestResolvers,
+  invoiceResolvers,
   reviewResolvers,
   equipmentResolvers,
   budgetResolvers,

@@ -1,7 +1,8 @@
 import { daysAgo } from '../clock';
 import { globalId } from '../globalId';
 import type { User } from './users';
-import type { Appointment, WorkOrder } from './workOrders';
+import type { Appointment } from './visits';
+import type { WorkOrder } from './workOrders';
 
 type Request = { id: string; status: 'PENDING' | 'RESOLVED'; reviewer: User; workOrder: WorkOrder };
 

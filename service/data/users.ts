@@ -1,5 +1,5 @@
 import { globalId } from '../globalId';
-import { createNotificationPreferences, type NotificationPreference } from './notificationPreferences';
+import { createNotificationPreferences, type NotificationPreference } from './notifications';
 import type { createOrganizations, Facility, Organization } from './organizations';
 
 export type Role = { id: string; name: string; displayName: string };

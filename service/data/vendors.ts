@@ -1,9 +1,9 @@
-import type { ServiceCategory } from '#/graphql/schema.generated';
 import { globalId } from '../globalId';
+import type { ServiceCategory } from '../schema.generated';
 
 export type Vendor = { id: string; name: string; profile: { id: string; phone: string | null } };
 
-type Sample = [name: string, phone: string | null, categories: `${ServiceCategory}`[]];
+type Sample = [name: string, phone: string | null, categories: ServiceCategory[]];
 
 const samples: Sample[] = [
   ['Frostline Refrigeration', '+12125550121', ['REFRIGERATION', 'ICE_MACHINE', 'BEVERAGE_EQUIPMENT']],

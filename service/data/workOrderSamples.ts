@@ -5,41 +5,70 @@ import type {
   WorkOrderEscalationReason,
   WorkOrderHoldReason,
   WorkOrderStatus,
-} from '#/graphql/schema.generated';
+} from '../schema.generated';
 
 /** What sets a work order apart from the plain one of its status. */
-export type Details = {
-  timeline?: `${ExpectedServiceTimeline}`;
+type Details = {
+  timeline?: ExpectedServiceTimeline;
   /** Overtime was approved. */
   emergency?: true;
-  hold?: `${WorkOrderHoldReason}`;
+  hold?: WorkOrderHoldReason;
   /** Days since the work order last got further; since it was raised, where nothing is said. */
   idleDays?: number;
   /** A visit so many days from today, from a time to another at the facility; past midnight if it is earlier. */
   visit?: [daysFromToday: number, from: string, to: string];
   /** What an open work order waits for, other than the answer of the vendors that were asked. */
-  waitsFor?: `${ActivityType}`;
+  waitsFor?: ActivityType;
   assignedTo?: string[];
   /** What the staff has to do; done where the text begins with "x ". */
   tasks?: string[];
   /** Part of a maintenance plan. */
   plan?: true;
   notes?: number;
-  support?: `${WorkOrderEscalationReason}`;
+  support?: WorkOrderEscalationReason;
   isSupportResolved?: true;
   isDisputed?: true;
   isCancelled?: true;
 };
 
-export type WorkOrderSample = [
+type WorkOrderSample = [
   daysAgo: number,
   facilityCode: string,
-  category: `${ServiceCategory}`,
+  category: ServiceCategory,
   problem: string,
   details?: Details,
 ];
 
-export type Samples = Partial<Record<`${WorkOrderStatus}`, WorkOrderSample[]>>;
+type Samples = Partial<Record<WorkOrderStatus, WorkOrderSample[]>>;
+
+/** A work order that is to be made, and what the records around it are made from. */
+export type Source = {
+  /** No other work order has it. */
+  key: number;
+  status: WorkOrderStatus;
+  /** Days since it was raised. */
+  age: number;
+  facilityCode: string;
+  category: ServiceCategory;
+  problem: string;
+  details: Details;
+};
+
+/** The first `count` samples, newest first; after the last they begin anew, each time two months older. */
+export function getSources(samples: Samples, firstKey: number, count?: number): Source[] {
+  const all = Object.entries(samples)
+    .flatMap(([status, list]) =>
+      list.map(([age, facilityCode, category, problem, details = {}]) => {
+        return { status: status as WorkOrderStatus, age, facilityCode, category, problem, details };
+      }),
+    )
+    .sort((a, b) => a.age - b.age);
+
+  return Array.from({ length: count ?? all.length }, (_, index) => {
+    const sample = all[index % all.length]!;
+    return { ...sample, key: firstKey + index, age: sample.age + Math.floor(index / all.length) * 60 };
+  });
+}
 
 // biome-ignore format: one work order a line reads as a table.
 export const kitchensSamples: Samples = {

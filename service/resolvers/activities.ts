@@ -1,14 +1,13 @@
-import type { QueryActivitiesArgs } from '#/graphql/schema.generated';
 import { sort, toConnection } from '../connections';
-import type { Resolvers } from '../context';
-import type { Activity } from '../data/workOrders';
+import type { Activity } from '../data/activities';
 import { isAsWanted, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
+import type { Resolvers } from '../schema.generated';
 
 const sortKeys = { ...urgencyKeys, startedAt: ({ startedAt }: Activity) => startedAt };
 
 export const activityResolvers: Resolvers = {
   Query: {
-    activities(_, filters: QueryActivitiesArgs, { records, user }) {
+    activities(_, filters, { records, user }) {
       const wanted = records.activities.filter(
         (activity) =>
           passesMenuFilters(activity.workOrder, user, {

@@ -1,11 +1,10 @@
-import type { QueryBudgetsArgs } from '#/graphql/schema.generated';
 import { toConnection } from '../connections';
-import type { Resolvers } from '../context';
 import { isAsWanted, isMember } from '../filters';
+import type { Resolvers } from '../schema.generated';
 
 export const budgetResolvers: Resolvers = {
   Query: {
-    budgets(_, filters: QueryBudgetsArgs, { records, user }) {
+    budgets(_, filters, { records, user }) {
       const wanted = records.budgets.filter(
         ({ organization, isActive }) =>
           isMember(user, organization) &&

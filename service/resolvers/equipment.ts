@@ -1,11 +1,10 @@
-import type { QueryDailyMenuIncidentsArgs } from '#/graphql/schema.generated';
 import { toConnection } from '../connections';
-import type { Resolvers } from '../context';
 import { isMember, isOneOf } from '../filters';
+import type { Resolvers } from '../schema.generated';
 
 export const equipmentResolvers: Resolvers = {
   Query: {
-    dailyMenuIncidents(_, filters: QueryDailyMenuIncidentsArgs, { records, user }) {
+    dailyMenuIncidents(_, filters, { records, user }) {
       const wanted = records.incidents.filter(
         ({ facility, status }) =>
           isMember(user, facility.clientOrganization) && isOneOf(filters.statusFilter, status),

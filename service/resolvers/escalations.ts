@@ -1,14 +1,13 @@
-import type { QueryWorkOrderEscalationsArgs } from '#/graphql/schema.generated';
 import { sort, toConnection } from '../connections';
-import type { Resolvers } from '../context';
-import type { Escalation } from '../data/workOrders';
+import type { Escalation } from '../data/escalations';
 import { isAsWanted, passesMenuFilters, urgencyKeys } from '../filters';
+import type { Resolvers } from '../schema.generated';
 
 const sortKeys = { ...urgencyKeys, createdAt: ({ createdAt }: Escalation) => createdAt };
 
 export const escalationResolvers: Resolvers = {
   Query: {
-    workOrderEscalations(_, filters: QueryWorkOrderEscalationsArgs, { records, user }) {
+    workOrderEscalations(_, filters, { records, user }) {
       const wanted = records.escalations.filter(
         ({ workOrder, isDismissed }) =>
           passesMenuFilters(workOrder, user, {

@@ -1,4 +1,4 @@
-import type { Resolvers } from '../context';
+import type { Resolvers } from '../schema.generated';
 
 /** Which features are on. Those of an organization are the same for all of them. */
 const organizationFlags = ['CONFIRM_CONTACT_INFO', 'OSTREL_MOBILE_DISPATCH_TO_INVITED_VENDOR'];

@@ -1,11 +1,10 @@
-import type { QueryInternalRequestsArgs } from '#/graphql/schema.generated';
 import { toConnection } from '../connections';
-import type { Resolvers } from '../context';
 import { isAsWanted, isMember } from '../filters';
+import type { Resolvers } from '../schema.generated';
 
 export const internalRequestResolvers: Resolvers = {
   Query: {
-    internalRequests(_, filters: QueryInternalRequestsArgs, { records, user }) {
+    internalRequests(_, filters, { records, user }) {
       const wanted = records.internalRequests.filter(
         ({ workOrder, tasks, isDismissed }) =>
           isMember(user, workOrder.facility.clientOrganization) &&

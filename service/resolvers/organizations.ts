@@ -1,37 +1,62 @@
-import type {
-  OrganizationCanActions,
-  QueryClientOrganizationArgs,
-  QueryFacilitiesArgs,
-  QueryInvoiceApprovalSettingsArgs,
-} from '#/graphql/schema.generated';
 import { sort, toConnection } from '../connections';
-import type { Context, Resolvers } from '../context';
-import type { Facility, Organization } from '../data/organizations';
+import type { Context } from '../context';
+import type { Organization } from '../data/organizations';
+import type { User } from '../data/users';
+import { isAsWanted } from '../filters';
 import { canInOrganization } from '../permissions';
+import type { Resolvers } from '../schema.generated';
 
 /** Staff who acts for nobody looks into every organization, anyone else into their own. */
-export const getOrganizations = ({ records, user }: Context): Organization[] =>
+const getOrganizations = ({ records, user }: Context): Organization[] =>
   user.canImpersonate ? records.organizations : user.clientMemberships.map(({ client }) => client);
 
-const findOrganization = (id: string, context: Context) =>
+export const findOrganization = (id: string, context: Context): Organization | undefined =>
   getOrganizations(context).find((organization) => organization.id === id);
+
+const holds = (text: string, query: string | null | undefined): boolean =>
+  text.toLowerCase().includes((query ?? '').trim().toLowerCase());
+
+const getCode = ({ trackingId }: Organization): string => `FORG${trackingId}`;
+
+const getName = ({ firstName, lastName }: User): string => `${firstName} ${lastName}`;
+
+const getMembers = ({ records }: Context, organization: Organization) =>
+  records.users.flatMap(({ clientMemberships }) =>
+    clientMemberships.filter(({ client }) => client === organization),
+  );
 
 export const organizationResolvers: Resolvers = {
   Query: {
-    clientOrganization: (_, { id }: QueryClientOrganizationArgs, context) => findOrganization(id, context),
-    facilities(_, { organizationId, orderBy, first }: QueryFacilitiesArgs, context) {
+    clientOrganization: (_, { id }, context) => findOrganization(id, context) ?? null,
+    clientOrganizations(_, { query, orderBy, first }, context) {
+      const found = getOrganizations(context).filter((organization) =>
+        holds(`${organization.name} ${getCode(organization)}`, query),
+      );
+      return toConnection(sort(found, orderBy, { id: ({ id }) => id }), { first });
+    },
+    clientOrganizationMembers(_, { organizationId, facilityIds, query, orderBy, first }, context) {
+      const found = getOrganizations(context)
+        .filter(({ id }) => isAsWanted(organizationId, id))
+        .flatMap((organization) => getMembers(context, organization))
+        .filter(
+          ({ facilities }) => !facilityIds?.length || facilities.some(({ id }) => facilityIds.includes(id)),
+        )
+        .filter(({ user }) => holds(getName(user), query));
+      return toConnection(sort(found, orderBy, { name: ({ user }) => getName(user) }), { first });
+    },
+    facilities(_, { organizationId, orderBy, first }, context) {
       const facilities = getOrganizations(context)
         .filter(({ id }) => !organizationId || id === organizationId)
         .flatMap((organization) => organization.facilities);
-      return toConnection(sort(facilities, orderBy, { name: ({ name }: Facility) => name }), { first });
-    },
-    invoiceApprovalSettings(_, { clientId }: QueryInvoiceApprovalSettingsArgs, context) {
-      const organization = findOrganization(clientId, context);
-      return organization && { strategy: organization.invoiceApprovalStrategy };
+      return toConnection(sort(facilities, orderBy, { name: ({ name }) => name }), { first });
     },
   },
   ClientOrganizationNode: {
-    can: (organization: Organization, { perform }: { perform: OrganizationCanActions }, { user }) =>
-      canInOrganization(user, organization, perform),
+    code: getCode,
+    owner: (organization, _, context) =>
+      getMembers(context, organization).find(({ roles }) =>
+        roles.some(({ name }) => name === 'Administrator'),
+      )?.user ?? null,
+    can: (organization, { perform }, { user }) => canInOrganization(user, organization, perform),
   },
 };

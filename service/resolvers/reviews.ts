@@ -1,9 +1,8 @@
-import type { QueryReviewRequestsArgs, QueryVisitReviewRequestsArgs } from '#/graphql/schema.generated';
 import { getNow } from '../clock';
 import { sort, toConnection } from '../connections';
-import type { Resolvers } from '../context';
 import type { ReviewRequest, VisitReviewRequest } from '../data/reviews';
 import { isAsWanted, isOneOf } from '../filters';
+import type { Resolvers } from '../schema.generated';
 
 const reviewSortKeys = { remindAt: ({ remindAt }: ReviewRequest) => remindAt };
 
@@ -12,11 +11,12 @@ const visitReviewSortKeys = {
   appointmentEndedAt: ({ appointment }: VisitReviewRequest) => appointment.fulfilledAt,
 };
 
-const getVendor = ({ workOrder }: ReviewRequest | VisitReviewRequest) => workOrder.vendor;
+/** Only work that a vendor has done is reviewed. */
+const getVendor = ({ workOrder }: ReviewRequest | VisitReviewRequest) => workOrder.vendor!;
 
 export const reviewResolvers: Resolvers = {
   Query: {
-    reviewRequests(_, filters: QueryReviewRequestsArgs, { records, user }) {
+    reviewRequests(_, filters, { records, user }) {
       const wanted = records.reviewRequests.filter(
         ({ reviewer, workOrder, status, remindAt }) =>
           reviewer === user &&
@@ -26,7 +26,7 @@ export const reviewResolvers: Resolvers = {
       );
       return toConnection(sort(wanted, filters.orderBy, reviewSortKeys));
     },
-    visitReviewRequests(_, filters: QueryVisitReviewRequestsArgs, { records, user }) {
+    visitReviewRequests(_, filters, { records, user }) {
       const wanted = records.visitReviewRequests.filter(
         ({ reviewer, appointment, status }) =>
           reviewer === user &&

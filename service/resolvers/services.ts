@@ -1,15 +1,12 @@
-import type { QueryServiceCategoriesArgs, ServiceCategory } from '#/graphql/schema.generated';
 import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
-import type { Resolvers } from '../context';
-
-type Category = `${ServiceCategory}`;
+import type { Resolvers, ServiceCategory } from '../schema.generated';
 
 const { Miscellaneous, ...names } = ServiceCategoryStrings;
-const categories = Object.keys(names) as Category[];
+const categories = Object.keys(names) as ServiceCategory[];
 
-const newCategories: Category[] = ['WATER_FILTRATION'];
+const newCategories: ServiceCategory[] = ['WATER_FILTRATION'];
 
-const equipmentCategories: Category[] = [
+const equipmentCategories: ServiceCategory[] = [
   'BEVERAGE_EQUIPMENT',
   'FOOD_EQUIPMENT',
   'GENERATORS',
@@ -23,7 +20,7 @@ const equipmentCategories: Category[] = [
 
 export const serviceResolvers: Resolvers = {
   Query: {
-    serviceCategories: (_, { submittable, equipmentRelated }: QueryServiceCategoriesArgs) =>
+    serviceCategories: (_, { submittable, equipmentRelated }) =>
       categories
         // Only the service itself leaves a category open.
         .filter((key) => !submittable || key !== 'AWAITING_CATEGORIZATION')

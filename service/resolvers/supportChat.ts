@@ -1,4 +1,4 @@
-import type { Resolvers } from '../context';
+import type { Resolvers } from '../schema.generated';
 
 export const supportChatResolvers: Resolvers = {
   Mutation: {

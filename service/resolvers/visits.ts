@@ -1,14 +1,13 @@
-import type { QueryAppointmentsArgs } from '#/graphql/schema.generated';
 import { sort, toConnection } from '../connections';
-import type { Resolvers } from '../context';
-import type { Appointment } from '../data/workOrders';
+import type { Appointment } from '../data/visits';
 import { isAsWanted, passesMenuFilters } from '../filters';
+import type { Resolvers } from '../schema.generated';
 
 const sortKeys = { startsAt: ({ startsAt }: Appointment) => startsAt };
 
 export const visitResolvers: Resolvers = {
   Query: {
-    appointments(_, filters: QueryAppointmentsArgs, { records, user }) {
+    appointments(_, filters, { records, user }) {
       const wanted = records.appointments.filter(
         ({ workOrder, startsAt, fulfilledAt }) =>
           !workOrder.cancelledOn &&

@@ -1,14 +1,10 @@
-import type {
-  MutationSnoozeArgs,
-  QueryWorkOrdersArgs,
-  WorkOrderPermission,
-} from '#/graphql/schema.generated';
 import { daysAgo } from '../clock';
 import { sort, toConnection } from '../connections';
-import type { Context, Resolvers } from '../context';
+import type { Context } from '../context';
 import type { WorkOrder } from '../data/workOrders';
 import { isAsWanted, isMember, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
 import { canWithWorkOrder } from '../permissions';
+import type { QueryWorkOrdersArgs, Resolvers } from '../schema.generated';
 
 const statusForClient: Record<WorkOrder['status'], string | null> = {
   CLIENT_TRIAGE: 'TRIAGE',
@@ -90,21 +86,20 @@ const sortKeys = {
 
 export const workOrderResolvers: Resolvers = {
   Query: {
-    workOrders(_, filters: QueryWorkOrdersArgs, context) {
+    workOrders(_, filters, context) {
       const wanted = context.records.workOrders.filter((workOrder) => isWanted(workOrder, filters, context));
       return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
     },
   },
   WorkOrderNode: {
-    currentEscalations: (workOrder: WorkOrder, _, { records }) =>
+    currentEscalations: (workOrder, _, { records }) =>
       records.escalations.filter(
         (escalation) => escalation.workOrder === workOrder && !escalation.resolvedAt,
       ),
-    can: (workOrder: WorkOrder, { perform }: { perform: WorkOrderPermission }, { user }) =>
-      canWithWorkOrder(user, workOrder, perform),
+    can: (workOrder, { perform }, { user }) => canWithWorkOrder(user, workOrder, perform),
   },
   Mutation: {
-    snooze(_, { input }: MutationSnoozeArgs, { records, user }) {
+    snooze(_, { input }, { records, user }) {
       const entry =
         records.workOrders.find(({ id }) => id === input.entityId) ??
         records.activities.find(({ id }) => id === input.entityId);

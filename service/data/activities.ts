@@ -1,0 +1,54 @@
+import { daysAgo } from '../clock';
+import { globalId } from '../globalId';
+import type {
+  ActivityType,
+  TavoReviewActivityReviewType,
+  WorkOrderHoldReason,
+  WorkOrderStatus,
+} from '../schema.generated';
+import type { Source } from './workOrderSamples';
+import type { WorkOrder } from './workOrders';
+
+/** What a work order waits for. */
+export type Activity = {
+  id: string;
+  activityType: ActivityType;
+  reviewType: TavoReviewActivityReviewType | null;
+  startedAt: string;
+  endedAt: string | null;
+  visibleAt: string | null;
+  workOrder: WorkOrder;
+};
+
+const activityOfHold: Record<WorkOrderHoldReason, ActivityType> = {
+  ADDITIONAL_VISIT_REQUIRED: 'SCHEDULING',
+  AWAITING_PARTS: 'SOURCING_PARTS',
+  AWAITING_QUOTE_APPROVAL_FROM_CLIENT: 'APPROVE_QUOTE',
+  AWAITING_QUOTE_FROM_VENDOR: 'TAVO_REVIEW',
+  OTHER: 'ON_HOLD',
+};
+
+const activityOfStatus: Partial<Record<WorkOrderStatus, ActivityType>> = {
+  OPEN: 'DISPATCH',
+  ASSIGNED: 'DISPATCH',
+  NOT_YET_SCHEDULED: 'SCHEDULING',
+  NOT_YET_SCANNED: 'APPOINTMENT',
+  NOT_YET_COMPLETED: 'SITE_VISIT',
+};
+
+/** What the work order waits for, if it waits for anything. */
+export function createActivity({ key, status, details }: Source, workOrder: WorkOrder): Activity | null {
+  const { hold, waitsFor, idleDays } = details;
+  const activityType = waitsFor ?? (hold ? activityOfHold[hold] : activityOfStatus[status]);
+  if (!activityType) return null;
+  return {
+    id: globalId('Activity', key),
+    activityType,
+    reviewType: activityType !== 'TAVO_REVIEW' ? null : workOrder.vendor ? 'FINDING_QUOTE' : 'FINDING_VENDOR',
+    // A little more than whole days: the day on which the clocks change is longer.
+    startedAt: idleDays === undefined ? workOrder.raisedOn : daysAgo(idleDays + 0.1),
+    endedAt: null,
+    visibleAt: null,
+    workOrder,
+  };
+}
