@@ -170,7 +170,8 @@ const config: ExpoConfig = {
     ...servicePlugins,
   ],
   experiments: { reactCompiler: true },
-  extra: settings,
+  // src/app is no folder of routes, though Expo would take it for one.
+  extra: { ...settings, router: { root: 'routes' } },
 };
 
 export default config;

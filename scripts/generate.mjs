@@ -1,3 +1,3 @@
 import { generate } from './tools.mjs';
 
-generate();
+if (!generate()) process.exitCode = 1;

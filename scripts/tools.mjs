@@ -45,7 +45,7 @@ export function prepare() {
     console.log('Installing packages …');
     run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   }
-  generate();
+  if (!generate()) process.exit(1);
 }
 
 /** Makes the types and accessors from the schema and the operations; it speaks only when that fails. */
@@ -55,9 +55,8 @@ export function generate() {
     encoding: 'utf8',
     shell: onWindows,
   });
-  if (status === 0) return;
-  console.error(stdout + stderr);
-  process.exit(1);
+  if (status !== 0) console.error(stdout + stderr);
+  return status === 0;
 }
 
 /** The wanted port, or the next one that is free. */

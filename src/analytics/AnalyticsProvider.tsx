@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { type AnalyticsClient, createAnalyticsClient } from '#/platform/analyticsClient';
-import { createRequiredContext } from '#/platform/createRequiredContext';
 import {
   appContextAnnotator,
   crashReportsIdentifier,

@@ -30,7 +30,7 @@ export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, c
 
   // Analytics and every screen read the list: it stays the same one until its content changes.
   const featureFlags = useMemo(
-    () => (data ? [...new Set([...enclosing, ...data.featureFlags])] : enclosing),
+    () => (data ? [...new Set([...enclosing, ...(data.featureFlags ?? [])])] : enclosing),
     [enclosing, data],
   );
 

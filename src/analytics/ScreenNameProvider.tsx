@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { createRequiredContext } from '#/platform/createRequiredContext';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 
 export type ScreenContext = {
   currentScreenName: string;

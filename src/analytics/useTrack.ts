@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useValueRef } from '#/platform/useValueRef';
+import { useValueRef } from '#/hooks/useValueRef';
 import { useAnalyticsContext } from './AnalyticsContextProvider';
 import { useAnalytics } from './AnalyticsProvider';
 import { AnalyticsEventSource, AnalyticsEventType } from './events';

@@ -1,5 +1,6 @@
 import { crashReports } from '#/platform/crashReports';
 import { openLocalFile } from '#/platform/localFiles';
+import { timeLimits, withTimeLimit } from './timeLimits';
 
 export const ErrorMessages = {
   PHOTO_UPLOAD_FAILED: 'Photo Upload Failed',
@@ -37,12 +38,12 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 /** Where and with which fields the storage service takes a file. */
 type Presigned = { url: string; fields: Record<string, string> };
 
-async function readBody(response: Response): Promise<unknown> {
+async function readBody(response: Response): Promise<{ data: unknown; isReadable: boolean }> {
   const text = await response.text();
   try {
-    return JSON.parse(text);
+    return { data: text && JSON.parse(text), isReadable: true };
   } catch {
-    return text;
+    return { data: text, isReadable: false };
   }
 }
 
@@ -57,10 +58,13 @@ async function sendToStorage({ url, fields }: Presigned, key: string, file: Blob
   for (const [field, value] of Object.entries(fields)) form.append(field, value);
   form.append('file', file);
 
-  const response = await fetch(url, { method: 'POST', body: form, credentials: 'omit' });
+  const response = await withTimeLimit(timeLimits.file, (signal) =>
+    fetch(url, { method: 'POST', body: form, credentials: 'omit', signal }),
+  );
   if (response.status >= 400 && response.status <= 599) {
     const error = new Error(ErrorMessages.PHOTO_UPLOAD_FAILED);
-    crashReports.captureException(error, { response: await readBody(response), 'relative key': key });
+    const { data } = await readBody(response);
+    crashReports.captureException(error, { response: data, 'relative key': key });
     throw error;
   }
 }
@@ -105,9 +109,8 @@ export class APIClient {
           .map((pair) => pair.map(encodeURIComponent).join('='))
           .join('&')}`
       : '';
-    let response: Response;
-    try {
-      response = await fetch(this.host + path + query, {
+    const send = async (signal: AbortSignal) => {
+      const response = await fetch(this.host + path + query, {
         method,
         credentials: 'omit',
         headers: {
@@ -116,14 +119,19 @@ export class APIClient {
           ...(this.authToken && { Authorization: `Token ${this.authToken}` }),
         },
         body: form ?? (body === undefined ? undefined : JSON.stringify(body)),
+        signal,
       });
-    } catch (error) {
+      return { response, body: await readBody(response) };
+    };
+    const {
+      response: { ok, status },
+      body: { data, isReadable },
+    } = await withTimeLimit(timeLimits.request, send).catch((error) => {
       throw new APIClientError(error instanceof Error ? error.message : String(error));
-    }
-    const data = await readBody(response);
-    if (!response.ok) {
-      throw new APIClientError(`Request failed with status code ${response.status}`, response.status, data);
-    }
+    });
+    if (!ok) throw new APIClientError(`Request failed with status code ${status}`, status, data);
+    // A page that a proxy answers in place of the service.
+    if (!isReadable) throw new APIClientError('The reply is not one of the service', status);
     return data as Reply;
   }
 

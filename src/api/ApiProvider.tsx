@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
-import { createRequiredContext } from '#/platform/createRequiredContext';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useSession } from '#/session/SessionProvider';
 import { FacilityAPIClient } from './FacilityAPIClient';
 import { getHostForEnvironment } from './hosts';

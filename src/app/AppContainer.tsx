@@ -1,11 +1,13 @@
 import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { type RefObject, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { LoadingView } from '#/components/LoadingView';
+import { LoadingView } from '#/components/feedback/LoadingView';
+import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
 import { MeProvider } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
+import { browserHistory } from './browserHistory';
 import { RootSwitch } from './RootSwitch';
 import { useAppLinks } from './useAppLinks';
 
@@ -31,6 +33,7 @@ export function AppContainer({ routeNameRef }: Props) {
   return (
     <NavigationContainer
       ref={navigation}
+      linking={browserHistory}
       initialState={initialState}
       onReady={updateRouteName}
       onStateChange={updateRouteName}
@@ -38,6 +41,7 @@ export function AppContainer({ routeNameRef }: Props) {
     >
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={showPathAlone}>
         <MeProvider>
+          <MessagingSession />
           <OrganizationProvider>
             <RootSwitch />
           </OrganizationProvider>

@@ -1,9 +1,4 @@
-import {
-  type NavigationProp,
-  type NavigatorScreenParams,
-  type ParamListBase,
-  useNavigation,
-} from '@react-navigation/native';
+import { type NavigationProp, type NavigatorScreenParams, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
@@ -14,56 +9,56 @@ import { CameraScreen } from '#/media/CameraScreen';
 import { ImageScreen } from '#/media/ImageScreen';
 import { PDFScreen } from '#/media/PDFScreen';
 import { PreviewUnavailableScreen } from '#/media/PreviewUnavailableScreen';
+import type { CommonRoutes } from '#/navigation/commonRoutes';
 import { openRoute } from '#/navigation/openRoute';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
 import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
-import { ProfileStack } from '#/profile/ProfileStack';
+import { type ProfileRoutes, ProfileStack } from '#/profile/ProfileStack';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { settings } from '#/settings';
 import { SearchScreen } from '#/workOrders/SearchScreen';
-import { DailyMenuStack } from './DailyMenuStack';
+import { type DailyMenuRoutes, DailyMenuStack } from './DailyMenuStack';
 import { GalleryScreen } from './gallery';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
+import { Reachable } from './Reachable';
 import { usePendingReviews } from './usePendingReviews';
 
-type WorkOrderStackParams = {
-  workOrderId: string;
-  verifiedVendorSubmitted?: boolean;
-  clientId?: string;
-  screen?: string;
-  params?: object;
-};
+type WorkOrderRoutes = { WorkOrder: undefined; Complete: undefined; Quotes: undefined };
 
-type AppRoutes = {
-  Home: NavigatorScreenParams<{ DailyMenu: undefined; WorkOrders: undefined }> | undefined;
-  Profile: { screen: string; params?: object } | undefined;
-  WorkOrderStack: WorkOrderStackParams;
+export type AppRoutes = UtilityRoutes & {
+  Home: CommonRoutes['Home'];
+  Profile: NavigatorScreenParams<ProfileRoutes>;
+  WorkOrderStack: NavigatorScreenParams<WorkOrderRoutes> & {
+    workOrderId: string;
+    verifiedVendorSubmitted?: boolean;
+    clientId?: string;
+  };
   NewRequest: { screen: string } | undefined;
   ConfirmContactInfo: undefined;
-  DailyMenu: { screen: string };
+  DailyMenu: NavigatorScreenParams<DailyMenuRoutes>;
   Search: undefined;
   Review: { visitFeedbackAppointmentId?: string; visitFeedbackVendorArrived?: boolean } | undefined;
   Gallery: { page: string };
-} & UtilityRoutes;
+};
 
 type ScreenProps<Name extends keyof AppRoutes> = NativeStackScreenProps<AppRoutes, Name>;
 
 const Stack = createNativeStackNavigator<AppRoutes>();
 
 const openWorkOrder = (
-  navigation: Parameters<typeof openRoute>[0],
+  navigation: NavigationProp<AppRoutes>,
   { workOrderId }: { workOrderId: string },
-  screen = 'WorkOrder',
+  screen: 'WorkOrder' | 'Complete' = 'WorkOrder',
 ) => openRoute(navigation, 'WorkOrderStack', { workOrderId, screen });
 
 /** The screens of a signed-in user. */
 export function AppStack() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<AppRoutes>>();
   const { session } = useSession();
   const { me } = useMe();
   const { client } = useOrganization();
@@ -87,6 +82,7 @@ export function AppStack() {
           >
             <Stack.Navigator
               initialRouteName="Home"
+              screenLayout={Reachable}
               screenOptions={{ headerShown: false, presentation: 'containedTransparentModal' }}
             >
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />

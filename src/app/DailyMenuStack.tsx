@@ -1,9 +1,24 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
+import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
 import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 
-const Stack = createNativeStackNavigator();
+/** The lists, and what can be done from them. */
+export type DailyMenuRoutes = DailyMenuLists & {
+  Dispatch: undefined;
+  Assignment: undefined;
+  AssignmentResolution: undefined;
+  EditWorkOrder: undefined;
+  Edit: undefined;
+  ChangeRequestType: undefined;
+  Triage: undefined;
+  Cancel: undefined;
+  FlaggedInvoiceFeedback: undefined;
+  InternalScheduling: undefined;
+};
+
+const Stack = createNativeStackNavigator<DailyMenuRoutes>();
 
 /** The daily menu's lists, and what can be done from them. It always opens on a list by its name. */
 export const DailyMenuStack = () => (

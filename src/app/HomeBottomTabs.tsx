@@ -4,11 +4,12 @@ import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
+import { useToastOffset } from '#/components/feedback/ToastProvider';
 import type { Icon } from '#/components/icons/createIcon';
 import { RestaurantMenu } from '#/components/icons/RestaurantMenu';
 import { ToolsWrench } from '#/components/icons/ToolsWrench';
 import { Text } from '#/components/Text';
-import { useToastOffset } from '#/components/ToastProvider';
+import type { DailyMenuList } from '#/dailyMenu/dailyMenuRoutes';
 import { newRequestButtonSpace } from '#/dailyMenu/NewRequestButton';
 import { DailyMenuOverviewScreen } from '#/dailyMenu/overview/DailyMenuOverviewScreen';
 import { useMe } from '#/session/MeProvider';
@@ -21,8 +22,7 @@ type Props = {
   onShowNewRequest(): void;
   onShowWorkOrder(workOrder: { workOrderId: string }): void;
   onShowConfirmContactInfo(): void;
-  /** Opens the daily-menu list of that route name. */
-  onShowDailyMenuScreen(route: string): void;
+  onShowDailyMenuScreen(list: DailyMenuList): void;
   onSelectSearch(): void;
 };
 

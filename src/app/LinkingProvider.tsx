@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { createRequiredContext } from '#/platform/createRequiredContext';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { openingLink } from '#/platform/openingLink';
 
 type Value = {

@@ -1,4 +1,4 @@
-import { LoadingView } from '#/components/LoadingView';
+import { LoadingView } from '#/components/feedback/LoadingView';
 import { ImpersonationStack } from '#/impersonation/ImpersonationStack';
 import { LandingStack } from '#/landing/LandingStack';
 import { useMe } from '#/session/MeProvider';

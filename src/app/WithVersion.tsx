@@ -3,7 +3,8 @@ import { Platform } from 'react-native';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { APIClient, APIClientError } from '#/api/APIClient';
 import { getVersionCheckHost } from '#/api/hosts';
-import { LoadingView } from '#/components/LoadingView';
+import { TimeLimitError, withTimeLimit } from '#/api/timeLimits';
+import { LoadingView } from '#/components/feedback/LoadingView';
 import { crashReports } from '#/platform/crashReports';
 import type { BuildType } from '#/settings';
 import { isLockedOut } from './isLockedOut';
@@ -24,16 +25,8 @@ const patienceMs = 10_000;
 type Reply = { data?: { minimumRequiredVersion?: string } };
 
 async function fetchMinimumVersion(host: string, path: string): Promise<string | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new APIClientError('No answer in time')), patienceMs);
-  });
-  try {
-    const reply = await Promise.race([new APIClient(host, '').get<Reply>(path), timeout]);
-    return reply.data?.minimumRequiredVersion;
-  } finally {
-    clearTimeout(timer);
-  }
+  const reply = await withTimeLimit(patienceMs, () => new APIClient(host, '').get<Reply>(path));
+  return reply.data?.minimumRequiredVersion;
 }
 
 async function checkVersion({ app, build, version }: Props): Promise<boolean> {
@@ -44,8 +37,9 @@ async function checkVersion({ app, build, version }: Props): Promise<boolean> {
     const minimum = await fetchMinimumVersion(host, path);
     return minimum ? isLockedOut(version, minimum) : false;
   } catch (error) {
-    if (!(error instanceof APIClientError)) crashReports.captureException(error);
-    else if (error.status !== 404) {
+    if (!(error instanceof APIClientError || error instanceof TimeLimitError))
+      crashReports.captureException(error);
+    else if (!('status' in error) || error.status !== 404) {
       crashReports.captureMessage(`Failed to reach ${host}${path} due to error ${error.message}`);
     }
     return false;

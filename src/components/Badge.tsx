@@ -1,6 +1,6 @@
 import { colorFamilies, type FamilyColor, type FamilyRoles, neutralFamily } from '#/theme/colorFamilies';
 import { useTheme } from '#/theme/ThemeProvider';
-import { Row } from './Row';
+import { Row } from './layout/Row';
 import { Text } from './Text';
 
 type Props = { label: string; color?: FamilyColor };

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Animated, type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { ClickElementType, EventType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTrack } from '#/analytics/useTrack';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
+import { LoadingSpinner } from './feedback/LoadingSpinner';
 import type { Icon } from './icons/createIcon';
-import { LoadingSpinner } from './LoadingSpinner';
 import { Text } from './Text';
 import { slopAround } from './touchArea';
 import { useFlagAnimation } from './useFlagAnimation';
@@ -26,7 +26,7 @@ type Props = {
   showLoadingSpinner?: boolean;
   testID?: string;
   trackingId?: string;
-  onPress?(event: GestureResponderEvent): void;
+  onPress?(): void;
   /** The label. */
   children: string;
 };
@@ -63,10 +63,10 @@ export function Button({
   const contentColor = kind === 'filled' ? onRoles[role] : state;
   const textSize = fontSize === 'small' ? 13 : 16;
 
-  const press = (event: GestureResponderEvent) => {
+  const press = () => {
     track(EventType.ButtonClicked, undefined, { trackingId });
     reportClick({ trackingId, elementType: ClickElementType.BUTTON, link: null, label, option: null });
-    onPress?.(event);
+    onPress?.();
   };
 
   const background =

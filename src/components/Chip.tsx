@@ -9,7 +9,7 @@ import {
 import { useTheme } from '#/theme/ThemeProvider';
 import type { Palette } from '#/theme/theme';
 import type { Icon } from './icons/createIcon';
-import { Row } from './Row';
+import { Row } from './layout/Row';
 import { Typography } from './Typography';
 
 export type ChipColor = FamilyColor | 'highlight2' | 'critical2' | 'default2';

@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react';
-import { Row } from './Row';
+import { Row } from './layout/Row';
 import { Typography } from './Typography';
 
 /** Chips on as many lines as they need; a dash when there are none. */

@@ -1,4 +1,4 @@
-import { Circle } from './Circle';
+import { Circle } from './layout/Circle';
 import { Text } from './Text';
 
 const looks = {

@@ -2,8 +2,8 @@ import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import type { IconColor } from '#/theme/theme';
-import { Column } from './Column';
 import type { Icon } from './icons/createIcon';
+import { Column } from './layout/Column';
 import { slopAround } from './touchArea';
 
 /** Replaces what a control reports of itself. */

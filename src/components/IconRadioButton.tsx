@@ -10,7 +10,7 @@ import { slopAround } from './touchArea';
 
 type Props = {
   label: string;
-  /** Drawn as it is: the caller gives it its size and its colour in either state. */
+  /** Rendered as it is: the caller gives it its size and its colour in either state. */
   icon: ReactElement<IconProps>;
   /** A colour of the palette, not the name of a role. */
   color: string;

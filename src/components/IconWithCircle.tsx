@@ -5,8 +5,8 @@ import {
   highlightFamily,
   neutralFamily,
 } from '#/theme/colorFamilies';
-import { Circle } from './Circle';
 import type { Icon } from './icons/createIcon';
+import { Circle } from './layout/Circle';
 
 type Props = {
   Icon: Icon;

@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, TouchableOpacity, View } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { openLink } from '#/platform/openLink';
@@ -8,7 +8,7 @@ import { Typography, type TypographyRole } from './Typography';
 
 type Props = {
   /** Called where there is nothing to open, or the device can't open it. */
-  onPress?(event: GestureResponderEvent): void;
+  onPress?(): void;
   role?: TypographyRole;
   children?: string;
   trackingId?: string;
@@ -29,7 +29,7 @@ export function LinkText({
   const { text } = useTheme().palette;
   const reportClick = useClickReport();
 
-  const press = async (event: GestureResponderEvent) => {
+  const press = async () => {
     const target = (phoneNumber ? formatPhoneLink(phoneNumber) : link) || null;
     reportClick({
       trackingId,
@@ -38,7 +38,7 @@ export function LinkText({
       label: children,
       link: target,
     });
-    if (!target || !(await openLink(target))) onPress?.(event);
+    if (!target || !(await openLink(target))) onPress?.();
   };
 
   return (

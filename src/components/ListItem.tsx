@@ -6,12 +6,12 @@ import { colorFamilies, type FamilyRoles } from '#/theme/colorFamilies';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { IconColor } from '#/theme/theme';
 import { Avatar, type AvatarUser } from './Avatar';
-import { Column } from './Column';
 import { getTextOfNode } from './getTextOfNode';
 import { CheckCircle1 } from './icons/CheckCircle1';
 import { ChevronRight } from './icons/ChevronRight';
 import type { Icon } from './icons/createIcon';
-import { TextOrView } from './TextOrView';
+import { Column } from './layout/Column';
+import { TextOrView } from './layout/TextOrView';
 import { Typography } from './Typography';
 
 type IconStyle = 'icon' | 'icon-contained' | 'icon-circle';

@@ -1,16 +1,12 @@
 import type { ReactNode } from 'react';
-import {
-  type GestureResponderEvent,
-  Pressable as PlatformPressable,
-  type PressableProps,
-} from 'react-native';
+import { Pressable as PlatformPressable, type PressableProps } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { getTextOfNode } from './getTextOfNode';
 
 type Props = Omit<PressableProps, 'children' | 'onPress'> & {
   children?: ReactNode;
-  onPress?(event: GestureResponderEvent): void;
+  onPress?(): void;
   trackingId?: string;
   /** What the report calls it; its text where there is none. */
   trackingLabel?: string;
@@ -22,10 +18,10 @@ export type { Props as PressableProps };
 export function Pressable({ children, onPress, trackingId, trackingLabel, ...pressable }: Props) {
   const reportClick = useClickReport();
 
-  const press = (event: GestureResponderEvent) => {
+  const press = () => {
     const label = trackingLabel || getTextOfNode(children);
     reportClick({ trackingId, elementType: ClickElementType.SECTION, link: null, label, option: null });
-    onPress?.(event);
+    onPress?.();
   };
 
   return (

@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, Pressable as PlatformPressable } from 'react-native';
+import { Pressable as PlatformPressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { getTextOfNode } from './getTextOfNode';
@@ -15,8 +15,8 @@ export function PressableOpacity({
 }: PressableProps) {
   const reportClick = useClickReport();
 
-  const press = (event: GestureResponderEvent) => {
-    onPress?.(event);
+  const press = () => {
+    onPress?.();
     const label = trackingLabel || getTextOfNode(children);
     reportClick({ elementType: ClickElementType.BUTTON, trackingId, label });
   };

@@ -8,11 +8,9 @@ type Props = Pick<
   TextStyle,
   'fontStyle' | 'textAlign' | 'textAlignVertical' | 'textDecorationLine' | 'textTransform'
 > &
-  Pick<
-    TextProps,
-    'numberOfLines' | 'ellipsizeMode' | 'onPress' | 'accessibilityRole' | 'maxFontSizeMultiplier'
-  > & {
+  Pick<TextProps, 'numberOfLines' | 'ellipsizeMode' | 'accessibilityRole' | 'maxFontSizeMultiplier'> & {
     ref?: Ref<PlatformText>;
+    onPress?(): void;
     children?: ReactNode;
     color?: TextColor;
     fontSize?: number;
@@ -26,7 +24,7 @@ type Props = Pick<
 
 export type { Props as TextProps };
 
-/** Every text of the app is drawn by this component. Most take their size from `Typography`. */
+/** Every text of the app is rendered by this component. Most take their size from `Typography`. */
 export function Text({
   ref,
   children,
@@ -52,7 +50,7 @@ export function Text({
       ref={ref}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}
-      onPress={onPress}
+      onPress={onPress && (() => onPress())}
       accessibilityRole={accessibilityRole}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getFullName } from '#/session/getFullName';
 import { Avatar, type AvatarUser } from './Avatar';
-import { Row } from './Row';
-import { Spacer } from './Spacer';
+import { Row } from './layout/Row';
+import { Spacer } from './layout/Spacer';
 import { Text } from './Text';
 
 type Props = { user?: AvatarUser | null; style?: StyleProp<ViewStyle> };

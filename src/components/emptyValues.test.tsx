@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { ChipList } from './ChipList';
-import { HorizontalField } from './HorizontalField';
-import { InlineList } from './InlineList';
+import { HorizontalField } from './fields/HorizontalField';
+import { InlineList } from './layout/InlineList';
 import { Percentage } from './Percentage';
 import { Text } from './Text';
 

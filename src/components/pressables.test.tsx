@@ -3,16 +3,16 @@ import type { ReactElement } from 'react';
 import { Linking, Platform } from 'react-native';
 import { renderPart } from '#/testing/renderPart';
 import { Button } from './Button';
-import { ButtonGroup } from './ButtonGroup';
-import { CheckboxPanel } from './CheckboxPanel';
+import { CheckboxPanel } from './fields/CheckboxPanel';
+import { Switch } from './fields/Switch';
 import { IconButton } from './IconButton';
 import { IconRadioButton } from './IconRadioButton';
 import { Close } from './icons/Close';
 import { LinkText } from './LinkText';
+import { ButtonGroup } from './layout/ButtonGroup';
 import { formatMapLink, formatPhoneLink } from './links';
 import { Pressable } from './Pressable';
 import { PressableOpacity } from './PressableOpacity';
-import { Switch } from './Switch';
 import { Text } from './Text';
 
 /** The events and the handler's call, in the order in which they happen. */

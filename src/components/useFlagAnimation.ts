@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type EasingFunction, Platform } from 'react-native';
-import { useValueRef } from '#/platform/useValueRef';
+import { useValueRef } from '#/hooks/useValueRef';
 
 type Options = {
   easing?: EasingFunction;

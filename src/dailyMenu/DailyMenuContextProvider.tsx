@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import type { ServiceCategory, ServiceType } from '#/graphql/schema.generated';
-import { createRequiredContext } from '#/platform/createRequiredContext';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { keyValueStorage } from '#/platform/keyValueStorage';
 import { type Me, useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';

@@ -1,17 +1,18 @@
 import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { Alert } from '#/components/Alert';
-import { Card } from '#/components/Card';
 import { CountBadge } from '#/components/CountBadge';
-import { EmptyState } from '#/components/EmptyState';
+import { Alert } from '#/components/feedback/Alert';
+import { EmptyState } from '#/components/feedback/EmptyState';
+import { ExceptionView } from '#/components/feedback/ExceptionView';
+import { NextPageLoader } from '#/components/feedback/NextPageLoader';
 import type { Icon } from '#/components/icons/createIcon';
 import { PartyConfetti } from '#/components/icons/PartyConfetti';
-import { NextPageLoader } from '#/components/NextPageLoader';
-import { Row } from '#/components/Row';
-import { Spacer } from '#/components/Spacer';
+import { Card } from '#/components/layout/Card';
+import { Row } from '#/components/layout/Row';
+import { Spacer } from '#/components/layout/Spacer';
+import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { Typography } from '#/components/Typography';
-import { useBottomPadding } from '#/components/useBottomPadding';
 import { useLastingQuery } from '#/graphql/useLastingQuery';
 import { type ConnectionKey, type NodeOf, usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen, ScreenFlatList, ScreenHeader } from '#/screen/Screen';
@@ -31,7 +32,7 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   orderBy?: string;
   /** The field of the query that holds the connection. */
   resultKey: Key;
-  /** Draws the card of an entry. */
+  /** Renders the card of an entry. */
   renderItem(node: NodeOf<NoInfer<Data>, NoInfer<Key>>): ReactElement;
   emptyStateIcon: Icon;
   emptyStateText: string;
@@ -79,26 +80,38 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
     loadMore,
     retry,
   } = usePagedConnection(result, resultKey, {
-    getNextPageVariables: (after, loadedCount) => ({
+    getPageVariables: ({ after, loadedCount, size = pageSize }) => ({
       after,
-      first: Math.min(pageSize, limit - loadedCount),
+      first: Math.min(size, limit - loadedCount),
     }),
   });
-  const hasArrived = result.data !== undefined;
+  const hasArrived = nodes !== undefined;
   const wasCleared = useWasCleared(totalCount);
   const hasMore = hasNextPage && (nodes?.length ?? 0) < limit;
 
+  const titleRow = (
+    <Row alignItems="center" gap={8} paddingHorizontal={24} paddingVertical={8}>
+      {showCount && totalCount > 0 && <CountBadge count={totalCount} />}
+      <Typography role="screen-title" accessibilityRole="header">
+        {title}
+      </Typography>
+    </Row>
+  );
+
+  if (result.error && !hasArrived) {
+    return (
+      <Screen navigationType="back" queryResultsToRefresh={[result]}>
+        {titleRow}
+        <ExceptionView onRetryPressed={() => result.refetch()} />
+      </Screen>
+    );
+  }
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
       <ScreenFlatList
         headers={[
           <ScreenHeader key="title" background="default">
-            <Row alignItems="center" gap={8} paddingHorizontal={24} paddingVertical={8}>
-              {showCount && totalCount > 0 && <CountBadge count={totalCount} />}
-              <Typography role="screen-title" accessibilityRole="header">
-                {title}
-              </Typography>
-            </Row>
+            {titleRow}
           </ScreenHeader>,
           infoBanner && totalCount > 0 && (
             <View key="info" style={{ paddingHorizontal: 24, paddingTop: 8 }}>

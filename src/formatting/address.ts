@@ -1,4 +1,4 @@
-type Addressed = {
+export type Addressed = {
   address?: string | null;
   addressLine2?: string | null;
   cityName?: string | null;

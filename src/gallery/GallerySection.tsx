@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Column } from '#/components/Column';
+import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 
 /** One kind of component in its states. */

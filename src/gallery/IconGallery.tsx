@@ -1,6 +1,6 @@
-import { Column } from '#/components/Column';
 import type { Icon } from '#/components/icons/createIcon';
-import { Row } from '#/components/Row';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 import { GallerySection } from './GallerySection';
 

@@ -1,6 +1,6 @@
-import { Column } from '#/components/Column';
 import { IconButton } from '#/components/IconButton';
 import { Add } from '#/components/icons/Add';
+import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { BaseScreenFooter } from '#/screen/BaseScreenFooter';
 import { ScreenDeprecated } from '#/screen/ScreenDeprecated';

@@ -1,6 +1,6 @@
 import { Badge } from '#/components/Badge';
-import { Divider } from '#/components/Divider';
-import { Spacer } from '#/components/Spacer';
+import { Divider } from '#/components/layout/Divider';
+import { Spacer } from '#/components/layout/Spacer';
 import { Typography } from '#/components/Typography';
 import { BaseScreenSectionList, type Section } from '#/screen/BaseScreenSectionList';
 import { Screen, ScreenTitle } from '#/screen/Screen';

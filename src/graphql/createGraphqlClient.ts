@@ -1,12 +1,15 @@
-import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
+import { ApolloClient, ApolloLink, HttpLink } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
-import { throwError } from 'rxjs';
+import { throwError, timeout } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
+import { TimeLimitError, timeLimits } from '#/api/timeLimits';
 import { crashReports } from '#/platform/crashReports';
 import { eventBus } from '#/platform/eventBus';
 import type { Session } from '#/session/storedSession';
+import { AnswerCache } from './AnswerCache';
+import { failureMarker } from './failedFields';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
 
@@ -70,13 +73,27 @@ export function createGraphqlClient(options: Options): ApolloClient {
     };
   });
 
+  const transport = options.transport ?? createTransport(session);
   return new ApolloClient({
-    cache: new InMemoryCache(),
-    link: ApolloLink.from([breadcrumb, errorWatcher, headers, options.transport ?? createTransport(session)]),
+    cache: new AnswerCache(),
+    link: ApolloLink.from([breadcrumb, errorWatcher, failureMarker, timeLimiter, headers, transport]),
     defaultOptions: { watchQuery: { errorPolicy: 'all', notifyOnNetworkStatusChange: false } },
     devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },
   });
 }
+
+/** Operations that make a new record are named after it: "…_CreateWorkOrder". */
+const createsSomething = /(^|_)(create|submit)/i;
+
+const timeLimiter = new ApolloLink((operation, forward) => {
+  const isCreation = createsSomething.test(operation.operationName ?? '');
+  return forward(operation).pipe(
+    timeout({
+      first: isCreation ? timeLimits.creation : timeLimits.request,
+      with: () => throwError(() => new TimeLimitError()),
+    }),
+  );
+});
 
 function createTransport(session: Session | null): ApolloLink {
   if (!session) return new ApolloLink(() => throwError(() => new Error('Nobody is signed in.')));

@@ -37,7 +37,7 @@ const document: TypedDocumentNode<Data, Variables> = gql`
 let list: ReturnType<typeof usePagedConnection<Data, Variables, 'workOrders'>>;
 let refetch: () => Promise<unknown>;
 let search: (query: string) => void;
-/** A short list reaches its end whenever it is drawn. */
+/** A short list reaches its end whenever it is rendered. */
 let isShort = false;
 
 function List() {
@@ -62,7 +62,7 @@ const getAskedPages = async () =>
     operation === 'Titles' ? [variables.after ?? 'first'] : [],
   );
 
-/** The client draws its news a moment after they have come. */
+/** The client renders its news a moment after they have come. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 test('pages follow one another until the last, each asked for once', async () => {

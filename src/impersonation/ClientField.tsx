@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
-import { DrawerListItem } from '#/components/DrawerListItem';
+import { DrawerListItem } from '#/components/drawers/DrawerListItem';
+import { SearchDrawer } from '#/components/drawers/SearchDrawer';
+import { SelectorTrigger } from '#/components/fields/SelectorTrigger';
 import { Buildings1 } from '#/components/icons/Buildings1';
-import { SelectorTrigger } from '#/components/SelectorTrigger';
 import { Typography } from '#/components/Typography';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { ImpersonationStrings } from '#/strings/ImpersonationStrings';
@@ -12,7 +13,6 @@ import {
   type Facility_ImpersonationScreen_ClientFragment as Client,
   useFacility_ImpersonationScreen_GetClientsQuery,
 } from './ClientField.generated';
-import { SearchDrawer } from './SearchDrawer';
 
 export type { Client };
 

@@ -1,4 +1,4 @@
-import { SelectorField } from '#/components/SelectorField';
+import { SelectorField } from '#/components/fields/SelectorField';
 import { isStaff } from '#/session/isStaff';
 import type { Environment } from '#/session/storedSession';
 import { LoginScreenContentStrings } from '#/strings/LoginScreenContentStrings';

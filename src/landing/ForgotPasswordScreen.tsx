@@ -1,7 +1,7 @@
 import { FacilityAPIClient } from '#/api/FacilityAPIClient';
 import { getHostForEnvironment } from '#/api/hosts';
 import { Button } from '#/components/Button';
-import { useToast } from '#/components/ToastProvider';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { ForgotPasswordScreenContentStrings } from '#/strings/ForgotPasswordScreenContentStrings';
 import { ForgotPasswordScreenStrings } from '#/strings/ForgotPasswordScreenStrings';
 import { EnvironmentField } from './EnvironmentField';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { LinkText } from '#/components/LinkText';
-import { Row } from '#/components/Row';
+import { Row } from '#/components/layout/Row';
 
 /** One of the links under a sign-in form. */
 export function FormLink(props: ComponentProps<typeof LinkText>) {

@@ -10,11 +10,11 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
+import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
 import { IconButton } from '#/components/IconButton';
 import { ArrowLeft1 } from '#/components/icons/ArrowLeft1';
 import { LandingBackgroundIcons } from '#/components/illustrations/LandingBackgroundIcons';
 import { Logo } from '#/components/illustrations/Logo';
-import { LoaderOverlay } from '#/components/LoaderOverlay';
 import { Text } from '#/components/Text';
 import { recording } from '#/platform/recording';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { Button } from '#/components/Button';
+import { TextField } from '#/components/fields/TextField';
 import { Lock1 } from '#/components/icons/Lock1';
-import { TextField } from '#/components/TextField';
 import { recording } from '#/platform/recording';
 import { settings } from '#/settings';
 import { LoginScreenContentStrings } from '#/strings/LoginScreenContentStrings';

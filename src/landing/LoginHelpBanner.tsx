@@ -1,8 +1,8 @@
 import { EventType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
-import { Banner } from '#/components/Banner';
 import { ContactButton } from '#/components/ContactButton';
-import { Row } from '#/components/Row';
+import { Banner } from '#/components/feedback/Banner';
+import { Row } from '#/components/layout/Row';
 import { LoginScreenContentStrings } from '#/strings/LoginScreenContentStrings';
 
 export function LoginHelpBanner() {

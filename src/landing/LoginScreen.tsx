@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
 import { FacilityAPIClient } from '#/api/FacilityAPIClient';
 import { getHostForEnvironment } from '#/api/hosts';
-import { useToast } from '#/components/ToastProvider';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { useSession } from '#/session/SessionProvider';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { explainLoginRefusal } from './explainRefusal';

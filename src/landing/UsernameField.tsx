@@ -1,5 +1,5 @@
+import { TextField, type TextFieldProps } from '#/components/fields/TextField';
 import { SingleNeutralProfilePicture } from '#/components/icons/SingleNeutralProfilePicture';
-import { TextField, type TextFieldProps } from '#/components/TextField';
 
 /** The first field of every sign-in form. The text goes out exactly as typed. */
 export function UsernameField(props: TextFieldProps) {

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { Column } from '#/components/Column';
 import { LinkText } from '#/components/LinkText';
+import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { settings } from '#/settings';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';

@@ -1,4 +1,5 @@
 import { APIClientError } from '#/api/APIClient';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { explainLoginRefusal, explainRefusal } from './explainRefusal';
 
 const wrongCredentials = { toast: 'Your username/email or password is not correct.' };
@@ -17,7 +18,7 @@ test.each([
 test.each([
   ['a detail', { detail: 'd', error: 'e' }, { fieldError: 'd' }],
   ['an error', { detail: '', error: 'e' }, { toast: 'e' }],
-  ['no answer', undefined, {}],
+  ['no answer', undefined, { toast: ExceptionStrings.genericActionError }],
 ])('another form that ends with %s', (_, body, explanation) => {
   expect(explainRefusal(new APIClientError('', 400, body))).toEqual(explanation);
 });

@@ -1,4 +1,5 @@
 import type { APIClientError } from '#/api/APIClient';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
 
 /** What the service says of a request that it refused; nothing where no answer came. */
@@ -18,7 +19,7 @@ const readRefusal = ({ data }: APIClientError): Refusal =>
 
 export function explainRefusal(failure: APIClientError): Explanation {
   const { detail, error } = readRefusal(failure);
-  return detail ? { fieldError: detail } : { toast: error };
+  return detail ? { fieldError: detail } : { toast: error || ExceptionStrings.genericActionError };
 }
 
 /** A password sign-in always says something: without a better reason, that name or password is wrong. */

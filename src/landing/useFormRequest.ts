@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { APIClientError } from '#/api/APIClient';
-import { useToast } from '#/components/ToastProvider';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { crashReports } from '#/platform/crashReports';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import type { Explanation } from './explainRefusal';

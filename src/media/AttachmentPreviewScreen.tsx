@@ -1,19 +1,19 @@
 import { type ReactNode, useState } from 'react';
 import { AnalyticsEventName } from '#/analytics/events';
-import { BottomDrawerMessage } from '#/components/BottomDrawerMessage';
+import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
+import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { IconButton } from '#/components/IconButton';
 import { Bin } from '#/components/icons/Bin';
 import { FolderRemove } from '#/components/icons/FolderRemove';
 import { Share1 } from '#/components/icons/Share1';
-import { LoaderOverlay } from '#/components/LoaderOverlay';
-import { useToast } from '#/components/ToastProvider';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { RemoveFile } from '#/navigation/useUtilityScreens';
 import { crashReports } from '#/platform/crashReports';
 import type { DownloadedFile } from '#/platform/downloads';
 import { Screen } from '#/screen/Screen';
 import { AttachmentsScreenStrings as Strings } from '#/strings/AttachmentsScreenStrings';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
-import { useCloseScreen } from './useCloseScreen';
 import { useTrackFile } from './useTrackFile';
 
 type Props = {

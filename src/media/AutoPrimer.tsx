@@ -13,7 +13,7 @@ type Props = {
 
 const ignore = () => {};
 
-/** Asks for a permission as soon as it is drawn. */
+/** Asks for a permission as soon as it is rendered. */
 export function AutoPrimer({ primer, onGrant = ignore, onDeny = ignore, onceToken, setOnceToken }: Props) {
   const handlePermission = useHandlePermission();
 

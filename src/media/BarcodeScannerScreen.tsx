@@ -4,12 +4,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '#/components/Text';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { crashReports } from '#/platform/crashReports';
 import { CameraGate } from './CameraGate';
 import { FlashButton } from './FlashButton';
 import { ScanningViewSVG } from './ScanningViewSVG';
-import { useCloseScreen } from './useCloseScreen';
 import { useCodeReader } from './useCodeReader';
 
 type Props = UtilityRoutes['BarcodeScanner'];

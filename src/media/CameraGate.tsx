@@ -1,17 +1,17 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { recording } from '#/platform/recording';
 import { AutoPrimer } from './AutoPrimer';
 import { CloseButton } from './CloseButton';
 import { controlShadow } from './controlShadow';
 import { defaultPermissionDeniedHandler } from './defaultPermissionDeniedHandler';
-import { useCloseScreen } from './useCloseScreen';
 
 type Props = {
   backgroundColor: string;
   /** How far the close button stands from the left edge. */
   closeButtonLeft: number;
-  /** Drawn once the app may use the camera. */
+  /** Rendered once the app may use the camera. */
   children: ReactNode;
 };
 

@@ -1,13 +1,14 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { Button } from '#/components/Button';
-import { Column } from '#/components/Column';
-import { EmptyState } from '#/components/EmptyState';
+import { EmptyState } from '#/components/feedback/EmptyState';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { LoadingView } from '#/components/feedback/LoadingView';
+import { useToast } from '#/components/feedback/ToastProvider';
+import { toggleChoice } from '#/components/fields/toggleChoice';
 import { AlertTriangle } from '#/components/icons/AlertTriangle';
 import { Lock1 } from '#/components/icons/Lock1';
-import { LoadingSpinner } from '#/components/LoadingSpinner';
-import { LoadingView } from '#/components/LoadingView';
-import { useToast } from '#/components/ToastProvider';
-import { toggleChoice } from '#/components/toggleChoice';
+import { Column } from '#/components/layout/Column';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenFlatList, ScreenScrollView } from '#/screen/Screen';
@@ -16,7 +17,6 @@ import { CameraRollScreenStrings as Strings } from '#/strings/CameraRollScreenSt
 import { format } from '#/strings/StringTable';
 import { PhotoTile } from './PhotoTile';
 import { photoLibrary } from './photoLibrary';
-import { useCloseScreen } from './useCloseScreen';
 import { usePhotos } from './usePhotos';
 
 /** Has the person choose photos of the device, and hands over their addresses in the order chosen. */

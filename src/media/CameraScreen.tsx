@@ -4,6 +4,7 @@ import { Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { crashReports } from '#/platform/crashReports';
 import { CameraButtonSVG } from './CameraButtonSVG';
@@ -13,8 +14,8 @@ import { controlShadow } from './controlShadow';
 import { FlashIconButton } from './FlashIconButton';
 import { gestureArea } from './gestureArea';
 import { PhotoPreview } from './PhotoPreview';
-import { useCloseScreen } from './useCloseScreen';
 import { usePinchZoom } from './usePinchZoom';
+import { whenPictureShows } from './whenPictureShows';
 
 type Props = UtilityRoutes['Camera'];
 
@@ -84,7 +85,7 @@ function PhotoCapture({ onFinish }: Props) {
           ref={camera}
           style={StyleSheet.absoluteFill}
           mute
-          onCameraReady={() => setCameraReady(true)}
+          onCameraReady={() => whenPictureShows().then(() => setCameraReady(true))}
           onMountError={report}
           {...options}
         />

@@ -11,7 +11,7 @@ export function CloseButton({ onPress }: { onPress(): void }) {
       accessibilityRole="button"
       accessibilityLabel="Close"
       hitSlop={slopAround(size)}
-      onPress={onPress}
+      onPress={() => onPress()}
       style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}
     >
       <Close size={24} color="onPrimary" />

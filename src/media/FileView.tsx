@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, Platform, useWindowDimensions, View } from 'react-native';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { ScreenLoader } from '#/components/ScreenLoader';
+import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { Text } from '#/components/Text';
 import type { DownloadedFile } from '#/platform/downloads';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';

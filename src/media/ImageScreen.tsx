@@ -3,11 +3,12 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MoreHorizontal } from '#/components/icons/MoreHorizontal';
 import { slopAround } from '#/components/touchArea';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { recording } from '#/platform/recording';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { CloseButton } from './CloseButton';
-import { useCloseScreen } from './useCloseScreen';
+import { controlShadow } from './controlShadow';
 
 type Props = UtilityRoutes['Image'];
 
@@ -48,7 +49,9 @@ function Picture({ image, onRemove }: Props) {
         style={StyleSheet.absoluteFill}
       />
       <View style={[styles.controls, { top: top + 16 }]}>
-        <CloseButton onPress={() => close()} />
+        <View style={controlShadow}>
+          <CloseButton onPress={() => close()} />
+        </View>
         {onRemove && (
           <TouchableOpacity
             accessibilityRole="button"

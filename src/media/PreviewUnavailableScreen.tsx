@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { EmptyState } from '#/components/EmptyState';
+import { EmptyState } from '#/components/feedback/EmptyState';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';

@@ -1,4 +1,4 @@
-import { BottomDrawerMessage } from '#/components/BottomDrawerMessage';
+import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { AlarmBell } from '#/components/icons/AlarmBell';
 import { Camera1 } from '#/components/icons/Camera1';
 import { PictureStackLandscape } from '#/components/icons/PictureStackLandscape';

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
+import { timeLimits, withTimeLimit } from '#/api/timeLimits';
+import { useValueRef } from '#/hooks/useValueRef';
 import { type DownloadedFile, downloadFile } from '#/platform/downloads';
-import { useValueRef } from '#/platform/useValueRef';
 
 export type Download = {
   /** Also true before the download has begun. */
@@ -20,7 +21,7 @@ export function useDownload(
 
   useEffect(() => {
     if (url === null) return;
-    downloadFile(url, getName()).then(
+    withTimeLimit(timeLimits.file, () => downloadFile(url, getName())).then(
       (blobResponse) => {
         setDownload({ loading: false, error: false, blobResponse });
         latest.current?.(blobResponse);

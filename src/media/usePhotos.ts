@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useAppActive } from '#/platform/useAppActive';
+import { useAppActive } from '#/hooks/useAppActive';
 import { createPhotoReader, nothingRead } from './createPhotoReader';
 import { photoLibrary } from './photoLibrary';
 

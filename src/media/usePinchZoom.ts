@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, PanResponder, useWindowDimensions } from 'react-native';
-import { useValueRef } from '#/platform/useValueRef';
+import { useValueRef } from '#/hooks/useValueRef';
 
 function getSpread({ nativeEvent: { touches } }: GestureResponderEvent): number {
   const [first, second] = touches;

@@ -1,4 +1,4 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import type { DownloadedFile } from '#/platform/downloads';
 import { openRoute } from './openRoute';
@@ -49,12 +49,12 @@ export type UtilityRoutes = {
 
 /** Opens the full-screen utilities that any screen may need. */
 export function useUtilityScreens() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<UtilityRoutes>>();
   return useMemo(() => {
     const opener =
       <Name extends keyof UtilityRoutes>(name: Name) =>
       (params: UtilityRoutes[Name]) =>
-        openRoute(navigation, name, params);
+        openRoute<Pick<UtilityRoutes, Name>, Name>(navigation, name, params);
     return {
       showImage: opener('Image'),
       showPDF: opener('PDF'),

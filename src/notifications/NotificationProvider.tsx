@@ -1,13 +1,12 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { AnalyticsEventName } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
-import { BottomDrawerMessage } from '#/components/BottomDrawerMessage';
+import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { AlarmBell } from '#/components/icons/AlarmBell';
-import { createRequiredContext } from '#/platform/createRequiredContext';
-import { messaging } from '#/platform/messaging';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { useValueRef } from '#/hooks/useValueRef';
 import { pushNotifications } from '#/platform/pushNotifications';
-import { useValueRef } from '#/platform/useValueRef';
 import { useSession } from '#/session/SessionProvider';
 import { getBuildType } from '#/settings';
 import { NotificationStrings } from '#/strings/NotificationStrings';
@@ -106,11 +105,14 @@ function useDeviceToken(authorized: boolean): string | null {
   return deviceToken;
 }
 
-/** Registers the phone once for each sign-in: the next user must not get the messages of the last one. */
+/**
+ * Registers the phone once for each sign-in: the next user must not get the messages of the last one, nor
+ * staff those of whom they act for.
+ */
 function useRegistration(userType: string, deviceToken: string | null) {
-  const token = useSession().session?.token;
+  const { session } = useSession();
+  const token = session?.impersonatedId ? undefined : session?.token;
   const [updateDevice] = useNotification_UpdateDeviceMutation();
-  const messagingToken = useRef<string>(null);
 
   useEffect(() => {
     if (!deviceToken || !token) return;
@@ -124,9 +126,6 @@ function useRegistration(userType: string, deviceToken: string | null) {
         buildType: getBuildType(),
       },
     }).catch(() => {});
-    if (messagingToken.current === deviceToken) return;
-    messagingToken.current = deviceToken;
-    messaging.sendPushToken(deviceToken).catch(() => {});
   }, [deviceToken, token, userType]);
 }
 

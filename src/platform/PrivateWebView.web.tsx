@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useValueRef } from '#/hooks/useValueRef';
 import type { PrivateWebViewProps } from './PrivateWebView';
-import { useValueRef } from './useValueRef';
 
 /** A frame: the browser lets nobody see or stop what it loads. */
 export function PrivateWebView({ title, address, onMessage }: PrivateWebViewProps) {

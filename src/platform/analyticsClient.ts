@@ -1,31 +1,14 @@
 import type { SegmentEvent } from '@segment/analytics-react-native';
-import { createLoggingAnalytics } from './loggingAnalytics';
+import {
+  type AnalyticsClient,
+  type AnalyticsEvent,
+  createLoggingAnalytics,
+  type Enrichment,
+} from './loggingAnalytics';
+
+export type { AnalyticsClient, AnalyticsEvent, Enrichment };
 
 type Values = Record<string, unknown>;
-
-export type AnalyticsEvent = {
-  type: 'track' | 'screen' | 'identify' | 'group' | 'alias';
-  event?: string;
-  name?: string;
-  userId?: string;
-  groupId?: string;
-  properties?: Values;
-  traits?: Values;
-  integrations?: Values;
-};
-
-/** A step that every event passes before it is sent. */
-export type Enrichment = (event: AnalyticsEvent) => AnalyticsEvent;
-
-export type AnalyticsClient = {
-  enrich(enrichment: Enrichment): void;
-  /** Keeps an analytics session; reports its id, or null, once it has been loaded. */
-  trackSession(onLoaded: (sessionId: number | null) => void): void;
-  track(event: string, properties: Values): void;
-  screen(name: string, properties: Values): void;
-  identify(userId: string, traits: Values): void;
-  group(groupId: string, traits: Values): void;
-};
 
 export function createAnalyticsClient(writeKey: string | undefined): AnalyticsClient {
   return writeKey ? createSegmentClient(writeKey) : createLoggingAnalytics();
@@ -50,12 +33,20 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
       }
       client.add({ plugin: new EnrichmentPlugin() });
     },
-    trackSession(onLoaded) {
-      const plugin = new AmplitudeSessionPlugin();
-      client.onPluginLoaded((loaded) => {
-        if (loaded === plugin) onLoaded(plugin.sessionId > 0 ? plugin.sessionId : null);
-      });
-      client.add({ plugin });
+    trackSession(onStart) {
+      let reported = 0;
+      class SessionPlugin extends AmplitudeSessionPlugin {
+        // The session begins with the first event that passes, and another one after a long break.
+        override async execute(event: SegmentEvent) {
+          const passed = await super.execute(event);
+          if (this.sessionId > 0 && this.sessionId !== reported) {
+            reported = this.sessionId;
+            onStart(reported);
+          }
+          return passed;
+        }
+      }
+      client.add({ plugin: new SessionPlugin() });
     },
     track: (event, properties) => void client.track(event, segmentTraits(properties)),
     screen: (name, properties) => void client.screen(name, segmentTraits(properties)),

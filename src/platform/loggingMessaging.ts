@@ -9,11 +9,13 @@ export type MessagingUser = {
 
 export type Messaging = {
   logIn(user: MessagingUser): Promise<void>;
+  logOut(): Promise<void>;
   sendPushToken(token: string): Promise<void>;
 };
 
 /** Takes the place of in-app messaging where there is none. */
 export const loggingMessaging: Messaging = {
   logIn: async (user) => console.debug('Messaging: logged in', user.userId),
+  logOut: async () => console.debug('Messaging: logged out'),
   sendPushToken: async () => console.debug('Messaging: push token received'),
 };

@@ -11,6 +11,10 @@ function createIntercomMessaging({ appId, ios, android }: typeof settings.messag
       await started;
       await Intercom.loginUserWithUserAttributes(user);
     },
+    async logOut() {
+      await started;
+      await Intercom.logout();
+    },
     async sendPushToken(token) {
       await started;
       await Intercom.sendTokenToIntercom(token);

@@ -17,6 +17,8 @@ export function getData({ content, trigger }: Notifications.NotificationRequest)
 
 const show = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
 
+const hide = { ...show, shouldShowBanner: false, shouldShowList: false, shouldPlaySound: false };
+
 /** Push messages through the phone's own service: Apple's on iOS, Firebase on Android. */
 export const pushNotifications = {
   getPermission: async (): Promise<PushPermission> => (await Notifications.getPermissionsAsync()).status,
@@ -33,7 +35,10 @@ export const pushNotifications = {
 
   /** Shows notifications that arrive while the app is open. */
   showWhileOpen(): () => void {
-    Notifications.setNotificationHandler({ handleNotification: async () => show });
+    Notifications.setNotificationHandler({
+      // Some messages only carry data.
+      handleNotification: async ({ request: { content } }) => (content.title || content.body ? show : hide),
+    });
     return () => Notifications.setNotificationHandler(null);
   },
 

@@ -1,15 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
-import { TextField } from '#/components/TextField';
-import { useToast } from '#/components/ToastProvider';
+import { TextField } from '#/components/fields/TextField';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
 import { recording } from '#/platform/recording';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { useChange } from '#/screen/useChange';
 import type { Me } from '#/session/MeProvider';
 import { ChangePasswordScreenStrings } from '#/strings/ChangePasswordScreenStrings';
-import { useChangePasswordMutation } from './ChangePasswordScreen.generated';
+import { ChangePasswordDocument } from './ChangePasswordScreen.generated';
 import { getPasswordErrorText } from './getPasswordErrorText';
 import { NavBarButton } from './NavBarButton';
 
@@ -17,9 +17,9 @@ import { NavBarButton } from './NavBarButton';
 const passwordInput = { secureTextEntry: true, autoCapitalize: 'none', ...recording.exclude } as const;
 
 export function ChangePasswordScreen({ user }: { user: Me }) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const trackScreen = useTrackScreen();
-  const { showToast } = useToast();
+  const { run, isBusy } = useChange();
   const [oldPassword, setOldPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
@@ -28,27 +28,22 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
 
   useEffect(() => trackScreen('Password Reset'), []);
 
-  const fail = (error?: unknown) => alert(getPasswordErrorText(error));
+  const canSave = Boolean(oldPassword && newPassword && confirmation) && !isBusy;
 
-  const [changePassword, { loading }] = useChangePasswordMutation({
-    onCompleted(data) {
-      if (!data.changePassword?.ok) return fail();
-      showToast(ChangePasswordScreenStrings.changePasswordSucceededMessage, { variant: 'success' });
-      // The user may have gone back while the change was being sent.
-      if (navigation.isFocused()) navigation.goBack();
-    },
-    onError: fail,
-  });
-
-  const canSave = Boolean(oldPassword && newPassword && confirmation) && !loading;
-
-  const save = () => {
+  const save = async () => {
     if (!canSave) return;
     if (newPassword !== confirmation) {
       alert(ChangePasswordScreenStrings.passwordsDoNotMatchErrorMessage);
       return;
     }
-    changePassword({ variables: { arguments: { userId: user.id, oldPassword, newPassword } } });
+    const isChanged = await run(
+      (send) => send(ChangePasswordDocument, { arguments: { userId: user.id, oldPassword, newPassword } }),
+      {
+        success: ChangePasswordScreenStrings.changePasswordSucceededMessage,
+        onFailure: (error) => alert(getPasswordErrorText(error)),
+      },
+    );
+    if (isChanged) close();
   };
 
   return (

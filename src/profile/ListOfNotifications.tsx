@@ -1,8 +1,9 @@
-import { AccordionHeader } from '#/components/AccordionHeader';
-import { Column } from '#/components/Column';
+import { AccordionHeader } from '#/components/layout/AccordionHeader';
+import { Column } from '#/components/layout/Column';
+import { useChange } from '#/screen/useChange';
 import {
   type Facility_NotificationsScreen_PreferenceFragment as Preference,
-  useSetUserNotificationPreferenceMutation,
+  SetUserNotificationPreferenceDocument,
 } from './NotificationsScreen.generated';
 import { UserNotificationTypeRow } from './UserNotificationTypeRow';
 
@@ -11,7 +12,7 @@ type Props = { data: Preference[]; title: string; description: string };
 /** A group of notification kinds, closed at first. Each change is sent at once. */
 export function ListOfNotifications({ data, title, description }: Props) {
   // After a failure the switch still shows what holds.
-  const [setPreference] = useSetUserNotificationPreferenceMutation({ onError: () => {} });
+  const { run } = useChange();
   const smsOption = data.some(({ smsImplemented }) => smsImplemented);
 
   return (
@@ -22,7 +23,13 @@ export function ListOfNotifications({ data, title, description }: Props) {
             key={preference.id}
             notificationPreference={preference}
             onChange={(notificationName, channel, enabled) =>
-              setPreference({ variables: { input: { notificationName, channel, enabled } } })
+              run(
+                (send) =>
+                  send(SetUserNotificationPreferenceDocument, {
+                    input: { notificationName, channel, enabled },
+                  }),
+                { subject: `${notificationName} ${channel}` },
+              )
             }
             smsOption={smsOption}
           />

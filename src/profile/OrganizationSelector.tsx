@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { ScrollView } from 'react-native';
-import { BottomDrawer } from '#/components/BottomDrawer';
-import { Divider } from '#/components/Divider';
-import { DrawerListItem } from '#/components/DrawerListItem';
+import { BottomDrawer } from '#/components/drawers/BottomDrawer';
+import { DrawerListItem } from '#/components/drawers/DrawerListItem';
+import { Divider } from '#/components/layout/Divider';
 
 type Organization = { id: string; name: string };
 

@@ -1,7 +1,7 @@
 import { TouchableOpacity } from 'react-native';
-import { Column } from '#/components/Column';
 import { ChevronRight } from '#/components/icons/ChevronRight';
 import type { Icon } from '#/components/icons/createIcon';
+import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { useTheme } from '#/theme/ThemeProvider';
 
@@ -24,7 +24,7 @@ export function ProfileRowItem({ title, index, length, Icon, onPress, showChevro
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      onPress={onPress}
+      onPress={() => onPress()}
       style={{
         flexDirection: 'row',
         alignItems: 'center',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Avatar } from '#/components/Avatar';
-import { Column } from '#/components/Column';
-import { ExceptionView } from '#/components/ExceptionView';
+import { ExceptionView } from '#/components/feedback/ExceptionView';
+import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { AlarmBell } from '#/components/icons/AlarmBell';
 import { Buildings } from '#/components/icons/Buildings';
 import { ComputerBugSearch } from '#/components/icons/ComputerBugSearch';
@@ -9,8 +9,8 @@ import { HeadphonesCustomerSupport } from '#/components/icons/HeadphonesCustomer
 import { Pencil } from '#/components/icons/Pencil';
 import { Phone } from '#/components/icons/Phone';
 import { Shop1 } from '#/components/icons/Shop1';
-import { Row } from '#/components/Row';
-import { ScreenLoader } from '#/components/ScreenLoader';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { formatPhoneNumber } from '#/formatting/phone';
 import { scriptUpdates } from '#/platform/scriptUpdates';

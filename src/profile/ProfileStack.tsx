@@ -9,7 +9,7 @@ import { NotificationsScreen } from './NotificationsScreen';
 import { ProfileScreen } from './ProfileScreen';
 import { SupportScreen } from './SupportScreen';
 
-type ProfileRoutes = {
+export type ProfileRoutes = {
   Profile: undefined;
   EditProfile: { user: Me };
   ChangePassword: { user: Me };

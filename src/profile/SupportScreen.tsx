@@ -1,7 +1,7 @@
 import { CardButton } from '#/components/CardButton';
 import { AppWindowQuestion } from '#/components/icons/AppWindowQuestion';
 import { ConversationText } from '#/components/icons/ConversationText';
-import { Row } from '#/components/Row';
+import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { openLink } from '#/platform/openLink';
 import { supportChat } from '#/platform/supportChat';

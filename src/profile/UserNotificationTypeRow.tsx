@@ -1,6 +1,6 @@
-import { Column } from '#/components/Column';
-import { Row } from '#/components/Row';
-import { Switch } from '#/components/Switch';
+import { Switch } from '#/components/fields/Switch';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { NotificationChannel } from '#/graphql/schema.generated';
 import { NotificationsScreenStrings } from '#/strings/NotificationsScreenStrings';

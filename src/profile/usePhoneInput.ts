@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { formatReadable } from '#/components/fields/PhoneField';
 import { formatPhoneNumberE164 } from '#/formatting/phone';
 import { useLocale } from '#/session/MeProvider';
 
@@ -28,6 +29,8 @@ export function usePhoneInput(stored: string | null | undefined) {
     field: { value: text, onChange: change, error, locale },
     /** The number for the service; undefined, and an error under the field, for a text that is none. */
     read(): string | undefined {
+      // The field writes a stored number in another form by itself, and drops its extension.
+      if (stored && (text === stored || text === formatReadable(stored, locale))) return stored;
       const phone = readPhoneNumber(text, locale);
       if (phone === undefined) setError('Phone is invalid.');
       return phone;

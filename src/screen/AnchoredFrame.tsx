@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { useToastOffset } from '#/components/ToastProvider';
-import { useBottomPadding } from '#/components/useBottomPadding';
+import { useToastOffset } from '#/components/feedback/ToastProvider';
+import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 

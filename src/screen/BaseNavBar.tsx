@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, TouchableOpacity } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Column } from '#/components/Column';
 import { Back } from '#/components/icons/Back';
 import { Close } from '#/components/icons/Close';
-import { Row } from '#/components/Row';
-import { TextOrView } from '#/components/TextOrView';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
+import { TextOrView } from '#/components/layout/TextOrView';
 import { useFlagAnimation } from '#/components/useFlagAnimation';
 import { useTheme } from '#/theme/ThemeProvider';
 import { useBaseScreen } from './ScreenProvider';
@@ -56,7 +56,7 @@ export function BaseNavBar({
       backgroundColor={backgroundColor}
       paddingTop={contentAbove ? 0 : top}
       borderBottomWidth={1}
-      // A sticky header draws the line below itself.
+      // A sticky header renders the line below itself.
       borderBottomColor={hasTitle && headers.length === 0 ? palette.border.subdued : 'transparent'}
     >
       <Row alignItems="center" paddingHorizontal={8} paddingBottom={8}>
@@ -92,7 +92,7 @@ function LeftControl({
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel="Profile"
-        onPress={onNavigate}
+        onPress={() => onNavigate?.()}
         style={{ padding: 12 }}
       >
         {navigationIcon}

@@ -10,7 +10,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
-import { ToastProvider } from '#/components/ToastProvider';
+import { ToastProvider } from '#/components/feedback/ToastProvider';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { BaseScreen } from './BaseScreen';

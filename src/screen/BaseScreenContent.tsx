@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Column } from '#/components/Column';
-import { useBottomPadding } from '#/components/useBottomPadding';
+import { Column } from '#/components/layout/Column';
+import { useBottomPadding } from '#/components/layout/useBottomPadding';
 
 type Props = {
   children?: ReactNode;

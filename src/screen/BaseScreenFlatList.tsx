@@ -1,4 +1,4 @@
-import { type ComponentType, memo, type ReactElement } from 'react';
+import { type ComponentType, memo, type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView } from 'react-native';
 import { getStickyIndices } from './BaseScreenScrollView';
 import { useBaseScreen } from './ScreenProvider';
@@ -18,20 +18,22 @@ type Props<Item> = Pick<
 > &
   RefreshProps & {
     data?: readonly Item[] | null;
-    /** Items are counted together with what is drawn before them. */
+    /** Items are counted together with what is rendered before them. */
     renderItem?(info: ListRenderItemInfo<Item>): ReactElement | null;
     keyExtractor?(item: Item, index: number): string;
     /** Scroll with the items, before them. Those that are screen headers stick to the top. */
     headers?: readonly FixedEntry[];
     /** Follows the headers when there are no items, unless those are `refreshing`. */
     emptyState?: FixedEntry;
-    /** Drawn above every item but the first. */
+    /** The list is another one when this changes, and begins at its top. */
+    listKey?: string;
+    /** Rendered above every item but the first. */
     ItemSeparatorComponent?: ComponentType | null;
   };
 
 type Entry<Item> = { fixed: FixedEntry } | { item: Item };
 
-/** The scrolling body of a screen for long lists: only what is near the window is drawn. */
+/** The scrolling body of a screen for long lists: only what is near the window is rendered. */
 export function BaseScreenFlatList<Item>({
   data,
   renderItem,
@@ -39,6 +41,7 @@ export function BaseScreenFlatList<Item>({
   headers = [],
   emptyState,
   ItemSeparatorComponent,
+  listKey,
   refreshing,
   onRefresh,
   refreshControl,
@@ -47,6 +50,13 @@ export function BaseScreenFlatList<Item>({
 }: Props<Item>) {
   const { scrollViewRef } = useBaseScreen();
   const { container, overflows, canRefresh } = useScrollContainer({ refreshControl, onRefresh, refreshing });
+
+  const shownKey = useRef(listKey);
+  useEffect(() => {
+    if (shownKey.current === listKey) return;
+    shownKey.current = listKey;
+    scrollViewRef.current?.scrollTo({ y: 0, animated: false });
+  }, [listKey]);
 
   const items = data ?? [];
   const showsEmptyState = items.length === 0 && Boolean(emptyState) && !refreshing;
@@ -97,7 +107,7 @@ type ItemRowProps = {
   extraData: unknown;
 };
 
-/** The toolkit's list draws all its rows whenever the screen is drawn: this keeps the unchanged ones. */
+/** React Native's list renders all its rows whenever the screen is rendered: this keeps the unchanged ones. */
 const ItemRow = memo(function ItemRow({ item, index, separators, renderItem, Separator }: ItemRowProps) {
   return (
     <>

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useValueRef } from '#/platform/useValueRef';
+import { useValueRef } from '#/hooks/useValueRef';
 import { useTheme } from '#/theme/ThemeProvider';
 import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';

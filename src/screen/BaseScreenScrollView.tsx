@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode, useRef } from 'react';
 import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useKeyboardOverlap } from '#/components/useKeyboardOverlap';
+import { useKeyboardOverlap } from '#/components/layout/useKeyboardOverlap';
 import { BaseScreenHeader } from './BaseScreenHeader';
 import { useBaseScreen } from './ScreenProvider';
 import { type RefreshProps, useScrollContainer } from './useScrollContainer';

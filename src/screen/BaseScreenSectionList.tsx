@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, type ScrollView, View } from 'react-native';
-import { Column } from '#/components/Column';
-import { Spacer } from '#/components/Spacer';
+import { Column } from '#/components/layout/Column';
+import { Spacer } from '#/components/layout/Spacer';
 import { Typography } from '#/components/Typography';
 import { BaseScreenHeader } from './BaseScreenHeader';
 import { getStickyIndices } from './BaseScreenScrollView';
@@ -25,7 +25,7 @@ type Props<Item> = Pick<
 > &
   RefreshProps & {
     data?: readonly Section<Item>[] | null;
-    /** Items are counted together with everything else that the list draws. */
+    /** Items are counted together with everything else that the list renders. */
     renderItem?(info: ItemInfo<Item>): ReactNode;
     keyExtractor(info: ItemInfo<Item>): string;
     headers?: readonly ReactNode[];
@@ -145,7 +145,7 @@ export function BaseScreenSectionList<Item>({
           </Column>
         );
       }}
-      // A row that was never drawn has no place yet: going near it gives it one.
+      // A row that was never rendered has no place yet: going near it gives it one.
       onScrollToIndexFailed={({ index, averageItemLength }) => {
         listRef.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
         setTimeout(() => listRef.current?.scrollToIndex({ index, viewOffset: jumpOffset }), 100);

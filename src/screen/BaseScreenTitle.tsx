@@ -1,8 +1,8 @@
 import { Children, type ReactNode, useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { TextOrView } from '#/components/TextOrView';
+import { TextOrView } from '#/components/layout/TextOrView';
 import type { TypographyRole } from '#/components/Typography';
-import { useValueRef } from '#/platform/useValueRef';
+import { useValueRef } from '#/hooks/useValueRef';
 import type { TextColor } from '#/theme/theme';
 import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';

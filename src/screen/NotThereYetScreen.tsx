@@ -1,4 +1,4 @@
-import { EmptyState } from '#/components/EmptyState';
+import { EmptyState } from '#/components/feedback/EmptyState';
 import { InformationCircle } from '#/components/icons/InformationCircle';
 import { Screen } from './Screen';
 

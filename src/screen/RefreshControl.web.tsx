@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Animated, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
-import { Circle } from '#/components/Circle';
-import { LoadingSpinner } from '#/components/LoadingSpinner';
-import { useValueRef } from '#/platform/useValueRef';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { Circle } from '#/components/layout/Circle';
+import { useValueRef } from '#/hooks/useValueRef';
 
 const triggerDistance = 80;
 
-/** The browser's toolkit has no pull-to-refresh: this one is pulled by a finger or with the mouse. */
+/** react-native-web has no pull-to-refresh: this one is pulled by a finger or with the mouse. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true, children }: RefreshControlProps) {
   const frameRef = useRef<View>(null);
   const [pull] = useState(() => new Animated.Value(0));

@@ -1,5 +1,6 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { Avatar } from '#/components/Avatar';
+import type { CommonRoutes } from '#/navigation/commonRoutes';
 import { openRoute } from '#/navigation/openRoute';
 import { useMe } from '#/session/MeProvider';
 import { AccountBanners, useAccountState } from './AccountBanners';
@@ -23,7 +24,7 @@ export type ScreenProps = Omit<
  * with the `ScreenTitle`, and after it an `AnchoredFrame` if the screen has buttons.
  */
 export function Screen({ navigationType, onNavigate, ...screen }: ScreenProps) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<CommonRoutes>>();
   const { me } = useMe();
   const { isSuspended, isImpersonating } = useAccountState();
 

@@ -1,14 +1,15 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '#/components/Avatar';
-import { Column } from '#/components/Column';
 import { Back } from '#/components/icons/Back';
 import { Close } from '#/components/icons/Close';
-import { Row } from '#/components/Row';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
+import type { CommonRoutes } from '#/navigation/commonRoutes';
 import { openRoute } from '#/navigation/openRoute';
 import { recording } from '#/platform/recording';
 import { useMe } from '#/session/MeProvider';
@@ -57,12 +58,12 @@ export function ScreenDeprecated({
       >
         {!fullScreen && <StatusBar style="dark" />}
         {(title || navigationType || action) && (
-          <Row height={50} zIndex={2} alignItems="center" justifyContent="center" backgroundColor={color}>
+          <Row minHeight={50} zIndex={2} alignItems="center" justifyContent="center" backgroundColor={color}>
             <Row minWidth={72} paddingLeft={16}>
               {navigationType && <LeftControl navigationType={navigationType} onNavigate={onNavigate} />}
             </Row>
             <Column flex={1} alignItems="center" paddingHorizontal={8}>
-              <Text fontSize={18} fontWeight="500" textAlign="center">
+              <Text fontSize={18} fontWeight="500" textAlign="center" accessibilityRole="header">
                 {title}
               </Text>
             </Column>
@@ -86,7 +87,7 @@ function LeftControl({
   navigationType: NavigationType;
   onNavigate?(): void;
 }) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NavigationProp<CommonRoutes>>();
   const { me } = useMe();
 
   const press = () => {

@@ -11,10 +11,16 @@ import {
   useState,
 } from 'react';
 import type { ScrollView } from 'react-native';
-import { useValueRef } from '#/platform/useValueRef';
+import { useValueRef } from '#/hooks/useValueRef';
 
 /** What the accessor of a query returns. */
-export type QueryResult = { refetch(): Promise<unknown> };
+export type QueryResult = {
+  refetch(): Promise<unknown>;
+  observable?: { options: { fetchPolicy?: string } };
+};
+
+/** A query that is skipped for now stays so. */
+export const isAsked = ({ observable }: QueryResult) => observable?.options.fetchPolicy !== 'standby';
 
 type Header = { id: number; yRef: RefObject<number> };
 
@@ -50,7 +56,7 @@ type OtherQueryResults = {
 
 const Context = createContext<(ScreenContext & OtherQueryResults) | undefined>(undefined);
 
-/** Listeners are kept outside of what is drawn: scrolling redraws nothing. */
+/** Listeners are kept outside of what is rendered: scrolling renders nothing anew. */
 function createListeners<Value>() {
   const listeners = new Map<number, (value: Value) => void>();
   let count = 0;
@@ -123,8 +129,8 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const resultsRef = useValueRef(allResults);
 
   const [refetchAll] = useState(() => () => {
-    // A failure shows where the query's own result is drawn.
-    for (const result of resultsRef.current) result.refetch().catch(() => {});
+    // A failure shows where the query's own result is rendered.
+    for (const result of resultsRef.current.filter(isAsked)) result.refetch().catch(() => {});
   });
   useFocusEffect(refetchAll);
 
@@ -172,6 +178,6 @@ export function useBaseQueryResultToRefresh(result: QueryResult): void {
   useEffect(() => {
     setResults?.((results) => [...results, result]);
     return () => setResults?.((results) => results.filter((other) => other !== result));
-    // New data is no reason to register anew: every screen part that reads the context would be drawn again.
+    // New data is no reason to register anew: every screen part that reads the context would be rendered again.
   }, [result.refetch]);
 }

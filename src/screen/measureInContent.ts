@@ -1,6 +1,6 @@
 import type { ScrollView, View } from 'react-native';
 
-// The toolkit's types leave it out.
+// React Native's types leave it out.
 type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null };
 
 /** Finds where a view lies in what a container scrolls, however far that is scrolled at the moment. */

@@ -17,7 +17,7 @@ export type RefreshProps = {
   refreshing?: boolean;
 };
 
-/** What every scrolling container of a screen has in common: spread `container` over the toolkit's own. */
+/** What every scrolling container of a screen has in common: spread `container` over React Native's own. */
 export function useScrollContainer({ refreshControl, onRefresh, refreshing = false }: RefreshProps) {
   const { onScroll, onContentSizeChange, queryResultsToRefresh } = useBaseScreen();
   const heights = useRef({ visible: 0, content: 0 });

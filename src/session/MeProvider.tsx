@@ -1,9 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
-import { createRequiredContext } from '#/platform/createRequiredContext';
-import { messaging } from '#/platform/messaging';
-import { getFullName } from './getFullName';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
 import { useSession } from './SessionProvider';
 
@@ -25,7 +23,8 @@ export { useMe };
 
 export const useLocale = (): string => useMe().me?.profile.locale || 'en-US';
 
-const accountType = 'facility';
+/** The kind of user that this app is for, as analytics and messaging know it. */
+export const accountType = 'facility';
 
 /** Analytics counts a user of exactly one organization for that organization. */
 function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'], me: Me) {
@@ -50,20 +49,6 @@ function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'],
   });
 }
 
-const introduceToMessaging = (me: Me) =>
-  messaging.logIn({
-    userId: String(me.sourceId),
-    email: me.email,
-    phone: me.profile.phone || undefined,
-    name: getFullName(me),
-    customAttributes: { account_type: accountType, username: me.username },
-    companies: me.clientMemberships.map(({ client }) => ({
-      id: String(client.trackingId),
-      name: client.name,
-      customAttributes: { org_type: 'client' },
-    })),
-  });
-
 /** Loads the signed-in user and introduces them to the services that know users by themselves. */
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session } = useSession();
@@ -76,14 +61,6 @@ export function MeProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (me && environment === 'production') introduceToAnalytics(client, me);
   }, [me, environment]);
-
-  useEffect(() => {
-    if (me) {
-      introduceToMessaging(me).catch((error) =>
-        console.warn(`Error identifying user for Intercom: ${String(error)}`),
-      );
-    }
-  }, [me]);
 
   return (
     <Provider value={{ loading, loaded: Boolean(me), me, realMe, refetch }}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { createRequiredContext } from '#/platform/createRequiredContext';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { keyValueStorage } from '#/platform/keyValueStorage';
 import { type Me, useMe } from './MeProvider';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useSessionId } from '#/analytics/AnalyticsProvider';
-import { createRequiredContext } from '#/platform/createRequiredContext';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { loadSession, type Session, storeSession } from './storedSession';
 
 type Value = {

@@ -2,11 +2,11 @@ import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
-import { AppLayersProvider } from '#/components/AppLayer';
+import { AppLayersProvider } from '#/components/layout/AppLayer';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 
-/** Draws a component that needs nobody to be signed in. */
+/** Renders a component that needs nobody to be signed in. */
 export const renderPart = (part: ReactElement) =>
   render(
     <AnalyticsProvider segmentWriteKey={undefined} appName="Test" version="1">

@@ -7,8 +7,8 @@ import { AnalyticsSource } from '#/analytics/events';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { ApiProvider } from '#/api/ApiProvider';
-import { AppLayersProvider } from '#/components/AppLayer';
-import { ToastProvider } from '#/components/ToastProvider';
+import { ToastProvider } from '#/components/feedback/ToastProvider';
+import { AppLayersProvider } from '#/components/layout/AppLayer';
 import { GraphqlProvider } from '#/graphql/GraphqlProvider';
 import { MeProvider } from '#/session/MeProvider';
 import { OrganizationProvider, useOrganization } from '#/session/OrganizationProvider';
@@ -25,7 +25,7 @@ function WhenReady({ children }: { children: ReactNode }) {
   return useOrganization().client && children;
 }
 
-/** Draws something inside a sample person's session, outside of all screens. */
+/** Renders something inside a sample person's session, outside of all screens. */
 export async function renderInSession(username: string, content: ReactElement) {
   const token = getSampleToken(username);
   await storeSession({ token, environment: 'production', canImpersonate: false, impersonatedId: '' });
@@ -53,7 +53,7 @@ export async function renderInSession(username: string, content: ReactElement) {
   );
 }
 
-/** Draws a screen as one of the sample people sees it, against the local service of this process. */
+/** Renders a screen as one of the sample people sees it, against the local service of this process. */
 export const renderSignedIn = (username: string, screen: ReactElement) =>
   renderInSession(
     username,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { createRequiredContext } from '#/platform/createRequiredContext';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 import type { IconColor, Theme } from './theme';
 
 const [ThemeContextProvider, useTheme] = createRequiredContext<Theme>('ThemeProvider is not detected.');

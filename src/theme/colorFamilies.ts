@@ -33,5 +33,5 @@ export const neutralFamily = {
   content: 'subdued',
 } satisfies FamilyRoles;
 
-/** What callers may name. A component draws those it doesn't know in its neutral look. */
+/** What callers may name. A component renders those it doesn't know in its neutral look. */
 export type FamilyColor = keyof typeof colorFamilies | 'highlight' | 'warning' | 'subdued' | 'default';

@@ -148,7 +148,7 @@ const boldIcons: { [key in KnownCategory]?: () => Icon } = {
 
 const isKnown = (key: string): key is KnownCategory => Object.hasOwn(icons, key);
 
-/** How a service category is drawn and named; nothing for a value that the app doesn't know. */
+/** How a service category is rendered and named; nothing for a value that the app doesn't know. */
 export function getCategory(key: string | null | undefined): ServiceCategoryEntry | null {
   if (!key || !isKnown(key)) return null;
   return {

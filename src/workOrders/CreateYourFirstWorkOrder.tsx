@@ -1,5 +1,5 @@
-import { Column } from '#/components/Column';
 import { WrenchSVG } from '#/components/illustrations/WrenchSVG';
+import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { CreateYourFirstWorkOrderStrings } from '#/strings/CreateYourFirstWorkOrderStrings';
 

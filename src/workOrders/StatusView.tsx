@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { InlineList } from '#/components/InlineList';
-import { Row } from '#/components/Row';
+import { InlineList } from '#/components/layout/InlineList';
+import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { getWorkOrderStatusSubtitle, type StatusDetails } from './getWorkOrderStatusSubtitle';
 import { getWorkOrderStatusDisplay } from './StatusHelper';

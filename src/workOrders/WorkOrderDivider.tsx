@@ -1,4 +1,4 @@
-import { Divider } from '#/components/Divider';
+import { Divider } from '#/components/layout/Divider';
 
 /** Stands between the cards of work orders. */
 export const WorkOrderDivider = () => <Divider marginHorizontal={24} />;

@@ -1,6 +1,6 @@
 import { Chip } from '#/components/Chip';
-import { Column } from '#/components/Column';
 import { PoliceRotatingLight } from '#/components/icons/PoliceRotatingLight';
+import { Column } from '#/components/layout/Column';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { criticalCategories } from '#/workOrderForm/criticalCategories';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Card } from '#/components/Card';
-import { Divider } from '#/components/Divider';
+import { Card } from '#/components/layout/Card';
+import { Divider } from '#/components/layout/Divider';
 import { useShadows } from '#/theme/shadows';
 
 type Props = {

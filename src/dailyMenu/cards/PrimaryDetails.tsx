@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Column } from '#/components/Column';
 import type { Icon } from '#/components/icons/createIcon';
-import { Row } from '#/components/Row';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 
 type Props = {
   Icon?: Icon;

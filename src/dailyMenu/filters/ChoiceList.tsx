@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { SectionList } from 'react-native';
-import { Divider } from '#/components/Divider';
-import { DrawerListItem } from '#/components/DrawerListItem';
-import { toggleChoice } from '#/components/toggleChoice';
+import { DrawerListItem } from '#/components/drawers/DrawerListItem';
+import { toggleChoice } from '#/components/fields/toggleChoice';
+import { Divider } from '#/components/layout/Divider';
 import { FilterTitleRow } from './FilterTitleRow';
 
 type Props<Choice> = {

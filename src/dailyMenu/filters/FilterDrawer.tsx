@@ -1,17 +1,17 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { BottomDrawer } from '#/components/BottomDrawer';
 import { Button } from '#/components/Button';
-import { Column } from '#/components/Column';
-import { Divider } from '#/components/Divider';
-import { DrawerListItem } from '#/components/DrawerListItem';
-import { DrawerSubnavHeader } from '#/components/DrawerSubnavHeader';
+import { BottomDrawer } from '#/components/drawers/BottomDrawer';
+import { DrawerListItem } from '#/components/drawers/DrawerListItem';
+import { DrawerSubnavHeader } from '#/components/drawers/DrawerSubnavHeader';
+import { Column } from '#/components/layout/Column';
+import { Divider } from '#/components/layout/Divider';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { JobFilterStrings } from '#/strings/JobFilterStrings';
 
 export type FilterSection<Filters> = {
   label: string;
-  /** Draws the section's choices. They change the draft, which counts once it is applied. */
+  /** Renders the section's choices. They change the draft, which counts once it is applied. */
   render(draft: Filters, change: (changed: Partial<Filters>) => void): ReactNode;
 };
 

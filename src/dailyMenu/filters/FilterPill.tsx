@@ -1,6 +1,6 @@
 import { TouchableOpacity } from 'react-native';
 import { Close } from '#/components/icons/Close';
-import { Row } from '#/components/Row';
+import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 import { useTheme } from '#/theme/ThemeProvider';
 
@@ -27,7 +27,7 @@ export function FilterPill({ title, onRemove }: Props) {
         accessibilityRole="button"
         accessibilityLabel={`Remove ${title}`}
         hitSlop={16}
-        onPress={onRemove}
+        onPress={() => onRemove()}
       >
         <Close size={14} color="onHighlightSubdued" />
       </TouchableOpacity>

@@ -1,5 +1,5 @@
-import { Row } from '#/components/Row';
-import { Switch } from '#/components/Switch';
+import { Switch } from '#/components/fields/Switch';
+import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 import { JobFilterStrings } from '#/strings/JobFilterStrings';
 import { useTheme } from '#/theme/ThemeProvider';

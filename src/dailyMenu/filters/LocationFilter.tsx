@@ -1,7 +1,7 @@
 import { FlatList } from 'react-native';
-import { Divider } from '#/components/Divider';
-import { LoadingCard } from '#/components/LoadingCard';
-import { toggleChoice } from '#/components/toggleChoice';
+import { LoadingCard } from '#/components/feedback/LoadingCard';
+import { toggleChoice } from '#/components/fields/toggleChoice';
+import { Divider } from '#/components/layout/Divider';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { NodeOf } from '#/graphql/usePagedConnection';
 import { useOrganization } from '#/session/OrganizationProvider';

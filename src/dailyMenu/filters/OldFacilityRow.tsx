@@ -1,10 +1,9 @@
-import { DrawerListItem } from '#/components/DrawerListItem';
+import { DrawerListItem } from '#/components/drawers/DrawerListItem';
 import { Shop1 } from '#/components/icons/Shop1';
 import { Text } from '#/components/Text';
-import { getAddress } from '#/formatting/address';
-import type { Facility } from './LocationFilter';
+import { type Addressed, getAddress } from '#/formatting/address';
 
-type Props = { facility: Facility; isSelected: boolean; onPress(): void };
+type Props = { facility: Addressed & { name: string }; isSelected: boolean; onPress(): void };
 
 export const OldFacilityRow = ({ facility, isSelected, onPress }: Props) => (
   <DrawerListItem

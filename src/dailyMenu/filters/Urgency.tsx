@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
-import { Divider } from '#/components/Divider';
-import { DrawerListItem } from '#/components/DrawerListItem';
+import { DrawerListItem } from '#/components/drawers/DrawerListItem';
+import { Divider } from '#/components/layout/Divider';
 import { UrgencyFilter } from '#/strings/UrgencyFilter';
 
 type Props = {

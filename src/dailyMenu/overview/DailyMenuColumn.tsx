@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Card } from '#/components/Card';
-import { Column } from '#/components/Column';
 import { CountBadge } from '#/components/CountBadge';
-import { Row } from '#/components/Row';
+import { Card } from '#/components/layout/Card';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 
 type Props = {

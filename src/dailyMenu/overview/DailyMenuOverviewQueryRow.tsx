@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { Column } from '#/components/Column';
+import { View } from 'react-native';
 import { CountBadge } from '#/components/CountBadge';
+import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import type { ActionRow } from './getActionRows';
-import { OverviewRowFrame } from './OverviewRowFrame';
+import { OverviewRowFrame, outdated } from './OverviewRowFrame';
 import { useCount } from './useCount';
 
 type Props = {
@@ -15,7 +16,7 @@ type Props = {
 
 /** Leads to a list of the daily menu whose entries wait for the user. */
 export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
-  const latestCount = useCount(row.count);
+  const { count: latestCount, isOutdated } = useCount(row.count);
   const count = latestCount ?? 0;
 
   useEffect(() => onCount(latestCount), [latestCount]);
@@ -23,7 +24,9 @@ export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
   if (row.hideIfEmpty && count === 0) return null;
   return (
     <OverviewRowFrame onClick={onClick}>
-      <CountBadge count={count} color={count > 0 ? 'criticalSubdued' : 'subdued'} />
+      <View style={isOutdated && outdated}>
+        <CountBadge count={count} color={count > 0 ? 'criticalSubdued' : 'subdued'} />
+      </View>
       <Column flex={1}>
         <Typography role="body-bold">{row.title}</Typography>
       </Column>

@@ -1,21 +1,30 @@
-import { Column } from '#/components/Column';
 import { AdvertisingMegaphone } from '#/components/icons/AdvertisingMegaphone';
 import type { Icon } from '#/components/icons/createIcon';
+import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { DailyMenuStrings } from '#/strings/shared/DailyMenuStrings';
-import { OverviewRowFrame } from './OverviewRowFrame';
+import { OverviewRowFrame, outdated } from './OverviewRowFrame';
 
 type Props = {
   title: string;
   icon?: Icon;
   subtitle?: string;
+  /** The subtitle is about to change. */
+  isOutdated?: boolean;
   /** Announces a list that can't be opened yet. */
   comingSoon?: boolean;
   onClick(): void;
 };
 
 /** Leads to a list of the daily menu. */
-export function DailyMenuOverviewRow({ title, icon: Icon, subtitle, comingSoon = false, onClick }: Props) {
+export function DailyMenuOverviewRow({
+  title,
+  icon: Icon,
+  subtitle,
+  isOutdated = false,
+  comingSoon = false,
+  onClick,
+}: Props) {
   if (comingSoon) {
     return (
       <OverviewRowFrame>
@@ -35,7 +44,7 @@ export function DailyMenuOverviewRow({ title, icon: Icon, subtitle, comingSoon =
       <Column flex={1} gap={4}>
         <Typography role="body-bold">{title}</Typography>
         {subtitle ? (
-          <Typography role="body-small" color="subdued">
+          <Typography role="body-small" color="subdued" style={isOutdated && outdated}>
             {subtitle}
           </Typography>
         ) : null}

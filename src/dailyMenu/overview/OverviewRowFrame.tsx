@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
-import { Divider } from '#/components/Divider';
 import { ChevronRight } from '#/components/icons/ChevronRight';
+import { Divider } from '#/components/layout/Divider';
+import { Row } from '#/components/layout/Row';
 import { PressableOpacity } from '#/components/PressableOpacity';
-import { Row } from '#/components/Row';
+
+/** The look of what was counted with other filters. */
+export const outdated = { opacity: 0.4 };
 
 type Props = {
   /** Without it, the row leads nowhere. */

@@ -1,5 +1,6 @@
 import { IncidentStatus, InvoiceApprovalStrategy } from '#/graphql/schema.generated';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
+import type { DailyMenuList } from '../dailyMenuRoutes';
 import { type DailyMenuFilters, getActivityFilters, getWorkOrderFilters } from '../filters/filterVariables';
 import {
   Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersCountDocument as AssignedToMeCount,
@@ -21,7 +22,7 @@ type Permissions = Partial<
 
 export type ActionRow = {
   /** The list's route in the daily-menu stack. */
-  route: string;
+  route: DailyMenuList;
   title: string;
   count: CountQuery;
   hideIfEmpty?: boolean;

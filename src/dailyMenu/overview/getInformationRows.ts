@@ -5,11 +5,8 @@ import type { Icon } from '#/components/icons/createIcon';
 import { FlagPlain3 } from '#/components/icons/FlagPlain3';
 import { PhoneActionsMenu } from '#/components/icons/PhoneActionsMenu';
 import { TaskListDelete } from '#/components/icons/TaskListDelete';
-import { Facility_DailyMenuScreen_GetEscalationsForDailyMenuCountDocument as EscalationsCount } from '#/dailyMenuLists/escalations/EscalationsScreen.generated';
-import { Facility_DailyMenuScreen_GetFollowUpActivitiesCountDocument as FollowUpsCount } from '#/dailyMenuLists/followUpList/FollowUpListScreen.generated';
-import { Facility_DailyMenuScreen_GetFollowUpInternalRequestsCountDocument as InternalRequestsCount } from '#/dailyMenuLists/internalRequests/InternalRequestsFollowUpListScreen.generated';
-import { Facility_DailyMenuScreen_GetPastDueVisitCountDocument as PastDueVisitsCount } from '#/dailyMenuLists/pastDueVisits/PastDueVisitsScreen.generated';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
+import type { DailyMenuList } from '../dailyMenuRoutes';
 import {
   type DailyMenuFilters,
   getActivityFilters,
@@ -19,13 +16,17 @@ import {
 } from '../filters/filterVariables';
 import {
   Facility_DailyMenuScreen_GetBudgetsCountDocument as BudgetsCount,
+  Facility_DailyMenuScreen_GetEscalationsForDailyMenuCountDocument as EscalationsCount,
+  Facility_DailyMenuScreen_GetFollowUpActivitiesCountDocument as FollowUpsCount,
+  Facility_DailyMenuScreen_GetFollowUpInternalRequestsCountDocument as InternalRequestsCount,
+  Facility_DailyMenuScreen_GetPastDueVisitCountDocument as PastDueVisitsCount,
   Facility_DailyMenuScreen_GetUpcomingAppointmentsCountDocument as UpcomingVisitsCount,
 } from './getInformationRows.generated';
 import { type CountQuery, countOf } from './useCount';
 
 export type InformationRow = {
   /** The list's route in the daily-menu stack. */
-  route: string;
+  route: DailyMenuList;
   icon: Icon;
   title: string;
   count: CountQuery;

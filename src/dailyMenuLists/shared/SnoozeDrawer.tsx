@@ -1,8 +1,8 @@
 import { Fragment, useState } from 'react';
-import { BottomDrawer } from '#/components/BottomDrawer';
 import { Button } from '#/components/Button';
-import { Divider } from '#/components/Divider';
-import { DrawerListItem } from '#/components/DrawerListItem';
+import { BottomDrawer } from '#/components/drawers/BottomDrawer';
+import { DrawerListItem } from '#/components/drawers/DrawerListItem';
+import { Divider } from '#/components/layout/Divider';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { SnoozeButtonStrings } from '#/strings/SnoozeButtonStrings';
 import { interpretPeriod, type SnoozePeriod, snoozePeriods } from './snoozePeriods';

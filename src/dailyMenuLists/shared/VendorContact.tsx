@@ -1,6 +1,6 @@
-import { Column } from '#/components/Column';
 import { ContactButton } from '#/components/ContactButton';
-import { Row } from '#/components/Row';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 
 type Props = {

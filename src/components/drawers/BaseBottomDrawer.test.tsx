@@ -1,0 +1,126 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+import {
+  BackHandler,
+  type EmitterSubscription,
+  Keyboard,
+  type KeyboardEvent,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { renderPart } from '#/testing/renderPart';
+import { LoaderOverlay } from '../feedback/LoaderOverlay';
+import { AppLayer } from '../layout/AppLayer';
+import { BaseBottomDrawer } from './BaseBottomDrawer';
+
+const steps: unknown[] = [];
+let handleBack: (() => boolean | null | undefined) | undefined;
+
+beforeEach(() => {
+  steps.length = 0;
+  handleBack = undefined;
+  jest.spyOn(console, 'debug').mockImplementation((_, event) => {
+    const { event: name, properties } = JSON.parse(event);
+    steps.push([name, properties.tracking_id, properties.element_type, properties.label, properties.option]);
+  });
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
+    handleBack = handler;
+    return {
+      remove: () => {
+        handleBack = undefined;
+      },
+    };
+  });
+});
+
+const pressBack = () => act(() => void handleBack?.());
+
+test('reports how it is shown and dismissed, and leaves closing to its owner', () => {
+  renderPart(
+    <BaseBottomDrawer visible trackingId="quit" title="Quit" onDismiss={() => steps.push('dismiss')}>
+      <Text>Sure?</Text>
+    </BaseBottomDrawer>,
+  );
+  expect(steps).toEqual([['Element Displayed', 'quit_modal', 'MODAL', 'Quit', null]]);
+
+  steps.length = 0;
+  fireEvent.press(screen.getByLabelText('Dismiss'));
+  expect(steps).toEqual([
+    ['Element Clicked', 'quit', 'SECTION', 'Quit Modal Close', null],
+    ['Element Clicked', 'quit_modal_close', 'BUTTON', undefined, 'dismiss'],
+    'dismiss',
+  ]);
+  expect(screen.getByText('Sure?')).toBeTruthy();
+
+  steps.length = 0;
+  pressBack();
+  expect(steps).toEqual([['Element Clicked', 'quit_modal_close', 'BUTTON', undefined, 'dismiss'], 'dismiss']);
+});
+
+test('a back request goes to what lies on top, and to the navigator when nothing does', () => {
+  let setOpen: (names: string[]) => void = () => {};
+
+  function Layers() {
+    const [open, set] = useState<string[]>([]);
+    setOpen = set;
+    const drawer = (name: string) => ({ visible: open.includes(name), onDismiss: () => steps.push(name) });
+    return (
+      <>
+        <BaseBottomDrawer {...drawer('outer')}>
+          <BaseBottomDrawer {...drawer('inner')} />
+          {open.includes('overlay') && <LoaderOverlay />}
+        </BaseBottomDrawer>
+        {open.includes('picker') && (
+          <AppLayer name="pickers" onBackRequest={() => steps.push('picker')}>
+            {null}
+          </AppLayer>
+        )}
+      </>
+    );
+  }
+  renderPart(<Layers />);
+
+  const ask = (...open: string[]) => {
+    act(() => setOpen(open));
+    steps.length = 0;
+    pressBack();
+    return steps.filter((step) => typeof step === 'string');
+  };
+  expect(handleBack).toBeUndefined();
+  expect(ask('picker')).toEqual(['picker']);
+  expect(ask('picker', 'outer')).toEqual(['picker']);
+  expect(ask('outer')).toEqual(['outer']);
+  expect(ask('outer', 'inner')).toEqual(['inner']);
+  expect(ask('outer', 'inner', 'overlay')).toEqual([]);
+  expect(ask('outer')).toEqual(['outer']);
+  ask();
+  expect(handleBack).toBeUndefined();
+});
+
+test('keeps its content above the keyboard', () => {
+  let moveKeyboard: (event: KeyboardEvent) => void = () => {};
+  jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
+    if (name === 'keyboardWillChangeFrame') moveKeyboard = listener;
+    return { remove() {} } as EmitterSubscription;
+  });
+  const viewRef = createRef<View>();
+  renderPart(
+    <>
+      <View ref={viewRef} />
+      <BaseBottomDrawer visible title="Quit" />
+    </>,
+  );
+  const getRoom = (screenY: number) => {
+    // Every view of a test measures with the same function.
+    jest.mocked(viewRef.current!.measureInWindow).mockImplementationOnce((answer) => answer(0, 0, 390, 844));
+    act(() => moveKeyboard({ endCoordinates: { screenY } } as KeyboardEvent));
+    const getPadding = (view: ReactTestInstance): unknown =>
+      StyleSheet.flatten(view.props.style)?.paddingBottom ?? (view.parent && getPadding(view.parent));
+    return getPadding(screen.getByLabelText('Dismiss'));
+  };
+
+  expect(getRoom(508)).toBe(336);
+  expect(getRoom(844)).toBe(0);
+});

@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AnalyticsEventName, ClickElementType, DisplayElementType } from '#/analytics/events';
+import { useClickReport } from '#/analytics/useClickReport';
+import { useTrack } from '#/analytics/useTrack';
+import { recording } from '#/platform/recording';
+import { useTheme } from '#/theme/ThemeProvider';
+import { AppLayer } from '../layout/AppLayer';
+import { useBottomPadding } from '../layout/useBottomPadding';
+import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
+import { Pressable } from '../Pressable';
+import { useFlagAnimation } from '../useFlagAnimation';
+
+export type DrawerProps = {
+  /** The owner's alone: a drawer never closes itself. */
+  visible: boolean;
+  /** The user wants the drawer gone: by the area beside it, or by the system's back request. */
+  onDismiss?(): void;
+  /** Takes 85 % of the window's height instead of what the content needs. */
+  fixedHeight?: boolean;
+  /** For content that keeps clear of the bottom of the window by itself. */
+  disableBottomSafeAreaInset?: boolean;
+  trackingId?: string;
+  /** Names the drawer in reports; it isn't rendered. */
+  title?: string;
+  /** Names it for screen readers; `title` where there is none. */
+  accessibilityLabel?: string;
+  children?: ReactNode;
+};
+
+const slideDuration = 250;
+
+/** A sheet that slides up over the dimmed app. */
+export function BaseBottomDrawer({ visible, children, ...drawer }: DrawerProps) {
+  const [isLingering, setLingering] = useState(false);
+  const content = useLastWhile(visible, children);
+  const track = useTrack();
+  const { trackingId, title = '' } = drawer;
+
+  const progress = useFlagAnimation(visible, slideDuration, {
+    useNativeDriver: true,
+    onArrive: (open) => !open && setLingering(false),
+  });
+
+  useEffect(() => {
+    if (!visible) return;
+    setLingering(true);
+    track(AnalyticsEventName.ELEMENT_DISPLAYED, {
+      trackingId: trackingId && `${trackingId}_modal`,
+      label: title,
+      elementType: DisplayElementType.MODAL,
+      link: null,
+      option: null,
+    });
+  }, [visible]);
+
+  if (!visible && !isLingering) return null;
+  return (
+    <Sheet {...drawer} visible={visible} progress={progress}>
+      {content}
+    </Sheet>
+  );
+}
+
+/** What slides away keeps its last content, though its owner may have dropped the data for it. */
+function useLastWhile<Value>(condition: boolean, value: Value): Value {
+  'use no memo';
+  const last = useRef(value);
+  if (condition) last.current = value;
+  return last.current;
+}
+
+function Sheet({
+  visible,
+  progress,
+  onDismiss,
+  fixedHeight = false,
+  disableBottomSafeAreaInset = false,
+  trackingId,
+  title = '',
+  accessibilityLabel = title,
+  children,
+}: DrawerProps & { progress: Animated.Value }) {
+  const { palette } = useTheme();
+  const windowHeight = useWindowDimensions().height;
+  const bottomPadding = useBottomPadding();
+  const reportClick = useClickReport();
+  const frameRef = useRef<View>(null);
+  const keyboardOverlap = useKeyboardOverlap(frameRef);
+
+  const dismiss = () => {
+    reportClick({
+      trackingId: trackingId && `${trackingId}_modal_close`,
+      elementType: ClickElementType.BUTTON,
+      link: null,
+      option: 'dismiss',
+    });
+    onDismiss?.();
+  };
+
+  return (
+    <AppLayer name="drawers" open={visible} onBackRequest={dismiss}>
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          { backgroundColor: palette.background.modalOverlay, opacity: progress },
+        ]}
+      />
+      <View ref={frameRef} style={{ flex: 1, paddingBottom: keyboardOverlap }} {...recording.unmask}>
+        <Pressable
+          accessibilityLabel="Dismiss"
+          trackingId={trackingId}
+          trackingLabel={`${title} Modal Close`}
+          onPress={dismiss}
+          style={{ flex: 1 }}
+        />
+        <Animated.View
+          role="dialog"
+          aria-label={accessibilityLabel || undefined}
+          onAccessibilityEscape={dismiss}
+          style={[
+            styles.sheet,
+            {
+              height: fixedHeight ? '85%' : undefined,
+              paddingBottom: disableBottomSafeAreaInset ? 0 : bottomPadding,
+              backgroundColor: palette.surface.default,
+              transform: [
+                { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [windowHeight, 0] }) },
+              ],
+            },
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </View>
+    </AppLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    maxHeight: '85%',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { TouchableOpacity } from 'react-native';
+import { useShadows } from '#/theme/shadows';
+import { useTheme } from '#/theme/ThemeProvider';
+import { Close } from '../icons/Close';
+import { Column } from '../layout/Column';
+import { Row } from '../layout/Row';
+import { Spacer } from '../layout/Spacer';
+import { Text } from '../Text';
+import { slopAround } from '../touchArea';
+
+type Props = { title: string; description?: string; onDismiss?(): void; children?: ReactNode };
+
+export function BottomDrawerHeader({ title, description, onDismiss, children }: Props) {
+  const { palette } = useTheme();
+  const { makeShadow } = useShadows();
+  return (
+    <Column
+      paddingTop={32}
+      paddingHorizontal={24}
+      paddingBottom={16}
+      gap={16}
+      backgroundColor={palette.surface.default}
+      {...makeShadow(2)}
+    >
+      <Row>
+        <Column flex={1}>
+          <Text fontSize={20} fontWeight="600" accessibilityRole="header">
+            {title}
+          </Text>
+          {description ? (
+            <>
+              <Spacer size={8} />
+              <Text fontSize={16}>{description}</Text>
+            </>
+          ) : null}
+        </Column>
+        <Spacer size={16} orientation="row" />
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          hitSlop={slopAround(24)}
+          onPress={() => onDismiss?.()}
+          style={{ alignSelf: 'flex-start' }}
+        >
+          <Close size={24} />
+        </TouchableOpacity>
+      </Row>
+      {children}
+    </Column>
+  );
+}

@@ -1,0 +1,124 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
+import type { FamilyColor } from '#/theme/colorFamilies';
+import { Button } from '../Button';
+import { useToastOffset } from '../feedback/ToastProvider';
+import { IconWithCircle } from '../IconWithCircle';
+import type { Icon } from '../icons/createIcon';
+import { ButtonGroup } from '../layout/ButtonGroup';
+import { Column } from '../layout/Column';
+import { Divider } from '../layout/Divider';
+import { Spacer } from '../layout/Spacer';
+import { useBottomPadding } from '../layout/useBottomPadding';
+import { Text } from '../Text';
+import { BaseBottomDrawer, type DrawerProps } from './BaseBottomDrawer';
+
+type Props = Pick<DrawerProps, 'visible' | 'onDismiss' | 'trackingId' | 'children'> & {
+  Icon: Icon;
+  iconColor?: FamilyColor;
+  fillIcon?: boolean;
+  title: string;
+  description?: string;
+  primaryActionLabel: string;
+  onPressPrimaryAction(): void;
+  primaryActionColor?: 'primary' | 'success' | 'critical';
+  /** Rendered only when it has both a label and a handler. */
+  secondaryActionLabel?: string;
+  onPressSecondaryAction?(): void;
+  loading?: boolean;
+};
+
+/** Tells or asks one thing, with one or two answers. */
+export function BottomDrawerMessage({
+  visible,
+  onDismiss,
+  trackingId,
+  children,
+  Icon,
+  iconColor,
+  fillIcon = false,
+  title,
+  description,
+  primaryActionLabel,
+  onPressPrimaryAction,
+  primaryActionColor = 'primary',
+  secondaryActionLabel,
+  onPressSecondaryAction,
+  loading,
+}: Props) {
+  const scrollViewRef = useRef<ScrollView>(null);
+  const heightRef = useRef(0);
+
+  // The keyboard takes room away: the field that is typed into is at the end of the content.
+  const showEnd = (event: LayoutChangeEvent) => {
+    const { height } = event.nativeEvent.layout;
+    if (height < heightRef.current) scrollViewRef.current?.scrollToEnd();
+    heightRef.current = height;
+  };
+
+  return (
+    <BaseBottomDrawer visible={visible} onDismiss={onDismiss} title={title} trackingId={trackingId}>
+      <ScrollView
+        ref={scrollViewRef}
+        onLayout={showEnd}
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: 0, flexShrink: 1 }}
+        contentContainerStyle={{ paddingTop: 32, paddingHorizontal: 24 }}
+      >
+        <Column alignItems="center">
+          <IconWithCircle Icon={Icon} color={iconColor} circleSize={72} iconSize={32} fill={fillIcon} />
+          <Spacer size={24} />
+          <Text fontSize={20} fontWeight="600" textAlign="center" accessibilityRole="header">
+            {title}
+          </Text>
+          {description ? (
+            <>
+              <Spacer size={8} />
+              <Text fontSize={16} color="subdued" textAlign="center">
+                {description}
+              </Text>
+            </>
+          ) : null}
+        </Column>
+        {children ? (
+          <>
+            <Spacer size={24} />
+            <Divider />
+            <Spacer size={24} />
+            {children}
+          </>
+        ) : null}
+      </ScrollView>
+      {/* Outside of what scrolls, so that the answer stays in sight above the keyboard. */}
+      <DrawerButtons>
+        <ButtonGroup>
+          <Button colorRole={primaryActionColor} loading={loading} onPress={onPressPrimaryAction}>
+            {primaryActionLabel}
+          </Button>
+          {secondaryActionLabel && onPressSecondaryAction ? (
+            <Button kind="text" loading={loading} onPress={onPressSecondaryAction}>
+              {secondaryActionLabel}
+            </Button>
+          ) : null}
+        </ButtonGroup>
+      </DrawerButtons>
+    </BaseBottomDrawer>
+  );
+}
+
+/** Toasts keep clear of them: one may tell why to press again. */
+function DrawerButtons({ children }: { children: ReactNode }) {
+  const bottomPadding = useBottomPadding();
+  const [height, setHeight] = useState(0);
+  useToastOffset(height + bottomPadding);
+
+  return (
+    <View
+      onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
+      style={{ paddingTop: 24, paddingHorizontal: 24 }}
+    >
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import { TouchableOpacity } from 'react-native';
+import { Back } from '../icons/Back';
+import type { Icon } from '../icons/createIcon';
+import { Row } from '../layout/Row';
+import { Text } from '../Text';
+
+type Props = { label: string; onPressBack(): void; Icon?: Icon };
+
+/** Stands above the rows that another row of a drawer led to, and leads back to it. */
+export function DrawerSubnavHeader({ label, onPressBack, Icon }: Props) {
+  return (
+    <TouchableOpacity accessibilityRole="button" accessibilityHint="Back" onPress={() => onPressBack()}>
+      <Row padding={16} gap={16} alignItems="center">
+        <Back size={24} />
+        <Text fontSize={16} fontWeight="500" lineHeight={1.5} style={{ flex: 1 }}>
+          {label}
+        </Text>
+        {Icon && <Icon size={24} color="highlight" />}
+      </Row>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { Color } from '#/theme/legacy';
+import { AppLayer } from '../layout/AppLayer';
+import { LoadingSpinner } from './LoadingSpinner';
+
+/** Blocks the whole app for as long as it is mounted, the system's back request too. */
+export function LoaderOverlay() {
+  return (
+    <AppLayer name="overlays">
+      <View
+        style={{
+          flex: 1,
+          alignItems: 'center',
+          justifyContent: 'center',
+          backgroundColor: Color.Black,
+          opacity: 0.4,
+        }}
+      >
+        <LoadingSpinner size="large" color="onPrimary" />
+      </View>
+    </AppLayer>
+  );
+}

@@ -1,0 +1,118 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { type ReactNode, useEffect, useId, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { ToastStrings } from '#/strings/ToastStrings';
+import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
+import { Toast, type ToastRecord, type ToastVariant } from './Toast';
+
+type ToastOptions = {
+  variant?: ToastVariant;
+  /** In milliseconds. With null the toast stays until it is dismissed. */
+  duration?: number | null;
+  /** By default, what stays long can be dismissed. */
+  canDismiss?: boolean;
+  /** A button that takes the place of the dismiss button. It leaves the toast where it is. */
+  actionLabel?: string;
+  onPressAction?(toast: ToastRecord): void;
+};
+
+type Value = {
+  /** Returns the toast's id. */
+  showToast(message: string, options?: ToastOptions): string;
+  dismissToast(id: string): void;
+  /** How far above the bottom of the window the toasts begin, where nothing else says so. */
+  setToastOffset(points: number): void;
+  /** Until an owner takes its offset back with null, the latest owner's counts. */
+  claimOffset(owner: string, points: number | null): void;
+  /** Says what the service objected to: each field's message, or else the error's own. */
+  showApolloError(error: unknown): void;
+};
+
+const [Provider, useToast] = createRequiredContext<Value>('ToastProvider is not detected.');
+
+export { useToast };
+
+const defaultDuration = 5000;
+const longDuration = 15_000;
+
+/** Shows short messages above everything else in the app. */
+export function ToastProvider({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
+  const [baseOffset, setToastOffset] = useState(bottom);
+  const [claims, setClaims] = useState<ReadonlyMap<string, number>>(new Map());
+  const offset = [...claims.values()].at(-1) ?? baseOffset;
+  const windowRef = useRef<View>(null);
+  const keyboardOverlap = useKeyboardOverlap(windowRef);
+
+  // One object for good: a toast that comes or goes renders nothing anew but the toasts.
+  const [value] = useState((): Value => {
+    let count = 0;
+
+    const dismissToast = (id: string) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id));
+
+    const showToast = (message: string, options: ToastOptions = {}) => {
+      const { variant = 'info', duration = defaultDuration, actionLabel, onPressAction } = options;
+      const canDismiss = options.canDismiss ?? (duration === null || duration >= longDuration);
+      const id = String(count);
+      count += 1;
+      const dismiss = canDismiss ? () => dismissToast(id) : undefined;
+      const toast = {
+        id,
+        message,
+        variant,
+        duration,
+        actionLabel: actionLabel ?? (canDismiss ? ToastStrings.dismissButtonLabel : undefined),
+        onPressAction: actionLabel ? onPressAction : dismiss,
+      };
+      setToasts((toasts) => [...toasts, toast]);
+      return id;
+    };
+
+    const showApolloError = (error: unknown) => {
+      if (!CombinedGraphQLErrors.is(error)) return;
+      for (const { message, extensions } of error.errors) {
+        const fields = extensions?.fields as Record<string, string> | undefined;
+        for (const text of fields ? Object.values(fields) : [message]) {
+          showToast(text, { variant: 'critical' });
+        }
+      }
+    };
+
+    const claimOffset = (owner: string, points: number | null) =>
+      setClaims((claims) => {
+        const others = new Map(claims);
+        if (points === null) others.delete(owner);
+        else others.set(owner, points);
+        return others;
+      });
+
+    return { showToast, dismissToast, setToastOffset, claimOffset, showApolloError };
+  });
+
+  return (
+    <Provider value={value}>
+      {children}
+      <View ref={windowRef} style={[styles.stack, { paddingBottom: 16 + Math.max(offset, keyboardOverlap) }]}>
+        {toasts.map((toast) => (
+          <Toast key={toast.id} toast={toast} onTimeout={() => value.dismissToast(toast.id)} />
+        ))}
+      </View>
+    </Provider>
+  );
+}
+
+/** Keeps the toasts this far above the bottom of the window for as long as the caller is mounted. */
+export function useToastOffset(offset: number): void {
+  const { claimOffset } = useToast();
+  const id = useId();
+
+  useEffect(() => claimOffset(id, offset), [offset]);
+  useEffect(() => () => claimOffset(id, null), []);
+}
+
+const styles = StyleSheet.create({
+  stack: { ...StyleSheet.absoluteFill, flexDirection: 'column-reverse', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { isEmptyContent } from '../isEmptyContent';
+import { Column } from '../layout/Column';
+import { Row } from '../layout/Row';
+import { TextOrView } from '../layout/TextOrView';
+import { Typography } from '../Typography';
+
+type Props = {
+  label?: string;
+  /** At the right end of the heading, such as a link that edits the value. */
+  action?: ReactNode;
+  /** The value; "—" stands for none. */
+  children?: ReactNode;
+  errorText?: string;
+  /** Shown where there is no error. */
+  helperText?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A label over a value: what a form's fields are framed with, and how a page shows what can't be edited. */
+export function Field({ label, action, children, errorText, helperText, style }: Props) {
+  const hint = errorText || helperText;
+  return (
+    <View style={style}>
+      {label || action ? (
+        <Row alignItems="center" columnGap={16} paddingBottom={4}>
+          <Column flex={1}>
+            <Typography role="body-small-bold" color="subdued">
+              {label}
+            </Typography>
+          </Column>
+          {action}
+        </Row>
+      ) : null}
+      <TextOrView role="body">{isEmptyContent(children) ? '—' : children}</TextOrView>
+      {hint ? (
+        <View aria-live={errorText ? 'polite' : undefined} style={{ paddingTop: 8, paddingHorizontal: 16 }}>
+          <Typography role="label-small" color={errorText ? 'critical' : 'subdued'}>
+            {hint}
+          </Typography>
+        </View>
+      ) : null}
+    </View>
+  );
+}

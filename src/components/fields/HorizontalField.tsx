@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { isEmptyContent } from '../isEmptyContent';
+import { Column } from '../layout/Column';
+import { Row } from '../layout/Row';
+import { Spacer } from '../layout/Spacer';
+import { Text } from '../Text';
+
+type Props = { label: string; placeholder?: string; helperText?: string; children?: ReactNode };
+
+/** A label on the left, its value on the right. */
+export function HorizontalField({ label, placeholder, helperText, children }: Props) {
+  return (
+    <Column>
+      <Row justifyContent="space-between" alignItems="center" columnGap={16}>
+        <Text fontWeight="500">{label}</Text>
+        {!isEmptyContent(children) ? (
+          <Text fontWeight="500" textAlign="right">
+            {children}
+          </Text>
+        ) : placeholder ? (
+          <Text fontStyle="italic" color="subdued" textAlign="right">
+            {placeholder}
+          </Text>
+        ) : null}
+      </Row>
+      {helperText ? (
+        <>
+          <Spacer size={4} />
+          <Text fontSize={12} color="subdued">
+            {helperText}
+          </Text>
+        </>
+      ) : null}
+    </Column>
+  );
+}

@@ -1,0 +1,74 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { AddEquipmentStrings } from '#/strings/AddEquipmentStrings';
+import { useTheme } from '#/theme/ThemeProvider';
+import { LoadingSpinner } from '../feedback/LoadingSpinner';
+import { PicturePolaroidLandscape } from '../icons/PicturePolaroidLandscape';
+import { TakingPicturesSquare } from '../icons/TakingPicturesSquare';
+import { Spacer } from '../layout/Spacer';
+import { Text } from '../Text';
+
+type Props = {
+  /** The address of the photo. */
+  image?: string | null;
+  /** The empty tile was pressed. */
+  onPress?(): void;
+  onImagePressed?(): void;
+  variant: 'Camera' | 'Library';
+  loading?: boolean;
+};
+
+const variants = {
+  Camera: { Icon: TakingPicturesSquare, label: AddEquipmentStrings.cameraLabel },
+  Library: { Icon: PicturePolaroidLandscape, label: AddEquipmentStrings.libraryLabel },
+};
+
+/** A tile that takes a photo, and then shows it. */
+export function ImageField({ image, onPress, onImagePressed, variant, loading = false }: Props) {
+  const { background, surface, border } = useTheme().palette;
+  const { Icon, label } = variants[variant];
+
+  if (image) {
+    return (
+      <TouchableOpacity
+        accessibilityRole="imagebutton"
+        accessibilityLabel="Photo"
+        aria-busy={loading}
+        onPress={() => onImagePressed?.()}
+        style={[styles.tile, { backgroundColor: surface.default }]}
+      >
+        <Image source={{ uri: image }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        {loading && (
+          <View
+            style={[StyleSheet.absoluteFill, styles.centred, { backgroundColor: background.modalOverlay }]}
+          >
+            <LoadingSpinner size="large" color="onDecorative3" />
+          </View>
+        )}
+      </TouchableOpacity>
+    );
+  }
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={() => onPress?.()}
+      style={[
+        styles.tile,
+        styles.centred,
+        { borderWidth: 1, borderColor: border.default, backgroundColor: surface.default },
+      ]}
+    >
+      <Icon size={24} color="subdued" />
+      <Spacer size={8} />
+      <Text fontSize={16} color="subdued" textAlign="center">
+        {label}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Fills a cell of a grid, also one that is lower.
+  tile: { height: 150, flexGrow: 1, flexShrink: 1, borderRadius: 8, overflow: 'hidden' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,62 @@
+import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useValueRef } from '#/hooks/useValueRef';
+import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { Delete2 } from '../icons/Delete2';
+import { Grid } from '../layout/Grid';
+import { PressableOpacity } from '../PressableOpacity';
+import { slopAround } from '../touchArea';
+import { Field } from './Field';
+import { ImageField } from './ImageField';
+
+/** A photo; one that the service has already comes with a key. */
+export type ImageItem = { uri: string; key?: string };
+
+type Props = {
+  label?: string;
+  helperText?: string;
+  style?: StyleProp<ViewStyle>;
+  value: ImageItem[];
+  onChange(images: ImageItem[]): void;
+};
+
+const cells = { columnTargetWidth: 120, gridGap: 16, aspectRatio: 1 };
+
+/** The photos chosen so far, and the ways to add more. */
+export function ImagesField({ label, helperText, style, value, onChange }: Props) {
+  const { showCamera, showCameraRoll } = useUtilityScreens();
+  // Other photos may arrive while the camera or the library is open.
+  const latest = useValueRef({ value, onChange });
+  const add = (uris: string[]) =>
+    latest.current.onChange([...latest.current.value, ...uris.map((uri) => ({ uri }))]);
+
+  return (
+    <Field label={label} helperText={helperText} style={style}>
+      {value.length > 0 && (
+        <Grid {...cells} style={{ marginBottom: 16 }}>
+          {value.map((image, index) => (
+            <View key={image.key ?? index} style={{ flex: 1 }}>
+              <Image
+                source={{ uri: image.uri }}
+                resizeMode="cover"
+                accessibilityLabel={`Photo ${index + 1}`}
+                style={{ flex: 1, borderRadius: 8 }}
+              />
+              <PressableOpacity
+                accessibilityLabel={`Remove photo ${index + 1}`}
+                hitSlop={slopAround(18)}
+                onPress={() => onChange(value.filter((other) => other !== image))}
+                style={{ position: 'absolute', top: 8, right: 8 }}
+              >
+                <Delete2 size={18} color="onHighlight" />
+              </PressableOpacity>
+            </View>
+          ))}
+        </Grid>
+      )}
+      <Grid {...cells}>
+        <ImageField variant="Camera" onPress={() => showCamera({ onFinish: (uri) => add([uri]) })} />
+        <ImageField variant="Library" onPress={() => showCameraRoll({ isMultiple: true, onSubmit: add })} />
+      </Grid>
+    </Field>
+  );
+}

@@ -1,0 +1,47 @@
+import { Fragment, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { useTheme } from '#/theme/ThemeProvider';
+import { CheckCircle1 } from '../icons/CheckCircle1';
+import { Column } from '../layout/Column';
+import { Divider } from '../layout/Divider';
+
+type Props<Item> = {
+  items?: readonly Item[] | null;
+  renderItem(item: Item): ReactNode;
+  isSelected(item: NoInfer<Item>): boolean;
+  onItemSelected(item: NoInfer<Item>): void;
+};
+
+/** Marks what is selected. How many that may be is its owner's business. */
+export function SelectableList<Item>({ items, renderItem, isSelected, onItemSelected }: Props<Item>) {
+  const { surface, border } = useTheme().palette;
+  return (
+    <View style={{ borderWidth: 1, borderRadius: 8, borderColor: border.subdued, overflow: 'hidden' }}>
+      {items?.map((item, index) => {
+        const selected = isSelected(item);
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state
+          <Fragment key={index}>
+            {index > 0 && <Divider />}
+            <Pressable
+              accessibilityRole="button"
+              aria-selected={selected}
+              onPress={() => onItemSelected(item)}
+              style={{
+                flexDirection: 'row',
+                alignItems: 'center',
+                padding: 16,
+                backgroundColor: selected ? surface.selected : undefined,
+              }}
+            >
+              <Column flex={1}>{renderItem(item)}</Column>
+              <Column marginLeft={16} minWidth={24} minHeight={24}>
+                {selected && <CheckCircle1 size={24} color="interactive" />}
+              </Column>
+            </Pressable>
+          </Fragment>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import { Animated, Pressable, StyleSheet } from 'react-native';
+import { toggleKeys } from '#/platform/toggleKeys';
+import { useShadows } from '#/theme/shadows';
+import { useTheme } from '#/theme/ThemeProvider';
+import { slopAround } from '../touchArea';
+import { useFlagAnimation } from '../useFlagAnimation';
+
+type Props = {
+  value: boolean;
+  disabled?: boolean;
+  onChange(value: boolean): void;
+  /** What it switches, for those who can't see the text beside it. */
+  accessibilityLabel?: string;
+};
+
+/** Turns something on and off. It moves when its owner hands it the new value. */
+export function Switch({ value, disabled = false, onChange, accessibilityLabel }: Props) {
+  const { surface, icon } = useTheme().palette;
+  const { makeShadow } = useShadows();
+  const progress = useFlagAnimation(value, 200);
+  const interactive = disabled ? 'interactiveDisabled' : 'interactive';
+
+  const between = (off: string, on: string) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [off, on] });
+  const toggle = () => onChange(!value);
+
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityLabel={accessibilityLabel}
+      aria-checked={value}
+      disabled={disabled}
+      hitSlop={{ top: slopAround(24), bottom: slopAround(24), left: slopAround(40), right: slopAround(40) }}
+      onPress={toggle}
+      {...(disabled ? null : toggleKeys(toggle))}
+      style={styles.box}
+    >
+      <Animated.View
+        style={[
+          styles.track,
+          {
+            backgroundColor: between(
+              disabled ? surface.secondaryDisabled : surface.secondary,
+              surface[interactive],
+            ),
+          },
+        ]}
+      />
+      <Animated.View
+        style={[
+          makeShadow(2),
+          styles.knob,
+          {
+            left: progress.interpolate({ inputRange: [0, 1], outputRange: [2, 18] }),
+            backgroundColor: between(surface.default, icon[interactive]),
+          },
+        ]}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 40, height: 24, alignItems: 'center', justifyContent: 'center' },
+  track: { width: 32, height: 12, borderRadius: 8 },
+  knob: { position: 'absolute', top: 2, width: 20, height: 20, borderRadius: 10 },
+});

@@ -1,0 +1,110 @@
+import { useId, useState } from 'react';
+import { type BlurEvent, Easing, type FocusEvent, type LayoutChangeEvent } from 'react-native';
+import { useTheme } from '#/theme/ThemeProvider';
+import { useFlagAnimation } from '../useFlagAnimation';
+
+/** Gives a message for a text that won't do. */
+export type Validator = (text: string) => string | null | undefined;
+
+export type FloatingLabelInputProps = {
+  label?: string;
+  value?: string;
+  placeholder?: string;
+  editable?: boolean;
+  onChange?(text: string): void;
+  onFocus?(event: FocusEvent): void;
+  onBlur?(event: BlurEvent): void;
+  /** After each keystroke: whether a validator's message stands. */
+  onValidationError?(hasError: boolean): void;
+  /** Run in order on each keystroke; the first message counts. An empty text passes. */
+  validators?: Validator[];
+  /** Wins over the validators' message. */
+  error?: string;
+};
+
+const validate = (text: string, validators: Validator[] = []): string => {
+  if (!text) return '';
+  for (const validator of validators) {
+    const message = validator(text);
+    if (message) return message;
+  }
+  return '';
+};
+
+/** Where the label lies at rest, over the middle of a box of one line, and at the top edge. */
+const labelTops = [22, 8];
+const labelSizes = [16, 13];
+
+/**
+ * What the text inputs have in common: the label that floats to the top edge while there is something to
+ * read or to type, the border that shows the focus, and the validation of what is typed.
+ */
+export function useFloatingLabelInput({
+  label,
+  value,
+  placeholder,
+  editable = true,
+  onChange,
+  onFocus,
+  onBlur,
+  onValidationError,
+  validators,
+  error,
+}: FloatingLabelInputProps) {
+  const { text, border } = useTheme().palette;
+  const [validationMessage, setValidationMessage] = useState('');
+  const [isFocused, setFocused] = useState(false);
+  const [labelHeight, setLabelHeight] = useState(0);
+  const accessoryId = useId();
+
+  const isFloated = Boolean(value || placeholder || isFocused);
+  const focus = useFlagAnimation(isFocused, 100, { easing: Easing.inOut(Easing.ease) });
+  const float = useFlagAnimation(isFloated, 100, { easing: Easing.inOut(Easing.ease) });
+  const message = error || validationMessage;
+
+  const between = <Output extends number[] | string[]>(progress: typeof focus, outputRange: Output) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange });
+
+  return {
+    message,
+    isFloated,
+    labelHeight,
+    accessoryId,
+    input: {
+      // The rendered label is hidden from screen readers, which would read it twice.
+      accessibilityLabel: label || placeholder,
+      inputAccessoryViewID: accessoryId,
+      value,
+      placeholder,
+      editable,
+      onChangeText(newText: string) {
+        onChange?.(newText);
+        const newMessage = validate(newText, validators);
+        setValidationMessage(newMessage);
+        onValidationError?.(newMessage !== '');
+      },
+      onFocus(event: FocusEvent) {
+        setFocused(true);
+        onFocus?.(event);
+      },
+      onBlur(event: BlurEvent) {
+        setFocused(false);
+        onBlur?.(event);
+      },
+    },
+    border: {
+      borderColor: message
+        ? border.critical
+        : between(focus, [editable ? border.default : border.subdued, border.focused]),
+      borderWidth: between(focus, [1, 2]),
+    },
+    label: {
+      top: between(float, labelTops),
+      fontSize: between(float, labelSizes),
+      color: message
+        ? text.critical
+        : between(focus, [editable ? text.subdued : text.disabled, text.focused]),
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setLabelHeight(nativeEvent.layout.height),
+    },
+  };
+}

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { useValueRef } from '#/hooks/useValueRef';
+import { messaging } from '#/platform/messaging';
+import { getFullName } from '#/session/getFullName';
+import { accountType, type Me, useMe } from '#/session/MeProvider';
+import { useSession } from '#/session/SessionProvider';
+import { useNotification } from './NotificationProvider';
+
+const introduce = (me: Me) =>
+  messaging.logIn({
+    userId: String(me.sourceId),
+    email: me.email,
+    phone: me.profile.phone || undefined,
+    name: getFullName(me),
+    customAttributes: { account_type: accountType, username: me.username },
+    companies: me.clientMemberships.map(({ client }) => ({
+      id: String(client.trackingId),
+      name: client.name,
+      customAttributes: { org_type: 'client' },
+    })),
+  });
+
+/**
+ * Signs the user in to in-app messaging, and out again when they leave. Staff who acts for somebody doesn't
+ * get that person's messages.
+ */
+export function MessagingSession() {
+  const { me } = useMe();
+  const isImpersonating = Boolean(useSession().session?.impersonatedId);
+  const { deviceToken } = useNotification();
+  const latestMe = useValueRef(me);
+  const userId = isImpersonating ? undefined : me?.id;
+  const [loggedInId, setLoggedInId] = useState<string>();
+
+  useEffect(() => {
+    if (!userId || !latestMe.current) return;
+    let isCurrent = true;
+    introduce(latestMe.current).then(
+      () => isCurrent && setLoggedInId(userId),
+      (error) => console.warn(`Error identifying user for Intercom: ${String(error)}`),
+    );
+    return () => {
+      isCurrent = false;
+      setLoggedInId(undefined);
+      messaging.logOut().catch(() => {});
+    };
+  }, [userId]);
+
+  useEffect(() => {
+    // A logout has the messaging service forget the phone.
+    if (loggedInId && deviceToken) messaging.sendPushToken(deviceToken).catch(() => {});
+  }, [loggedInId, deviceToken]);
+
+  return null;
+}

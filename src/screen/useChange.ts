@@ -1,0 +1,86 @@
+import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { useApolloClient } from '@apollo/client/react';
+import { useRef, useState } from 'react';
+import { useToast } from '#/components/feedback/ToastProvider';
+import { refetchActive } from '#/graphql/refetchActive';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+
+/** The service answered, and did not do what it was asked. */
+export class ChangeRefused extends Error {}
+
+/** Each field of the answer to a mutation is there, or it counts as refused. */
+type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
+
+type Send = <Data, Variables extends OperationVariables>(
+  mutation: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+) => Promise<Answer<Data>>;
+
+type Options = {
+  /** What is changed, where a screen can change several things at once. */
+  subject?: string;
+  /** Read anew after the change, before it counts as done. A failure of these is none of the change. */
+  refetch?: readonly DocumentNode[];
+  /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
+  success?: string;
+  failure?: string;
+  /** Takes the place of the toast that tells of a failure. */
+  onFailure?(error: unknown): void;
+};
+
+/** A payload says `ok`, or holds what was made. */
+const isDone = (payload: unknown): boolean => {
+  if (!payload || typeof payload !== 'object') return Boolean(payload);
+  const { __typename, ...fields } = payload as Record<string, unknown>;
+  return fields.ok !== false && Object.values(fields).some((value) => value != null);
+};
+
+/**
+ * One way to change something: `run` does what belongs together (an upload, a check, mutations through `send`)
+ * as one change, tells the user how it went, and returns whether it succeeded. From the press to the answer it
+ * is busy, and a second press does nothing.
+ */
+export function useChange() {
+  const client = useApolloClient();
+  const { showToast, showApolloError } = useToast();
+  const [busyCount, setBusyCount] = useState(0);
+  // A second press may come before the button is rendered anew.
+  const running = useRef(new Set<string>());
+
+  const send: Send = async (mutation, variables) => {
+    const { data } = await client.mutate({ mutation, variables } as never);
+    const payloads = Object.values(data ?? {});
+    if (payloads.length === 0 || !payloads.every(isDone)) throw new ChangeRefused();
+    return data as never;
+  };
+
+  const showFailure = (error: unknown, failure: string | undefined) => {
+    const isAnswer = CombinedGraphQLErrors.is(error);
+    if (!failure && isAnswer) return showApolloError(error);
+    showToast(failure ?? ExceptionStrings.genericActionError, { variant: 'critical' });
+  };
+
+  const run = async (change: (send: Send) => Promise<unknown>, options: Options = {}): Promise<boolean> => {
+    const { subject = '' } = options;
+    if (running.current.has(subject)) return false;
+    running.current.add(subject);
+    setBusyCount(running.current.size);
+    try {
+      await change(send);
+      if (options.refetch) await refetchActive(client, options.refetch);
+      if (options.success) showToast(options.success, { variant: 'success' });
+      return true;
+    } catch (error) {
+      console.debug('A change failed:', error);
+      if (options.onFailure) options.onFailure(error);
+      else showFailure(error, options.failure);
+      return false;
+    } finally {
+      running.current.delete(subject);
+      setBusyCount(running.current.size);
+    }
+  };
+
+  return { run, isBusy: busyCount > 0 };
+}
