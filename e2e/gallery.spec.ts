@@ -37,8 +37,8 @@ test('a drawer inside a drawer closes alone, and an overlay blocks both', async 
   await expect(button(page, 'Reason No parts')).toBeVisible();
 
   await button(page, 'Save').click();
-  await page.keyboard.press('Escape');
   await expect(page.getByLabel('Loading')).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(button(page, 'Save')).toHaveCount(0);
   await expect(button(page, 'Save')).toBeVisible();
 });

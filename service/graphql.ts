@@ -40,14 +40,20 @@ function refuse(query: string): ExecutionResult {
   };
 }
 
+const failInPart = ({ data }: ExecutionResult, fields: string[], errors?: Fault['errors']) => ({
+  data: { ...data, ...Object.fromEntries(fields.map((field) => [field, null])) },
+  errors: errors ?? fields.map((field) => ({ message: 'Internal error.', path: [field] })),
+});
+
 export async function execute(operation: Operation, context: Context, fault?: Fault): Promise<unknown> {
-  if (fault?.errors) return { data: null, errors: fault.errors };
+  if (fault?.errors && !fault.failedFields) return { data: null, errors: fault.errors };
   if (fault?.ok === false) return refuse(operation.query);
-  return graphql({
+  const result = await graphql({
     schema,
     source: operation.query,
     operationName: operation.operationName,
     variableValues: operation.variables,
     contextValue: context,
   });
+  return fault?.failedFields ? failInPart(result, fault.failedFields, fault.errors) : result;
 }

@@ -82,7 +82,7 @@ export function AppStack() {
           >
             <Stack.Navigator
               initialRouteName="Home"
-              screenLayout={Reachable}
+              screenLayout={({ children }) => <Reachable>{children}</Reachable>}
               screenOptions={{ headerShown: false, presentation: 'containedTransparentModal' }}
             >
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />

@@ -10,7 +10,7 @@ import { Text } from './Text';
 
 const getTexts = (element: ReactNode): unknown[] => {
   render(<ThemeProvider theme={theme}>{element}</ThemeProvider>);
-  return screen.queryAllByText(/./).map((text) => text.props.children);
+  return screen.queryAllByText(/./, { includeHiddenElements: true }).map((text) => text.props.children);
 };
 
 test('an inline list puts bullets between its items only', () => {

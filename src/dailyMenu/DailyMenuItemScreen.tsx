@@ -90,7 +90,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
   const hasMore = hasNextPage && (nodes?.length ?? 0) < limit;
 
   const titleRow = (
-    <Row alignItems="center" gap={8} paddingHorizontal={24} paddingVertical={8}>
+    <Row alignItems="center" gap={8} paddingHorizontal={24} paddingBottom={8}>
       {showCount && totalCount > 0 && <CountBadge count={totalCount} />}
       <Typography role="screen-title" accessibilityRole="header">
         {title}

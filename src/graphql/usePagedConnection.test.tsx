@@ -90,33 +90,66 @@ test('a page that failed can be asked for again', async () => {
   expect(list.retry).toBeUndefined();
 });
 
-test('a page that arrives after the list has begun anew is dropped', async () => {
+const loadSix = async () => {
   await renderList();
   await act(() => list.loadMore());
   await screen.findByText(/^4 of/);
+  await act(() => list.loadMore());
+  await screen.findByText(/^6 of/);
+};
 
-  const loadLatePage = async () => {
-    await failNext({ operation: 'Titles', delayMs: 100 });
-    let page = Promise.resolve();
-    act(() => {
-      page = list.loadMore();
-    });
-    expect(list.isLoadingMore).toBe(true);
-    return { page };
+/** What the list shows while something goes on, each state once. */
+async function watchList(action: () => Promise<unknown>) {
+  const shown: string[] = [];
+  const look = () => {
+    const text = String(screen.getByText(/ of /).props.children);
+    if (shown.at(-1) !== text) shown.push(text);
   };
+  const timer = setInterval(look, 1);
+  await act(action);
+  await act(settle);
+  await waitFor(async () => {
+    expect(list.isLoadingMore).toBe(false);
+    look();
+  });
+  clearInterval(timer);
+  return shown;
+}
 
-  const { page: pageBeforeRefetch } = await loadLatePage();
+test('a list that is read anew stays as it was until as many entries have come', async () => {
+  await loadSix();
+  const before = list.nodes;
+  const total = list.totalCount;
+  await failNext({ operation: 'Titles', times: 3, delayMs: 20 });
+  expect(await watchList(() => refetch())).toEqual([`6 of ${total}`]);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 60)));
+  expect(list.nodes).toEqual(before);
+  // The first page, and what was missing in one.
+  expect((await getAskedPages()).slice(3)).toEqual(['first', '2']);
+});
+
+test('where the rest of the list can not be read again, what has come stands', async () => {
+  await loadSix();
+  await failNext({ operation: 'Titles', delayMs: 1 });
+  await failNext({ operation: 'Titles', drop: true });
   await act(() => refetch());
   await screen.findByText(/^2 of/);
-  expect(list.isLoadingMore).toBe(false);
-  await act(() => pageBeforeRefetch.then(settle));
-  expect(list.nodes).toHaveLength(2);
+  await act(() => list.loadMore());
+  await screen.findByText(/^4 of/);
+});
 
-  const { page: pageBeforeSearch } = await loadLatePage();
+test('a page of other filters is dropped', async () => {
+  await renderList();
+  await failNext({ operation: 'Titles', delayMs: 100 });
+  let page = Promise.resolve();
+  act(() => {
+    page = list.loadMore();
+  });
+  expect(list.isLoadingMore).toBe(true);
   await act(async () => search('lakeside'));
   await screen.findByText(/^2 of/);
   const found = list.nodes;
-  await act(() => pageBeforeSearch.then(settle));
+  await act(() => page.then(settle));
   expect(list.nodes).toEqual(found);
 });
 

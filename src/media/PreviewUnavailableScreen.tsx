@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { EmptyState } from '#/components/feedback/EmptyState';
+import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';
@@ -26,7 +27,7 @@ export function PreviewUnavailableScreen({
       url={url}
       file={download.blobResponse}
       onShare={onShare}
-      loading={loading || download.loading}
+      loading={loading}
     >
       <View style={{ flex: 1, justifyContent: 'center' }}>
         <EmptyState
@@ -35,6 +36,8 @@ export function PreviewUnavailableScreen({
           description={PreviewUnavailableStrings.description}
         />
       </View>
+      {/* Not an overlay: a large file takes its time, and the way back stays open. */}
+      {download.loading && <ScreenLoader />}
     </AttachmentPreviewScreen>
   );
 }

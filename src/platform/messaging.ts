@@ -5,7 +5,10 @@ import { loggingMessaging, type Messaging } from './loggingMessaging';
 function createIntercomMessaging({ appId, ios, android }: typeof settings.messagingKeys): Messaging {
   const { default: Intercom } =
     require('@intercom/intercom-react-native') as typeof import('@intercom/intercom-react-native');
-  const started = Intercom.initialize(Platform.OS === 'ios' ? ios : android, appId);
+  // It throws at a key that it doesn't like: whoever logs in hears of it, and the app starts.
+  const start = async () => Intercom.initialize(Platform.OS === 'ios' ? ios : android, appId);
+  const started = start();
+  started.catch(() => {});
   return {
     async logIn(user) {
       await started;

@@ -2,6 +2,7 @@ import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
+import { ToastProvider } from '#/components/feedback/ToastProvider';
 import { AppLayersProvider } from '#/components/layout/AppLayer';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
@@ -12,7 +13,9 @@ export const renderPart = (part: ReactElement) =>
     <AnalyticsProvider segmentWriteKey={undefined} appName="Test" version="1">
       <ScreenNameProvider>
         <ThemeProvider theme={theme}>
-          <AppLayersProvider>{part}</AppLayersProvider>
+          <ToastProvider>
+            <AppLayersProvider>{part}</AppLayersProvider>
+          </ToastProvider>
         </ThemeProvider>
       </ScreenNameProvider>
     </AnalyticsProvider>,

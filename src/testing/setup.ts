@@ -41,6 +41,9 @@ configure({ asyncUtilTimeout: 10_000 });
 console.debug = () => {};
 silenceExpectedWarnings();
 
+// The phones' engine has none.
+Reflect.deleteProperty(globalThis, 'crypto');
+
 // The tests stand for a build of our own.
 delete NativeModulesProxy.ExpoGo;
 

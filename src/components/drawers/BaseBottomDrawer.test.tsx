@@ -100,9 +100,9 @@ test('a back request goes to what lies on top, and to the navigator when nothing
 });
 
 test('keeps its content above the keyboard', () => {
-  let moveKeyboard: (event: KeyboardEvent) => void = () => {};
+  const followers: ((event: KeyboardEvent) => void)[] = [];
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
-    if (name === 'keyboardWillChangeFrame') moveKeyboard = listener;
+    if (name === 'keyboardWillChangeFrame') followers.push(listener);
     return { remove() {} } as EmitterSubscription;
   });
   const viewRef = createRef<View>();
@@ -114,8 +114,10 @@ test('keeps its content above the keyboard', () => {
   );
   const getRoom = (screenY: number) => {
     // Every view of a test measures with the same function.
-    jest.mocked(viewRef.current!.measureInWindow).mockImplementationOnce((answer) => answer(0, 0, 390, 844));
-    act(() => moveKeyboard({ endCoordinates: { screenY } } as KeyboardEvent));
+    jest.mocked(viewRef.current!.measureInWindow).mockImplementation((answer) => answer(0, 0, 390, 844));
+    act(() => {
+      for (const follow of followers) follow({ endCoordinates: { screenY } } as KeyboardEvent);
+    });
     const getPadding = (view: ReactTestInstance): unknown =>
       StyleSheet.flatten(view.props.style)?.paddingBottom ?? (view.parent && getPadding(view.parent));
     return getPadding(screen.getByLabelText('Dismiss'));
