@@ -1,6 +1,6 @@
 import { expect, signIn, test } from './fixtures';
 
-const workOrderPath = '/Q2xpZW50/work-orders/V29yaw';
+const workOrderPath = '/Q2xpZW50OjE=/work-orders/V29ya09yZGVyOjEwMQ==';
 
 test('a manager lands on the home tabs, and is still there after a reload', async ({ page, service }) => {
   await signIn(page, 'manager');
@@ -26,7 +26,7 @@ test('a link to a work order opens it, and back leads home', async ({ page }) =>
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 
   await page.goto(workOrderPath);
-  await expect(page.getByText('This screen is not there yet.')).toBeVisible();
+  await expect(page.getByText('Walk-in cooler', { exact: false }).last()).toBeVisible();
   expect(new URL(page.url()).pathname).toBe(workOrderPath);
 
   await page.getByRole('button', { name: 'Back' }).click();
@@ -63,7 +63,7 @@ test('analytics follows a short walk through the app', async ({ page }) => {
   await signIn(page, 'manager');
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await page.goto(workOrderPath);
-  await expect(page.getByText('This screen is not there yet.')).toBeVisible();
+  await expect(page.getByText('Walk-in cooler', { exact: false }).last()).toBeVisible();
 
   await page.getByRole('button', { name: 'Back' }).click();
 

@@ -4,6 +4,7 @@ import { makeExecutableSchema } from '@graphql-tools/schema';
 import { dateTime } from './dateTime';
 import { activityResolvers } from './resolvers/activities';
 import { budgetResolvers } from './resolvers/budgets';
+import { dispatchResolvers } from './resolvers/dispatch';
 import { equipmentResolvers } from './resolvers/equipment';
 import { escalationResolvers } from './resolvers/escalations';
 import { featureFlagResolvers } from './resolvers/featureFlags';
@@ -11,6 +12,7 @@ import { internalRequestResolvers } from './resolvers/internalRequests';
 import { invoiceResolvers } from './resolvers/invoices';
 import { notificationResolvers } from './resolvers/notifications';
 import { organizationResolvers } from './resolvers/organizations';
+import { quoteResolvers } from './resolvers/quotes';
 import { reviewResolvers } from './resolvers/reviews';
 import { serviceResolvers } from './resolvers/services';
 import { supportChatResolvers } from './resolvers/supportChat';
@@ -40,6 +42,8 @@ const resolvers: Resolvers[] = [
   invoiceResolvers,
   reviewResolvers,
   equipmentResolvers,
+  dispatchResolvers,
+  quoteResolvers,
   budgetResolvers,
 ];
 

@@ -6,6 +6,7 @@ import type { WorkOrder } from './workOrders';
 export type InternalRequest = {
   id: string;
   tasks: { id: string; content: string; checked: boolean; order: number }[];
+  assignments: { id: string; assignedUser: WorkOrder['assignedUsers'][number] }[];
   isDismissed: boolean;
   workOrder: WorkOrder;
 };
@@ -21,5 +22,9 @@ export function createInternalRequest(
     checked: task.startsWith('x '),
     order,
   }));
-  return { id: globalId('InternalRequest', key), tasks, isDismissed: false, workOrder };
+  const assignments = workOrder.assignedUsers.map((assignedUser, index) => ({
+    id: globalId('InternalRequestAssignment', key * 10 + index),
+    assignedUser,
+  }));
+  return { id: globalId('InternalRequest', key), tasks, assignments, isDismissed: false, workOrder };
 }

@@ -6,6 +6,7 @@ import type {
   ExpectedServiceTimeline,
   ServiceCategory,
   WorkOrderHoldReason,
+  WorkOrderRequestType,
   WorkOrderStatus,
 } from '../schema.generated';
 import { createActivity } from './activities';
@@ -36,6 +37,11 @@ export type WorkOrder = {
   appointment: Appointment | null;
   opsOwner: User | null;
   maintenancePlan: { id: string } | null;
+  requestType: WorkOrderRequestType | null;
+  description: string | null;
+  isUnderWarranty: boolean;
+  facilityAccessInfo: string | null;
+  submittedBy: User | null;
   assignedUsers: User[];
   noteCount: number;
   hasActionableQuote: boolean;
@@ -93,6 +99,11 @@ export function createWorkOrders({ organizations, users, count }: Options) {
       appointment: null,
       opsOwner: isVendorFound ? findUser('staff') : null,
       maintenancePlan: details.plan ? { id: globalId('MaintenancePlan', key) } : null,
+      requestType: status === 'CLIENT_ASSIGNED' ? 'ASSIGN_TO_STAFF_MEMBER' : 'REPAIR',
+      description: null,
+      isUnderWarranty: false,
+      facilityAccessInfo: null,
+      submittedBy: findUser('manager'),
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
       noteCount: details.notes ?? 0,
       hasActionableQuote: details.hold === 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT',

@@ -1,4 +1,5 @@
 import { sort, toConnection } from '../connections';
+import { escalationReasonLabels } from '../data/escalationReasons';
 import type { Escalation } from '../data/escalations';
 import { isAsWanted, passesMenuFilters, urgencyKeys } from '../filters';
 import type { Resolvers } from '../schema.generated';
@@ -20,5 +21,8 @@ export const escalationResolvers: Resolvers = {
       );
       return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
     },
+  },
+  WorkOrderEscalationNode: {
+    escalationReason: ({ reason }) => ({ key: reason, label: escalationReasonLabels[reason] }),
   },
 };

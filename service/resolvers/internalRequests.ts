@@ -17,4 +17,14 @@ export const internalRequestResolvers: Resolvers = {
       return toConnection(wanted, filters);
     },
   },
+  WorkOrderNode: {
+    internalRequest: (workOrder, _, { records }) =>
+      records.internalRequests.find((request) => request.workOrder === workOrder) ?? null,
+    teamMemberAssignments: () => [],
+  },
+  InternalRequestNode: {
+    taskListAttachments: () => [],
+    taskListUrls: () => [],
+    permissions: () => ({ complete: true, reassign: true }),
+  },
 };

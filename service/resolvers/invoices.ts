@@ -3,9 +3,13 @@ import { findOrganization } from './organizations';
 
 export const invoiceResolvers: Resolvers = {
   Query: {
+    clientInvoices: () => ({ totalCount: 0, edges: [] }),
     invoiceApprovalSettings(_, { clientId }, context) {
       const organization = findOrganization(clientId, context);
       return organization ? { strategy: organization.invoiceApprovalStrategy } : null;
     },
+  },
+  WorkOrderNode: {
+    inboundVendorInvoices: () => [],
   },
 };

@@ -4,9 +4,9 @@ import type { Context } from '../context';
 import type { WorkOrder } from '../data/workOrders';
 import { isAsWanted, isMember, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
 import { canWithWorkOrder } from '../permissions';
-import type { QueryWorkOrdersArgs, Resolvers } from '../schema.generated';
+import type { ClientWorkOrderStatus, QueryWorkOrdersArgs, Resolvers } from '../schema.generated';
 
-const statusForClient: Record<WorkOrder['status'], string | null> = {
+const statusForClient: Record<WorkOrder['status'], ClientWorkOrderStatus | null> = {
   CLIENT_TRIAGE: 'TRIAGE',
   CLIENT_ASSIGNED: 'ASSIGNED_TO_TEAM_MEMBER',
   CLIENT_RESOLVED: 'RESOLVED',
@@ -77,6 +77,12 @@ function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: 
   );
 }
 
+/** The work order of that id, if the user may see it. */
+export const findWorkOrder = (id: string, { records, user }: Context): WorkOrder | undefined =>
+  records.workOrders.find(
+    (workOrder) => workOrder.id === id && isMember(user, workOrder.facility.clientOrganization),
+  );
+
 const sortKeys = {
   overtimeApproved: (workOrder: WorkOrder) => urgencyKeys.overtimeApproved({ workOrder }),
   criticalCategories: (workOrder: WorkOrder) => urgencyKeys.criticalCategories({ workOrder }),
@@ -90,8 +96,15 @@ export const workOrderResolvers: Resolvers = {
       const wanted = context.records.workOrders.filter((workOrder) => isWanted(workOrder, filters, context));
       return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
     },
+    workOrder: (_, { id }, context) => findWorkOrder(id, context) ?? null,
   },
   WorkOrderNode: {
+    clientStatus: getClientStatus,
+    currency: ({ facility }) => facility.clientOrganization.billingInformation.currency,
+    images: () => [],
+    comments: () => [],
+    isCallback: () => false,
+    isSuspectedCallback: () => false,
     currentEscalations: (workOrder, _, { records }) =>
       records.escalations.filter(
         (escalation) => escalation.workOrder === workOrder && !escalation.resolvedAt,

@@ -27,8 +27,8 @@ import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
 import { Reachable } from './Reachable';
 import { usePendingReviews } from './usePendingReviews';
-
-type WorkOrderRoutes = { WorkOrder: undefined; Complete: undefined; Quotes: undefined };
+import { WorkOrderStack } from './workOrderStack/WorkOrderStack';
+import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
 
 export type AppRoutes = UtilityRoutes & {
   Home: CommonRoutes['Home'];
@@ -87,7 +87,7 @@ export function AppStack() {
             >
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />
               <Stack.Screen name="Profile" getComponent={() => ProfileStack} />
-              <Stack.Screen name="WorkOrderStack" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="WorkOrderStack" getComponent={() => WorkOrderRoute} />
               <Stack.Screen name="NewRequest" getComponent={() => NotThereYetScreen} />
               <Stack.Screen name="ConfirmContactInfo" getComponent={() => ConfirmContactInfoScreen} />
               <Stack.Screen name="DailyMenu" getComponent={() => DailyMenuStack} />
@@ -129,6 +129,17 @@ function HomeRoute({ navigation }: ScreenProps<'Home'>) {
       onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
       onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
       onSelectSearch={() => openRoute(navigation, 'Search')}
+    />
+  );
+}
+
+function WorkOrderRoute({ navigation, route }: ScreenProps<'WorkOrderStack'>) {
+  return (
+    <WorkOrderStack
+      {...route.params}
+      onShowWorkOrder={(workOrderId) =>
+        navigation.push('WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
+      }
     />
   );
 }

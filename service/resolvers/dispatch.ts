@@ -1,0 +1,8 @@
+import type { Resolvers } from '../schema.generated';
+
+export const dispatchResolvers: Resolvers = {
+  WorkOrderNode: {
+    isCyov: () => false,
+    cyovDispatchCount: () => 0,
+  },
+};

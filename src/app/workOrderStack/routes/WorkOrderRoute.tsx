@@ -1,0 +1,64 @@
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { openRoute } from '#/navigation/openRoute';
+import { WorkOrderScreen } from '#/workOrders/page/WorkOrderScreen';
+import type { RouteProps } from '../routeProps';
+import { useProps } from '../workOrderProps';
+
+export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
+  const { workOrderId, verifiedVendorSubmitted, onShowWorkOrder } = useProps();
+  return (
+    <WorkOrderScreen
+      {...route.params}
+      workOrderId={workOrderId}
+      verifiedVendorSubmitted={verifiedVendorSubmitted}
+      onShowEdit={() => openRoute(navigation, 'Edit')}
+      onShowTriage={() => openRoute(navigation, 'Triage')}
+      onShowCancel={() => openRoute(navigation, 'Cancel')}
+      onShowReassignStaff={() => openRoute(navigation, 'ReassignStaff')}
+      onShowAssignmentResolution={(params) => openRoute(navigation, 'AssignmentResolution', params)}
+      onShowSubmitToVendor={() =>
+        openRoute(navigation, 'EditWorkOrder', {
+          requestType: WorkOrderRequestType.Repair,
+          submitAfterEdited: true,
+          screen: 'Scheduling',
+          onCancelled: () => navigation.goBack(),
+          onEdited: () => navigation.goBack(),
+        })
+      }
+      onShowUploadInboundInvoice={() => openRoute(navigation, 'UploadInboundInvoice')}
+      onShowVisits={() => openRoute(navigation, 'Visits')}
+      onShowQuote={({ quote }) =>
+        openRoute(navigation, 'Quote', { screen: 'Quote', params: { workOrderId, quote } })
+      }
+      onShowQuotes={() => openRoute(navigation, 'Quotes')}
+      onShowInvoices={() => openRoute(navigation, 'ClientInvoices')}
+      onShowNotes={(draftMessage, closeOnNoteCreated) =>
+        openRoute(navigation, 'Notes', { draftMessage, closeOnNoteCreated })
+      }
+      onShowActivityFeed={(params) => openRoute(navigation, 'ActivityFeed', params)}
+      onShowMaintenancePlan={(params) => openRoute(navigation, 'MaintenancePlan', params)}
+      onShowComplete={() => openRoute(navigation, 'Complete')}
+      onShowReview={(params) => openRoute(navigation, 'Review', params)}
+      onShowWorkOrder={(workOrder) => onShowWorkOrder(workOrder.workOrderId)}
+      onShowDispatch={(params) => openRoute(navigation, 'Dispatch', params)}
+      onCreateSupportRequest={() => openRoute(navigation, 'CreateSupportRequest', {})}
+      onEditSchedulingTimeline={() => openRoute(navigation, 'EditSchedulingTimeline')}
+      onEditFacilityInformationFields={(params) =>
+        openRoute(navigation, 'EditFacilityInformationFields', params)
+      }
+      onEditIssue={(params) => openRoute(navigation, 'EditIssue', params)}
+      onIncreaseSpend={() => openRoute(navigation, 'IncreaseSpend')}
+      onShowApprovers={(params) => openRoute(navigation, 'IncreaseSpendApprovers', params)}
+      onCreateCallback={({ workOrderId: originalWorkOrderId, requestType }) =>
+        openRoute(navigation, 'CreateCallback', { requestType, originalWorkOrderId })
+      }
+      onShowAskAboutQuote={(params) => openRoute(navigation, 'AskAboutQuote', params)}
+      onShowSupportRequest={(escalationId) => openRoute(navigation, 'SupportRequest', { escalationId })}
+      onShowSupportRequests={() => openRoute(navigation, 'SupportRequests')}
+      onShowAttachments={() => openRoute(navigation, 'Attachments')}
+      onShowTasks={(params) => openRoute(navigation, 'Tasks', params)}
+      onShowCompletion={(params) => openRoute(navigation, 'CompletedWork', params)}
+      onShowInternalScheduling={(params) => openRoute(navigation, 'InternalScheduling', params)}
+    />
+  );
+}

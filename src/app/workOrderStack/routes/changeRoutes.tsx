@@ -1,0 +1,90 @@
+import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
+import type { RouteProps } from '../routeProps';
+import { useProps } from '../workOrderProps';
+
+export function EditRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} />;
+}
+
+export function CompleteRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} />;
+}
+
+export function CancelRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} />;
+}
+
+export function ReassignStaffRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} />;
+}
+
+export function UploadInboundInvoiceRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} />;
+}
+
+export function MaintenancePlanRoute({ route }: RouteProps<'MaintenancePlan'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function ReviewRoute({ navigation, route }: RouteProps<'Review'>) {
+  return (
+    <NotThereYetScreen
+      {...route.params}
+      isSingleReview
+      onCompleted={() => navigation.goBack()}
+      onDismiss={() => navigation.goBack()}
+    />
+  );
+}
+
+export function CompletedWorkRoute({ route }: RouteProps<'CompletedWork'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function EditSchedulingTimelineRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} />;
+}
+
+export function EditPointOfContactRoute({ route }: RouteProps<'EditPointOfContact'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function EditFacilityAccessDetailsRoute({ route }: RouteProps<'EditFacilityAccessDetails'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function EditFacilityInformationFieldsRoute({ route }: RouteProps<'EditFacilityInformationFields'>) {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+}
+
+export function EditIssueRoute({ route }: RouteProps<'EditIssue'>) {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+}
+
+export function EditAssignedTeamMemberRoute({ navigation }: RouteProps<'EditAssignedTeamMember'>) {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} onSubmitted={() => navigation.goBack()} />;
+}
+
+export function NewEditSelectedVendorRoute({ navigation }: RouteProps<'NewEditSelectedVendor'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      workOrderId={workOrderId}
+      onSubmitted={() => navigation.popToTop()}
+      onNoMatchesConfirmed={() => navigation.goBack()}
+    />
+  );
+}
+
+export function SuggestedVendorOnEditRoute({ route }: RouteProps<'SuggestedVendorOnEdit'>) {
+  return <NotThereYetScreen {...route.params} />;
+}

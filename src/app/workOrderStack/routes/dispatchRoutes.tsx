@@ -1,0 +1,14 @@
+import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
+import type { RouteProps } from '../routeProps';
+
+export function AssignmentRoute({ route }: RouteProps<'Assignment'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function AssignmentResolutionRoute({ route }: RouteProps<'AssignmentResolution'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function DispatchRoute({ route }: RouteProps<'Dispatch'>) {
+  return <NotThereYetScreen {...route.params} />;
+}

@@ -1,0 +1,118 @@
+import { QuoteFeedbackType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { openRoute } from '#/navigation/openRoute';
+import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
+import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import type { RouteProps } from '../routeProps';
+import { useProps } from '../workOrderProps';
+import type { WorkOrderRoutes } from '../workOrderRoutes';
+
+export function QuoteRoute({ navigation }: RouteProps<'Quote'>) {
+  return <NotThereYetScreen onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
+}
+
+export function QuotesRoute({ navigation }: RouteProps<'Quotes'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      workOrderId={workOrderId}
+      onShowQuote={({ quote }: { quote: QuoteFragmentFragment }) =>
+        openRoute(navigation, 'Quote', { screen: 'Quote', params: { workOrderId, quote } })
+      }
+      onInquire={() => openRoute(navigation, 'Quote', { screen: 'QuoteInquiry', params: { workOrderId } })}
+      onSelectUnsatisfiedOption={(option: string, quoteSetId: string) => {
+        if (option === 'CHANGE_SCOPE') {
+          openRoute(navigation, 'Quote', {
+            screen: 'QuoteInquiry',
+            params: { workOrderId, initialQuoteFeedbackType: QuoteFeedbackType.ChangeScope },
+          });
+        }
+        if (option === 'ESCALATE') {
+          openRoute(navigation, 'CreateSupportRequest', {
+            initialEscalationReason: WorkOrderEscalationReason.BadQuote,
+          });
+        }
+        if (option === 'REJECT_ALL') openRoute(navigation, 'RejectQuotes', { quoteSetId });
+      }}
+    />
+  );
+}
+
+export function RejectQuotesRoute({ navigation, route }: RouteProps<'RejectQuotes'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      workOrderId={workOrderId}
+      {...route.params}
+      onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')}
+    />
+  );
+}
+
+export function ClientInvoicesRoute({ navigation }: RouteProps<'ClientInvoices'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      workOrderId={workOrderId}
+      onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')}
+      onDispute={() => openRoute(navigation, 'Dispute')}
+      onInquire={() => openRoute(navigation, 'AskAboutInvoice')}
+      onShowFlaggedInvoiceFeedback={(params: WorkOrderRoutes['FlaggedInvoiceFeedback']) =>
+        openRoute(navigation, 'FlaggedInvoiceFeedback', params)
+      }
+    />
+  );
+}
+
+export function AskAboutInvoiceRoute({ navigation }: RouteProps<'AskAboutInvoice'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen workOrderId={workOrderId} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />
+  );
+}
+
+export function AskAboutQuoteRoute({ navigation, route }: RouteProps<'AskAboutQuote'>) {
+  return <NotThereYetScreen {...route.params} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
+}
+
+export function QuoteAdditionalActionsRoute({ navigation, route }: RouteProps<'QuoteAdditionalActions'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      workOrderId={workOrderId}
+      {...route.params}
+      onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')}
+    />
+  );
+}
+
+export function SpendApprovedByRoute({ route }: RouteProps<'SpendApprovedBy'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function DisputeRoute({ navigation }: RouteProps<'Dispute'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen workOrderId={workOrderId} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />
+  );
+}
+
+export function IncreaseSpendRoute({ navigation }: RouteProps<'IncreaseSpend'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      workOrderId={workOrderId}
+      onShowApprovers={({ approvedAmount }: { approvedAmount: string }) =>
+        openRoute(navigation, 'IncreaseSpendApprovers', { approvedAmount })
+      }
+    />
+  );
+}
+
+export function IncreaseSpendApproversRoute({ route }: RouteProps<'IncreaseSpendApprovers'>) {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+}
+
+export function FlaggedInvoiceFeedbackRoute({ route }: RouteProps<'FlaggedInvoiceFeedback'>) {
+  return <NotThereYetScreen {...route.params} />;
+}

@@ -1,0 +1,70 @@
+import { openRoute } from '#/navigation/openRoute';
+import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
+import { useOrganization } from '#/session/OrganizationProvider';
+import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import type { RouteProps } from '../routeProps';
+import { useProps } from '../workOrderProps';
+
+export function VisitsRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} />;
+}
+
+export function TasksRoute({ route }: RouteProps<'Tasks'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function AttachmentsRoute() {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen attachedToId={workOrderId} />;
+}
+
+export function NotesRoute({ route }: RouteProps<'Notes'>) {
+  const { workOrderId } = useProps();
+  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+}
+
+export function ActivityFeedRoute({ navigation, route }: RouteProps<'ActivityFeed'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      {...route.params}
+      workOrderId={workOrderId}
+      onShowQuote={({ quote }: { quote: QuoteFragmentFragment }) =>
+        openRoute(navigation, 'Quote', { screen: 'Quote', params: { workOrderId, quote } })
+      }
+    />
+  );
+}
+
+export function SupportRequestsRoute({ navigation }: RouteProps<'SupportRequests'>) {
+  const { workOrderId } = useProps();
+  return (
+    <NotThereYetScreen
+      workOrderId={workOrderId}
+      sourceOrgType="CLIENT"
+      onCreate={() => openRoute(navigation, 'CreateSupportRequest', {})}
+      onShowSupportRequest={(escalationId: string) =>
+        openRoute(navigation, 'SupportRequest', { escalationId })
+      }
+    />
+  );
+}
+
+export function SupportRequestRoute({ route }: RouteProps<'SupportRequest'>) {
+  return <NotThereYetScreen {...route.params} />;
+}
+
+export function CreateSupportRequestRoute({ route }: RouteProps<'CreateSupportRequest'>) {
+  const { workOrderId } = useProps();
+  const { client } = useOrganization();
+  if (!client) return null;
+  return (
+    <NotThereYetScreen
+      {...route.params}
+      sourceOrgType="CLIENT"
+      sourceOrgId={client.id}
+      workOrderId={workOrderId}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type {
+  QuoteFeedbackType,
+  WorkOrderEscalationReason,
+  WorkOrderRequestType,
+} from '#/graphql/schema.generated';
+import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
+import type { WorkOrderOnPage } from '#/workOrders/page/WorkOrderScreen';
+
+type Equipment = NonNullable<WorkOrderOnPage['equipment']>;
+
+/** How the form opens on a work order that exists. */
+export type EditWorkOrderParams = {
+  requestType: WorkOrderRequestType;
+  /** The step that it opens with. */
+  screen: 'GeneralInfo' | 'Scheduling' | 'FacilityInfo' | 'SelectStaffMember';
+  submitAfterEdited: boolean;
+  onCancelled(): void;
+  onEdited(): void;
+};
+
+export type CreateCallbackParams = {
+  requestType?: WorkOrderRequestType;
+  originalWorkOrderId: string;
+};
+
+export type InternalSchedulingParams = {
+  internalRequestId: string;
+  workOrderTitle: string;
+  assignedUsers: readonly { id: string; firstName: string; lastName: string }[];
+  facility: { id: string; name: string };
+  /** The day of the current appointment, and its id: without one the work is scheduled, with one moved. */
+  internalAppointmentDate?: string;
+  currentAppointmentId?: string;
+  startingDate?: Date;
+};
+
+/** The screens of a quote, in a stack of their own. */
+export type QuoteRoutes = {
+  Quote: { workOrderId: string; quote: QuoteFragmentFragment };
+  QuoteInquiry: { workOrderId: string; initialQuoteFeedbackType?: QuoteFeedbackType };
+};
+
+/** What of one work order can be seen and changed. */
+export type WorkOrderRoutes = {
+  WorkOrder: { mpDrawerParams?: { facilityId?: string; showMpPrimer?: boolean } } | undefined;
+  Edit: undefined;
+  Assignment: object;
+  AssignmentResolution: { workOrder: WorkOrderOnPage; flowState: string };
+  Complete: undefined;
+  Cancel: undefined;
+  ReassignStaff: undefined;
+  Visits: undefined;
+  Quote: NavigatorScreenParams<QuoteRoutes>;
+  Quotes: undefined;
+  RejectQuotes: { quoteSetId: string };
+  ClientInvoices: undefined;
+  AskAboutInvoice: undefined;
+  AskAboutQuote: { workOrder: WorkOrderOnPage; quote: QuoteFragmentFragment };
+  UploadInboundInvoice: undefined;
+  QuoteAdditionalActions: { quote: QuoteFragmentFragment };
+  SpendApprovedBy: { quoteSetId: string; quoteId: string };
+  Dispute: undefined;
+  MaintenancePlan: { maintenancePlanId: string };
+  Review: { reviewRequest: { id: string } };
+  Dispatch: object;
+  CreateSupportRequest: { initialEscalationReason?: WorkOrderEscalationReason } | undefined;
+  EditSchedulingTimeline: undefined;
+  EditPointOfContact: object;
+  EditFacilityAccessDetails: object;
+  EditFacilityInformationFields: object;
+  EditIssue: object;
+  EditAssignedTeamMember: undefined;
+  NewEditSelectedVendor: undefined;
+  SuggestedVendorOnEdit: object;
+  IncreaseSpend: undefined;
+  IncreaseSpendApprovers: { approvedAmount: string };
+  ChangeRequestType: undefined;
+  Triage: undefined;
+  EditWorkOrder: EditWorkOrderParams;
+  CreateCallback: CreateCallbackParams;
+  Tasks: { workOrderId: string };
+  CompletedWork: { workOrder: WorkOrderOnPage };
+  SupportRequests: undefined;
+  SupportRequest: { escalationId: string };
+  Attachments: undefined;
+  Equipment: { equipment: Equipment };
+  EditEquipment: { equipment: Equipment };
+  FlaggedInvoiceFeedback: { ruleViolationsId: string; refetchQueries: string[] };
+  Incidents: { equipmentId: string };
+  InternalScheduling: InternalSchedulingParams;
+  Notes: { draftMessage?: string; closeOnNoteCreated?: boolean } | undefined;
+  ActivityFeed: {
+    quotes: readonly QuoteFragmentFragment[];
+    clientInvoices: readonly WorkOrder_ClientInvoiceFragment[];
+  };
+};
