@@ -1,0 +1,85 @@
+import { Children, Fragment, type ReactNode } from 'react';
+import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
+import { ListSectionStrings } from '#/strings/ListSectionStrings';
+import { Button } from './Button';
+import { LoadingCard } from './feedback/LoadingCard';
+import { NextPageLoader } from './feedback/NextPageLoader';
+import { Column } from './layout/Column';
+import { Row } from './layout/Row';
+import { Typography } from './Typography';
+
+type Props = {
+  title?: string;
+  helperText?: string;
+  /** Stands beside the title. */
+  action?: ReactNode;
+  gap?: number;
+  separator?: ReactNode;
+  showViewAllButton?: boolean;
+  onPressViewAll?(): void;
+  viewAllButtonLabel?: string;
+  /** The query that the children come from: until it has brought something, the section says how that goes. */
+  result?: { data?: unknown; error?: unknown; loading: boolean; refetch(): Promise<unknown> };
+  children?: ReactNode;
+};
+
+/** A titled part of a page: a few entries, and the way to all of them. */
+export function ListSection({
+  title,
+  helperText,
+  action,
+  gap,
+  separator,
+  showViewAllButton = false,
+  onPressViewAll,
+  viewAllButtonLabel,
+  result,
+  children,
+}: Props) {
+  const entries = Children.toArray(children).filter((child) => child !== 0 && child !== '');
+  const isMissing = result && !result.data;
+  return (
+    <Column gap={24}>
+      {(title || helperText) && (
+        <Column gap={8}>
+          <Row justifyContent="space-between" alignItems="center" gap={16}>
+            {title && (
+              <Typography role="heading3" accessibilityRole="header" style={{ flexShrink: 1 }}>
+                {title}
+              </Typography>
+            )}
+            {action}
+          </Row>
+          {helperText && <Typography role="body">{helperText}</Typography>}
+        </Column>
+      )}
+      {isMissing && !result.error && <LoadingCard />}
+      {isMissing && result.error != null && (
+        <Column>
+          <Typography role="body" color="subdued" textAlign="center">
+            {ExceptionViewStrings.errorSubTitle}
+          </Typography>
+          <NextPageLoader
+            loading={result.loading}
+            onRetry={result.loading ? undefined : () => void result.refetch().catch(() => {})}
+          />
+        </Column>
+      )}
+      {!isMissing && (
+        <Column gap={gap}>
+          {entries.map((entry, index) => (
+            <Fragment key={typeof entry === 'object' && 'key' in entry ? entry.key : index}>
+              {index > 0 && separator}
+              {entry}
+            </Fragment>
+          ))}
+        </Column>
+      )}
+      {showViewAllButton && onPressViewAll && (
+        <Button kind="outlined" colorRole="primary" onPress={onPressViewAll}>
+          {viewAllButtonLabel || ListSectionStrings.viewAllLabel}
+        </Button>
+      )}
+    </Column>
+  );
+}
