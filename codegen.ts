@@ -16,6 +16,7 @@ const records = {
   UserNode: 'users#User',
   UserNotificationPreferenceNode: 'notifications#NotificationPreference',
   VendorNode: 'vendors#Vendor',
+  VendorMatch: 'vendorMatches#Match',
   VisitReviewRequestNode: 'reviews#VisitReviewRequest',
   WorkOrderEscalationNode: 'escalations#Escalation',
   WorkOrderNode: 'workOrders#WorkOrder',

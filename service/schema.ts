@@ -17,6 +17,7 @@ import { reviewResolvers } from './resolvers/reviews';
 import { serviceResolvers } from './resolvers/services';
 import { supportChatResolvers } from './resolvers/supportChat';
 import { userResolvers } from './resolvers/users';
+import { vendorMatchResolvers } from './resolvers/vendorMatches';
 import { visitResolvers } from './resolvers/visits';
 import { workOrderResolvers } from './resolvers/workOrders';
 import type { Resolvers } from './schema.generated';
@@ -43,6 +44,7 @@ const resolvers: Resolvers[] = [
   reviewResolvers,
   equipmentResolvers,
   dispatchResolvers,
+  vendorMatchResolvers,
   quoteResolvers,
   budgetResolvers,
 ];
