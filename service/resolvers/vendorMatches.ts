@@ -1,10 +1,23 @@
 import { createVendorMatches } from '../data/vendorMatches';
 import { isMember } from '../filters';
+import { globalId } from '../globalId';
 import type { Resolvers } from '../schema.generated';
 
 /** The facilities where no vendor is found, and where only one that came with the place is. */
 const withoutVendors = 'LKS';
 const withInheritedOnly = 'MSN';
+
+const topPositiveFeedback = (
+  [
+    ['Arrived on time', 41],
+    ['Fixed it the first time', 33],
+    ['Left the kitchen clean', 27],
+    ['Explained the problem', 12],
+  ] as const
+).map(([comment, count], index) => ({
+  feedback: { id: globalId('ReviewFeedback', index + 1), comment },
+  count,
+}));
 
 export const vendorMatchResolvers: Resolvers = {
   Query: {
@@ -26,6 +39,7 @@ export const vendorMatchResolvers: Resolvers = {
         suggestedVendors: find('verified'),
       };
     },
+    vendorPerformanceProfile: () => ({ reviewSummary: { topPositiveFeedback } }),
   },
   VendorMatch: { badExperiences: () => [] },
   // The vendor of a work order has an account in good standing.

@@ -3,6 +3,8 @@ import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
+import { MatchDetailsScreen } from '#/dispatch/matchDetails/MatchDetailsScreen';
+import { NewMatchDetailsScreen } from '#/dispatch/matchDetails/NewMatchDetailsScreen';
 import { BarcodeScannerScreen } from '#/media/BarcodeScannerScreen';
 import { CameraRollScreen } from '#/media/CameraRollScreen';
 import { CameraScreen } from '#/media/CameraScreen';
@@ -109,8 +111,12 @@ export function AppStack() {
               <Stack.Screen name="BarcodeScanner">
                 {({ route }) => <BarcodeScannerScreen {...route.params} />}
               </Stack.Screen>
-              <Stack.Screen name="MatchDetails" getComponent={() => NotThereYetScreen} />
-              <Stack.Screen name="NewMatchDetails" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="MatchDetails">
+                {({ route }) => <MatchDetailsScreen {...route.params} />}
+              </Stack.Screen>
+              <Stack.Screen name="NewMatchDetails">
+                {({ route }) => <NewMatchDetailsScreen {...route.params} />}
+              </Stack.Screen>
               <Stack.Screen name="ChooseNewSchedulingTimeline" getComponent={() => NotThereYetScreen} />
               {GalleryScreen && <Stack.Screen name="Gallery" component={GalleryScreen} />}
             </Stack.Navigator>

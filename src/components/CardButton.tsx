@@ -1,22 +1,77 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
+import { LoadingSpinner } from './feedback/LoadingSpinner';
+import { getTextOfNode } from './getTextOfNode';
+import { Row } from './layout/Row';
 import { Pressable } from './Pressable';
+import { Text } from './Text';
 
-type Props = { onPress(): void; style?: StyleProp<ViewStyle>; trackingId?: string; children: ReactNode };
+type Props = {
+  title?: string;
+  sideText?: string;
+  onPress?(): void;
+  /** Dims the content and takes no presses; loading adds a spinner. */
+  disabled?: boolean;
+  loading?: boolean;
+  /** Straddles the lower edge. */
+  bottomComponent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  trackingId?: string;
+  children?: ReactNode;
+} & Pick<ViewAria, 'role' | 'aria-checked' | 'aria-label'>;
+
+type ViewAria = React.ComponentProps<typeof View>;
 
 /** A raised card that can be pressed as a whole. */
-export function CardButton({ onPress, style, trackingId, children }: Props) {
+export function CardButton({
+  title,
+  sideText,
+  onPress,
+  disabled = false,
+  loading = false,
+  bottomComponent,
+  style,
+  trackingId,
+  children,
+  ...aria
+}: Props) {
   const { surface } = useTheme().palette;
   const { makeShadow } = useShadows();
+  const isBlocked = disabled || loading;
   return (
     <Pressable
+      {...aria}
       onPress={onPress}
+      disabled={isBlocked}
       trackingId={trackingId}
+      trackingLabel={title || sideText || getTextOfNode(children)}
       style={[{ padding: 16, borderRadius: 8, backgroundColor: surface.default }, makeShadow(2), style]}
     >
-      {children}
+      <View style={{ opacity: isBlocked ? 0.5 : 1 }}>
+        {title ? (
+          <Row alignItems="center" gap={8} marginBottom={16}>
+            <Text fontSize={18} fontWeight="600">
+              {title}
+            </Text>
+            {sideText ? (
+              <Text fontSize={13} color="subdued">
+                {sideText}
+              </Text>
+            ) : null}
+          </Row>
+        ) : null}
+        {children}
+      </View>
+      {loading && (
+        <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
+          <LoadingSpinner size="large" />
+        </View>
+      )}
+      {bottomComponent != null && (
+        <View style={{ position: 'absolute', left: '30%', bottom: -13 }}>{bottomComponent}</View>
+      )}
     </Pressable>
   );
 }

@@ -1,5 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
+import type { Facility_Vendors_MatchCard_MatchFragment } from '#/dispatch/vendors/matchFragments.generated';
+import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import type { DownloadedFile } from '#/platform/downloads';
 import { openRoute } from './openRoute';
 
@@ -35,8 +37,12 @@ export type UtilityRoutes = {
     onSkip?(): void;
     closeOnScan?: boolean;
   };
-  MatchDetails: { dispatchContext: unknown; match: unknown; favorited: boolean };
-  NewMatchDetails: { dispatchContext: unknown; match: unknown };
+  MatchDetails: {
+    dispatchContext: VendorMatchesInput;
+    match: Facility_Vendors_MatchCard_MatchFragment;
+    favorited: boolean;
+  };
+  NewMatchDetails: { dispatchContext: VendorMatchesInput; match: Facility_Vendors_MatchCard_MatchFragment };
   ChooseNewSchedulingTimeline: {
     facilityId: string;
     initialExpectedServiceTimeline: { key: string; expectedArrivalTimestamp: string | null };

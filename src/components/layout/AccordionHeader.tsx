@@ -4,17 +4,40 @@ import { useClickReport } from '#/analytics/useClickReport';
 import { AddCircle } from '../icons/AddCircle';
 import { SubtractCircle } from '../icons/SubtractCircle';
 import { PressableOpacity } from '../PressableOpacity';
-import { Typography } from '../Typography';
+import { Typography, type TypographyRole } from '../Typography';
 import { Card } from './Card';
 import { Column } from './Column';
 import { Divider } from './Divider';
+import { Row } from './Row';
 
-type Props = { title: string; description?: string; trackingId?: string; children: ReactNode };
+type Props = {
+  title: string;
+  titleRole?: TypographyRole;
+  description?: string;
+  beforeTitle?: ReactNode;
+  afterTitle?: ReactNode;
+  /** Read once: from then on the user opens and closes it. */
+  initialExpanded?: boolean;
+  trackingId?: string;
+  /** Follows the content while it shows. */
+  footer?: ReactNode;
+  children: ReactNode;
+};
 
 /** A card of which only the heading shows until it is pressed. */
-export function AccordionHeader({ title, description, trackingId, children }: Props) {
+export function AccordionHeader({
+  title,
+  titleRole = 'heading4',
+  description,
+  beforeTitle,
+  afterTitle,
+  initialExpanded = false,
+  trackingId,
+  footer,
+  children,
+}: Props) {
   const reportClick = useClickReport();
-  const [expanded, setExpanded] = useState(false);
+  const [expanded, setExpanded] = useState(initialExpanded);
   const ToggleIcon = expanded ? SubtractCircle : AddCircle;
 
   const toggle = () => {
@@ -38,9 +61,17 @@ export function AccordionHeader({ title, description, trackingId, children }: Pr
         style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}
       >
         <Column flex={1} gap={8}>
-          <Typography role="heading4">{title}</Typography>
+          <Row alignItems="center">
+            {beforeTitle}
+            <Typography role={titleRole}>{title}</Typography>
+            {afterTitle}
+          </Row>
           {description ? (
-            <Typography role="body-small" color="subdued">
+            <Typography
+              role="body-small"
+              color="subdued"
+              style={beforeTitle ? { marginLeft: 32 } : undefined}
+            >
               {description}
             </Typography>
           ) : null}
@@ -51,6 +82,7 @@ export function AccordionHeader({ title, description, trackingId, children }: Pr
         <>
           <Divider />
           {children}
+          {footer}
         </>
       )}
     </Card>

@@ -1,0 +1,200 @@
+import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
+import { Chip } from '#/components/Chip';
+import { ChipList } from '#/components/ChipList';
+import { HorizontalField } from '#/components/fields/HorizontalField';
+import { LoveIt } from '#/components/icons/LoveIt';
+import { Pin } from '#/components/icons/Pin';
+import { RatingStar } from '#/components/icons/RatingStar';
+import { SynchronizeArrow1 } from '#/components/icons/SynchronizeArrow1';
+import { ToolBox } from '#/components/icons/ToolBox';
+import { Card } from '#/components/layout/Card';
+import { Column } from '#/components/layout/Column';
+import { Divider } from '#/components/layout/Divider';
+import { InlineList } from '#/components/layout/InlineList';
+import { Row } from '#/components/layout/Row';
+import { Text } from '#/components/Text';
+import { Typography } from '#/components/Typography';
+import { type ServiceCategory, type VendorMatchesInput, VendorStatus } from '#/graphql/schema.generated';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
+import { MatchDetailsScreenStrings as Strings } from '#/strings/MatchDetailsScreenStrings';
+import { MatchHighlightsStrings } from '#/strings/MatchHighlightsStrings';
+import { MatchScoreStrings } from '#/strings/MatchScoreStrings';
+import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
+import { format, pluralAboveOne, pluralUnlessOne, textOrValue } from '#/strings/StringTable';
+import { useTheme } from '#/theme/ThemeProvider';
+import { getCategoryString } from '#/workOrderForm/serviceCategories';
+import { useRates } from '../vendors/PricingSection';
+import type { VendorMatch } from '../vendors/vendorSelection';
+import { ScoreCard } from './ScoreCard';
+import { SkillChips } from './SkillChips';
+
+type MatchProps = { match: VendorMatch };
+
+/** Why a vendor matches, in cards. */
+export function MatchDetailsScreen({
+  dispatchContext,
+  match,
+  favorited,
+}: MatchProps & { dispatchContext: VendorMatchesInput; favorited: boolean }) {
+  return (
+    <Screen
+      navigationType="dismiss"
+      analyticsContext={{
+        work_order_id: dispatchContext.workOrderId,
+        facility_id: dispatchContext.facility,
+        correlation_id: dispatchContext.correlationId,
+        vendor_id: match.vendor.id,
+      }}
+    >
+      <ScreenScrollView>
+        <ScreenTitle>{match.vendor.name}</ScreenTitle>
+        <ScreenContent gap={16}>
+          <HighlightsCard match={match} />
+          <ScoreCard match={match} />
+          <PricingCard match={match} />
+          <Card
+            title={format(
+              Strings.categorySkillsTitle,
+              textOrValue(ServiceCategoryStrings, match.serviceCategory ?? ''),
+            ).trim()}
+          >
+            <SkillChips skills={match.vendorSkills} />
+          </Card>
+          <RelationshipCard favorited={favorited} category={dispatchContext.serviceCategory} />
+        </ScreenContent>
+      </ScreenScrollView>
+    </Screen>
+  );
+}
+
+function HighlightsCard({ match }: MatchProps) {
+  const { border } = useTheme().palette;
+  const { qualityScore, completedWorkOrderCount, isMpProvider, timeToOnsite, isNewToFacility } = match;
+  const highlights = [
+    isMpProvider && { icon: ToolBox, label: MatchHighlightsStrings.servicesMaintenancePlanLabel },
+    timeToOnsite && {
+      icon: Pin,
+      label: format(
+        pluralUnlessOne(
+          timeToOnsite,
+          MatchHighlightsStrings.timeToOnsiteLabel,
+          MatchHighlightsStrings.timeToOnsiteLabel_plural,
+        ),
+        timeToOnsite,
+      ),
+    },
+    !isNewToFacility && { icon: SynchronizeArrow1, label: MatchHighlightsStrings.previouslyHiredLabel },
+  ].filter((highlight) => highlight !== false && highlight !== null && highlight !== 0);
+
+  return (
+    <Card>
+      {match.vendor.profile?.status === VendorStatus.Paused && (
+        <>
+          <Column margin={-16} marginBottom={0} padding={8} backgroundColor={border.subdued}>
+            <Typography role="body-small" color="subdued" textAlign="center">
+              {Strings.pausedTitle}
+            </Typography>
+          </Column>
+          <Typography role="body-small">{Strings.pausedDescription}</Typography>
+          <Divider />
+        </>
+      )}
+      <InlineList>
+        {qualityScore ? (
+          <Row alignItems="center" gap={2}>
+            <RatingStar size={13} color="decorative4Bright" />
+            <Typography role="body-small-bold">{qualityScore}</Typography>
+          </Row>
+        ) : null}
+        <Row alignItems="center" gap={4}>
+          <Typography role="body-small-bold">{completedWorkOrderCount}</Typography>
+          <Typography role="body-small">
+            {pluralUnlessOne(
+              completedWorkOrderCount,
+              MatchScoreStrings.completedWorkOrderCountLabel,
+              MatchScoreStrings.completedWorkOrderCountLabel_plural,
+            )}
+          </Typography>
+        </Row>
+      </InlineList>
+      {highlights.length > 0 && (
+        <ChipList>
+          {highlights.map(({ icon, label }) => (
+            <Chip key={label} icon={icon} label={label} color="decorative3" />
+          ))}
+        </ChipList>
+      )}
+    </Card>
+  );
+}
+
+function PricingCard({ match: { vendorPriceRate } }: MatchProps) {
+  const { hourly, minimumCharge } = useRates(vendorPriceRate);
+  const hours = Number(vendorPriceRate?.minServiceCallHours ?? 0);
+  const hasRates =
+    minimumCharge ||
+    Number(vendorPriceRate?.hourlyLabourRateLowerBound) ||
+    Number(vendorPriceRate?.hourlyLabourRateUpperBound);
+  const placeholder = DispatchScreenStrings.rateNotProvidedText;
+  return (
+    <Card
+      title={Strings.pricingSectionLabel}
+      sideText={
+        vendorPriceRate?.updatedAt
+          ? format(
+              Strings.pricingLastUpdatedText,
+              formatDistanceStrict(new Date(vendorPriceRate.updatedAt), new Date()),
+            )
+          : undefined
+      }
+    >
+      <HorizontalField label={DispatchScreenStrings.hourlyLabourRateLabel} placeholder={placeholder}>
+        {hourly}
+      </HorizontalField>
+      <HorizontalField
+        label={DispatchScreenStrings.minimumChargeLabel}
+        placeholder={placeholder}
+        helperText={
+          minimumCharge && hours
+            ? format(
+                pluralAboveOne(
+                  hours,
+                  DispatchScreenStrings.hoursOfLabourText,
+                  DispatchScreenStrings.hoursOfLabourText_plural,
+                ),
+                hours,
+              )
+            : undefined
+        }
+      >
+        {minimumCharge}
+      </HorizontalField>
+      <Divider />
+      <Text lineHeight={1.4}>
+        {hasRates ? DispatchScreenStrings.priceRateDisclaimer : DispatchScreenStrings.noPriceInfoText}
+      </Text>
+    </Card>
+  );
+}
+
+type RelationshipProps = { favorited: boolean; category: ServiceCategory | null | undefined };
+
+function RelationshipCard({ favorited, category }: RelationshipProps) {
+  return (
+    <Card title={Strings.relationshipSectionLabel}>
+      {favorited ? (
+        <>
+          <Chip icon={LoveIt} label={Strings.favoriteChipLabel} color="decorative3" />
+          <Typography role="body-small">
+            {Strings.favoriteDescription1}
+            <Typography role="body-small-bold">{Strings.favoriteDescription2}</Typography>
+            {format(Strings.favoriteDescription3, getCategoryString(category))}
+          </Typography>
+        </>
+      ) : (
+        <Typography role="body-small">{Strings.notFavoriteDescription}</Typography>
+      )}
+    </Card>
+  );
+}

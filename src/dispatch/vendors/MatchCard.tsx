@@ -1,0 +1,114 @@
+import { View } from 'react-native';
+import { CardButton } from '#/components/CardButton';
+import { Chip } from '#/components/Chip';
+import { CheckCircle } from '#/components/icons/CheckCircle';
+import { RadioButtonUnchecked } from '#/components/icons/RadioButtonUnchecked';
+import { RatingStar } from '#/components/icons/RatingStar';
+import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
+import { LinkText } from '#/components/LinkText';
+import { Column } from '#/components/layout/Column';
+import { Divider } from '#/components/layout/Divider';
+import { Row } from '#/components/layout/Row';
+import { Typography } from '#/components/Typography';
+import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
+import { useTheme } from '#/theme/ThemeProvider';
+import { FavoritedSection } from './FavoritedSection';
+import { MatchChip } from './MatchChip';
+import { PricingSection } from './PricingSection';
+import { useMayInvite } from './useMayInvite';
+import { isSelectable, type VendorMatch, VendorMatchListType } from './vendorSelection';
+
+type Props = {
+  match: VendorMatch;
+  selected: boolean;
+  onSelect(): void;
+  dispatchContext: VendorMatchesInput;
+  disabled?: boolean;
+  listType: VendorMatchListType;
+  showFixRate?: boolean;
+  hideViewProfileButton?: boolean;
+};
+
+/** A vendor that can be chosen, with what speaks for it. */
+export function MatchCard({
+  match,
+  selected,
+  onSelect,
+  dispatchContext,
+  disabled = false,
+  listType,
+  showFixRate,
+  hideViewProfileButton = false,
+}: Props) {
+  const { border } = useTheme().palette;
+  const { showNewMatchDetails } = useUtilityScreens();
+  const mayInvite = useMayInvite(dispatchContext.facility);
+  if (!dispatchContext.facility) return null;
+
+  const { vendor, qualityScore, isVerified } = match;
+  const canBeChosen = isSelectable(match, { mayInvite });
+  const brands = vendor.profile?.favoritedBrands;
+
+  return (
+    <CardButton
+      role="radio"
+      aria-checked={selected}
+      aria-label={vendor.name}
+      onPress={onSelect}
+      disabled={!canBeChosen || disabled}
+      bottomComponent={<MatchChip match={match} />}
+      style={
+        selected
+          ? { borderWidth: 2, padding: 14, borderColor: border.interactive }
+          : { borderWidth: 1, padding: 15, borderColor: border.subdued }
+      }
+    >
+      {isVerified && (
+        <View style={{ position: 'absolute', top: -25, right: -25, zIndex: 1 }}>
+          <VerifiedVendorIcon size={46} />
+        </View>
+      )}
+      <Row alignItems="center" gap={8}>
+        {selected ? (
+          <CheckCircle size={24} color="interactive" />
+        ) : (
+          <RadioButtonUnchecked size={24} color="subdued" />
+        )}
+        <Typography role="heading4" style={{ flex: 1 }}>
+          {vendor.name}
+        </Typography>
+      </Row>
+      <Column marginLeft={32} marginTop={16} gap={16}>
+        {qualityScore ? <Chip icon={RatingStar} label={qualityScore} color="highlight2" /> : null}
+        <PricingSection
+          priceInfo={match.vendorPriceRate}
+          firstTimeFixRate={match.firstTimeFixRate}
+          showFirstTImeFixRate={showFixRate}
+        />
+        {listType === VendorMatchListType.Verified && (
+          <>
+            <Divider marginVertical={8} />
+            {brands?.length ? (
+              <Column gap={4}>
+                <Typography role="body-small-bold">{DispatchScreenStrings.favoritedBy}</Typography>
+                <FavoritedSection favoritedBrands={brands} numberOfBrandShown={2} />
+              </Column>
+            ) : null}
+          </>
+        )}
+        {!hideViewProfileButton && (
+          <Row justifyContent="flex-end" marginBottom={8}>
+            <LinkText
+              trackingId="vendor_profile_opened"
+              onPress={() => canBeChosen && showNewMatchDetails({ dispatchContext, match })}
+            >
+              {DispatchScreenStrings.viewProfileText}
+            </LinkText>
+          </Row>
+        )}
+      </Column>
+    </CardButton>
+  );
+}

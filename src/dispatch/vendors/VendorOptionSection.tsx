@@ -1,0 +1,117 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
+import { AccordionHeader } from '#/components/layout/AccordionHeader';
+import { Circle } from '#/components/layout/Circle';
+import { Text } from '#/components/Text';
+import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import { MatchCard } from './MatchCard';
+import {
+  noVendor,
+  translateListType,
+  type VendorMatch,
+  VendorMatchListType,
+  type VendorSelection,
+} from './vendorSelection';
+
+type Props = {
+  data: readonly VendorMatch[];
+  /** Where more vendors belong to the list than show. */
+  totalVendorCount?: number;
+  title: string;
+  description?: string;
+  onChange(selection: VendorSelection): void;
+  footer?: ReactNode;
+  emptyState: ReactNode;
+  dispatchContext: VendorMatchesInput;
+  listType: VendorMatchListType;
+  showFixRate?: boolean;
+  values: VendorSelection;
+  initialExpanded?: boolean;
+};
+
+/** One of the lists from which a vendor is chosen. */
+export function VendorOptionSection({
+  data,
+  totalVendorCount = data.length,
+  title,
+  description,
+  onChange,
+  footer,
+  emptyState,
+  dispatchContext,
+  listType,
+  showFixRate,
+  values,
+  initialExpanded,
+}: Props) {
+  const track = useTrack();
+  const hasReported = useRef(false);
+  const chosenId = values.listType === listType ? values.vendorMatch?.vendor.id : undefined;
+  const chosenIndex = data.findIndex(({ vendor }) => vendor.id === chosenId);
+
+  const report = (listIndex: number) => {
+    hasReported.current = true;
+    const cyovData = { selectedFrom: translateListType(listType), listIndex };
+    onChange({ ...noVendor, vendorMatch: data[listIndex]!, listType, cyovData });
+  };
+
+  // A vendor that was chosen earlier doesn't know its place in this list.
+  useEffect(() => {
+    if (chosenIndex >= 0 && !hasReported.current) report(chosenIndex);
+  }, [chosenIndex]);
+
+  const choose = (listIndex: number) => {
+    const { vendor } = data[listIndex]!;
+    track(AnalyticsEventName.ELEMENT_CLICKED, {
+      trackingId: 'vendor_selected',
+      elementType: ClickElementType.RADIO_BUTTON,
+      link: null,
+      label: listType,
+      option: vendor.name,
+      vendorId: vendor.id,
+    });
+    report(listIndex);
+  };
+
+  return (
+    <AccordionHeader
+      title={title}
+      description={description}
+      initialExpanded={initialExpanded}
+      footer={footer}
+      beforeTitle={
+        <View style={{ marginRight: 8 }}>
+          <Circle size={24} color="subdued">
+            <Text fontSize={11} fontWeight="700" color={data.length ? 'subdued' : 'disabled'}>
+              {totalVendorCount}
+            </Text>
+          </Circle>
+        </View>
+      }
+      afterTitle={
+        listType === VendorMatchListType.Verified && (
+          <View style={{ marginLeft: 4 }}>
+            <VerifiedVendorIcon size={25} />
+          </View>
+        )
+      }
+    >
+      {data.map((match, index) => (
+        <View key={match.vendor.id} style={{ paddingVertical: 16, paddingHorizontal: 8 }}>
+          <MatchCard
+            match={match}
+            selected={index === chosenIndex}
+            onSelect={() => choose(index)}
+            dispatchContext={dispatchContext}
+            listType={listType}
+            showFixRate={showFixRate}
+          />
+        </View>
+      ))}
+      {data.length === 0 && <View style={{ alignItems: 'center', padding: 8 }}>{emptyState}</View>}
+    </AccordionHeader>
+  );
+}

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { ExpandMore } from '#/components/icons/ExpandMore';
+import { Column } from '#/components/layout/Column';
+import { PressableOpacity } from '#/components/PressableOpacity';
+import { Text } from '#/components/Text';
+import { Typography } from '#/components/Typography';
+import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
+import { format } from '#/strings/StringTable';
+import { getCategory } from '#/workOrderForm/serviceCategories';
+import { VendorOptionSection } from './VendorOptionSection';
+import {
+  addListSizes,
+  areFixRatesGood,
+  sortFavorites,
+  type VendorLists,
+  VendorMatchListType,
+  type VendorSelection,
+} from './vendorSelection';
+
+const step = 3;
+
+type Props = {
+  lists: VendorLists;
+  dispatchContext: VendorMatchesInput;
+  values: VendorSelection;
+  onChange(selection: VendorSelection): void;
+  onShowMore?(): void;
+};
+
+/** The vendors that suit a job, list by list. */
+export function VendorSections({ lists, dispatchContext, values, onChange, onShowMore }: Props) {
+  const [shownCount, setShownCount] = useState(step);
+  const { suspectedCallbackVendors, favouriteVendors, verifiedVendors, marketplaceVendors } = lists;
+
+  const shared = {
+    dispatchContext,
+    values,
+    onChange: (selection: VendorSelection) => onChange(addListSizes(selection, lists)),
+  };
+  const showMore = () => {
+    onShowMore?.();
+    setShownCount(shownCount + step);
+  };
+
+  return (
+    <Column gap={16}>
+      {dispatchContext.isSuspectedCallback && suspectedCallbackVendors.length > 0 && (
+        <VendorOptionSection
+          {...shared}
+          listType={VendorMatchListType.Callback}
+          title={DispatchScreenStrings.callbackVendorTitle}
+          description={DispatchScreenStrings.callbackDescription}
+          data={suspectedCallbackVendors}
+          emptyState={null}
+          showFixRate={false}
+        />
+      )}
+      <VendorOptionSection
+        {...shared}
+        listType={VendorMatchListType.Favorite}
+        title={DispatchScreenStrings.favoriteVendorsTitle}
+        data={sortFavorites(favouriteVendors)}
+        initialExpanded={favouriteVendors.length > 0}
+        showFixRate={false}
+        emptyState={
+          <Typography role="body-small-bold" textAlign="center">
+            {format(
+              DispatchScreenStrings.favoriteVendorEmptyText,
+              getCategory(dispatchContext.serviceCategory)?.name ?? '',
+            )}
+          </Typography>
+        }
+      />
+      {verifiedVendors.length > 0 && (
+        <VendorOptionSection
+          {...shared}
+          listType={VendorMatchListType.Verified}
+          title={DispatchScreenStrings.verifiedVendorsTitle}
+          description={DispatchScreenStrings.verifiedVendorDescription}
+          data={verifiedVendors}
+          initialExpanded
+          showFixRate={areFixRatesGood(verifiedVendors)}
+          emptyState={null}
+        />
+      )}
+      <VendorOptionSection
+        {...shared}
+        listType={VendorMatchListType.All}
+        title={DispatchScreenStrings.allVendorsTitle}
+        description={DispatchScreenStrings.vendorDirectoryDescription}
+        data={marketplaceVendors.slice(0, shownCount)}
+        totalVendorCount={marketplaceVendors.length}
+        showFixRate={false}
+        footer={
+          shownCount < marketplaceVendors.length && (
+            <PressableOpacity
+              onPress={showMore}
+              style={{
+                flexDirection: 'row',
+                alignItems: 'center',
+                justifyContent: 'center',
+                gap: 8,
+                minHeight: 44,
+              }}
+            >
+              <Text fontSize={13} fontWeight="700">
+                {DispatchScreenStrings.showMoreVendorsButtonLabel}
+              </Text>
+              <ExpandMore size={18} />
+            </PressableOpacity>
+          )
+        }
+        emptyState={
+          <Typography role="body-small-bold">{DispatchScreenStrings.vendorDirectoryEmptyText}</Typography>
+        }
+      />
+    </Column>
+  );
+}

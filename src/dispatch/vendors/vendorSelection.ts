@@ -1,0 +1,118 @@
+import { type CyovDataInput, VendorOption, VendorStatus } from '#/graphql/schema.generated';
+import type { Facility_Vendors_MatchCard_MatchFragment } from './matchFragments.generated';
+
+export type VendorMatch = Facility_Vendors_MatchCard_MatchFragment;
+
+/** The list from which a vendor was chosen. */
+export enum VendorMatchListType {
+  Callback = 'CALLBACK',
+  Favorite = 'FAVORITE',
+  All = 'ALL',
+  Invited = 'INVITED',
+  Verified = 'VERIFIED',
+  Suggested = 'SUGGESTED',
+}
+
+/** What choosing a vendor gives. */
+export type VendorSelection = {
+  vendorMatch: VendorMatch | null;
+  listType: VendorMatchListType | null;
+  cyovData?: CyovDataInput;
+  /** Goes to a vendor that has not joined the service yet. */
+  dispatchNote: string | null;
+  /** Whether the user changed the note. */
+  isCustomDispatchNote: boolean | null;
+};
+
+export const noVendor: VendorSelection = {
+  vendorMatch: null,
+  listType: null,
+  dispatchNote: null,
+  isCustomDispatchNote: null,
+};
+
+const options: Partial<Record<VendorMatchListType, VendorOption>> = {
+  [VendorMatchListType.Callback]: VendorOption.Callback,
+  [VendorMatchListType.Favorite]: VendorOption.Favourite,
+  [VendorMatchListType.All]: VendorOption.Directory,
+  [VendorMatchListType.Verified]: VendorOption.VerifiedVendor,
+};
+
+/** How the service names a list. */
+export const translateListType = (listType: VendorMatchListType | null | undefined) =>
+  listType ? options[listType] : undefined;
+
+const getStatus = ({ vendor }: VendorMatch) => vendor.profile?.status;
+
+/** Whether the vendor has not joined the service yet, so that it gets a note. */
+export const isInvited = (match: VendorMatch | null | undefined): boolean =>
+  match != null && getStatus(match) === VendorStatus.PendingInviteAccepted;
+
+/** Whether the vendor can take the job. Some facilities may send work to invited vendors. */
+export function isSelectable(match: VendorMatch, { mayInvite }: { mayInvite: boolean }): boolean {
+  const status = getStatus(match);
+  return (
+    status === VendorStatus.Active ||
+    status === VendorStatus.AgreementPending ||
+    (mayInvite && isInvited(match))
+  );
+}
+
+const favouriteGroups: VendorStatus[][] = [
+  [VendorStatus.Active, VendorStatus.AgreementPending],
+  [VendorStatus.PendingInviteAccepted],
+  [VendorStatus.Paused],
+  [VendorStatus.Deactivated],
+];
+
+/** Those that can work first, each group by name. Vendors without an account are left out. */
+export function sortFavorites(matches: readonly VendorMatch[]): VendorMatch[] {
+  // Plain text order, the same on every phone.
+  const byName = (a: VendorMatch, b: VendorMatch) =>
+    a.vendor.name < b.vendor.name ? -1 : a.vendor.name > b.vendor.name ? 1 : 0;
+  return favouriteGroups.flatMap((statuses) =>
+    matches.filter((match) => statuses.some((status) => status === getStatus(match))).sort(byName),
+  );
+}
+
+export const FIRST_TIME_FIX_RATE_PERECENTAGE_THRESHOLD = 0.6;
+
+/** The rates of verified vendors show only where all of them are good. */
+export const areFixRatesGood = (matches: readonly VendorMatch[]): boolean =>
+  matches.every(
+    ({ firstTimeFixRate }) => Number(firstTimeFixRate ?? 0) > FIRST_TIME_FIX_RATE_PERECENTAGE_THRESHOLD,
+  );
+
+/** The lists of a reply that can be chosen from. */
+export type VendorLists = {
+  suspectedCallbackVendors: VendorMatch[];
+  favouriteVendors: VendorMatch[];
+  verifiedVendors: VendorMatch[];
+  marketplaceVendors: VendorMatch[];
+};
+
+/** The choice with how long the lists were from which it was made. */
+export const addListSizes = (selection: VendorSelection, lists: VendorLists): VendorSelection => ({
+  ...selection,
+  cyovData: {
+    ...selection.cyovData,
+    cyovNCallbackVendor: lists.suspectedCallbackVendors.length,
+    cyovNFavouriteVendor: lists.favouriteVendors.length,
+    cyovNTavoVerifiedVendor: lists.verifiedVendors.length,
+    cyovNVendorDirectory: lists.marketplaceVendors.length,
+  },
+});
+
+/** The vendor that was chosen before, in the list where a new reply has it. */
+export function findAgain(vendorId: string, lists: VendorLists): VendorSelection | undefined {
+  const places: [VendorMatchListType, VendorMatch[]][] = [
+    [VendorMatchListType.Favorite, lists.favouriteVendors],
+    [VendorMatchListType.All, lists.marketplaceVendors],
+    [VendorMatchListType.Verified, lists.verifiedVendors],
+    [VendorMatchListType.Callback, lists.suspectedCallbackVendors],
+  ];
+  for (const [listType, matches] of places) {
+    const vendorMatch = matches.find(({ vendor }) => vendor.id === vendorId);
+    if (vendorMatch) return { ...noVendor, vendorMatch, listType };
+  }
+}
