@@ -30,7 +30,7 @@ const config: CodegenConfig = {
   config: {
     // Values keep the order that the schema gives them.
     sort: false,
-    scalars: { ID: 'string', DateTime: 'string' },
+    scalars: { ID: 'string', DateTime: 'string', Date: 'string' },
     enumType: 'native',
     skipTypename: true,
     useTypeImports: true,

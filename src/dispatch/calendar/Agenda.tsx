@@ -1,0 +1,126 @@
+import { format } from 'date-fns/format';
+import { parseISO } from 'date-fns/parseISO';
+import { type ReactElement, useEffect, useState } from 'react';
+import { FlatList, type ViewToken } from 'react-native';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
+import { Typography } from '#/components/Typography';
+import { useValueRef } from '#/hooks/useValueRef';
+import { CalendarStrings } from '#/strings/CalendarStrings';
+import { useTheme } from '#/theme/ThemeProvider';
+import { MonthGrid, WeekStrip } from './CalendarGrid';
+import { type AgendaRow, type DateRange, type Day, getAgendaRows, getRangeAround } from './calendarDays';
+
+type Props<Item> = {
+  events: readonly Item[];
+  /** How many dots each day has. */
+  markedDates: ReadonlyMap<Day, number>;
+  today: Day;
+  chosenDay: Day | undefined;
+  renderAgendaItem(row: AgendaRow<Item>): ReactElement;
+  showFullMonth: boolean;
+  setShowFullMonth(show: boolean): void;
+  onMonthChange(month: string): void;
+  onDateRangeChange(range: DateRange): void;
+  startingDay: Day;
+};
+
+const shortNames = Object.values(CalendarStrings.daysShortName);
+
+/** A week over the list of its days and those after it, or a month in their place. */
+export function Agenda<Item extends { day: Day }>({
+  events,
+  markedDates,
+  today,
+  chosenDay,
+  renderAgendaItem,
+  showFullMonth,
+  setShowFullMonth,
+  onMonthChange,
+  onDateRangeChange,
+  startingDay,
+}: Props<Item>) {
+  const { background } = useTheme().palette;
+  // The list begins with the day that was chosen last, and the strip follows the list.
+  const [firstDay, setFirstDay] = useState(startingDay);
+  const [currentDay, setCurrentDay] = useState(startingDay);
+  const [pagedMonth, setPagedMonth] = useState<Day>();
+
+  const shownMonth = (pagedMonth ?? currentDay).slice(0, 7);
+  const range = {
+    start: [getRangeAround(firstDay).start, getRangeAround(`${shownMonth}-01`).start].sort()[0]!,
+    end: getRangeAround(`${shownMonth}-01`).end,
+  };
+  useEffect(() => {
+    onMonthChange(format(parseISO(`${shownMonth}-01`), 'MMMM'));
+    onDateRangeChange(range);
+  }, [shownMonth, range.start]);
+
+  const select = (day: Day) => {
+    setPagedMonth(undefined);
+    setFirstDay(day);
+    setCurrentDay(day);
+    setShowFullMonth(false);
+  };
+
+  const follow = useValueRef((rows: ViewToken<AgendaRow<Item>>[]) => {
+    const top = rows[0]?.item.day;
+    if (top && top !== currentDay) setCurrentDay(top);
+  });
+  // The list takes this function once and for all.
+  const [onViewableItemsChanged] = useState(
+    () =>
+      ({ viewableItems }: { viewableItems: ViewToken<AgendaRow<Item>>[] }) =>
+        follow.current(viewableItems),
+  );
+
+  const grid = { today, selectedDay: currentDay, marks: markedDates, onSelect: select };
+  if (showFullMonth) return <MonthGrid {...grid} onPage={setPagedMonth} />;
+
+  const listedRange = { start: firstDay, end: range.end };
+  return (
+    <>
+      <WeekStrip {...grid} onPage={select} />
+      <FlatList
+        key={firstDay}
+        data={getAgendaRows(events, listedRange, { today, chosenDay })}
+        keyExtractor={({ key }) => key}
+        initialNumToRender={12}
+        onViewableItemsChanged={onViewableItemsChanged}
+        viewabilityConfig={{ itemVisiblePercentThreshold: 30 }}
+        style={{ flex: 1, backgroundColor: background.default }}
+        contentContainerStyle={{ paddingVertical: 16, paddingRight: 16 }}
+        renderItem={({ item: row }) => (
+          <Row paddingVertical={4}>
+            <Column width={72} alignItems="center">
+              {row.isFirstOfDay && <DayNumber day={row.day} isToday={row.day === today} />}
+            </Column>
+            <Column flex={1}>{renderAgendaItem(row)}</Column>
+          </Row>
+        )}
+      />
+    </>
+  );
+}
+
+function DayNumber({ day, isToday }: { day: Day; isToday: boolean }) {
+  const { surface } = useTheme().palette;
+  const date = parseISO(day);
+  return (
+    <>
+      <Typography role="label-enclosed-bold">{shortNames[date.getDay()]}</Typography>
+      <Column
+        width={40}
+        height={40}
+        borderRadius={20}
+        alignItems="center"
+        justifyContent="center"
+        backgroundColor={isToday ? surface.highlight2 : undefined}
+      >
+        <Typography role="heading2" color={isToday ? 'onPrimary' : 'default'}>
+          {date.getDate()}
+        </Typography>
+      </Column>
+    </>
+  );
+}

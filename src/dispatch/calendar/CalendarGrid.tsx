@@ -1,0 +1,134 @@
+import { addDays } from 'date-fns/addDays';
+import { addMonths } from 'date-fns/addMonths';
+import { addWeeks } from 'date-fns/addWeeks';
+import { differenceInCalendarMonths } from 'date-fns/differenceInCalendarMonths';
+import { differenceInCalendarWeeks } from 'date-fns/differenceInCalendarWeeks';
+import { getDaysInMonth } from 'date-fns/getDaysInMonth';
+import { parseISO } from 'date-fns/parseISO';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { startOfWeek } from 'date-fns/startOfWeek';
+import { useState } from 'react';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
+import { Typography } from '#/components/Typography';
+import { CalendarStrings } from '#/strings/CalendarStrings';
+import { type Day, toDay } from './calendarDays';
+import { DayCell } from './DayCell';
+import { PagedStrip } from './PagedStrip';
+
+type Props = {
+  today: Day;
+  selectedDay: Day;
+  marks: ReadonlyMap<Day, number>;
+  onSelect(day: Day): void;
+  /** Another page has come into sight, which begins with that day. */
+  onPage(firstDay: Day): void;
+};
+
+const monday = { weekStartsOn: 1 } as const;
+const {
+  sunday,
+  monday: mondayName,
+  tuesday,
+  wednesday,
+  thursday,
+  friday,
+  saturday,
+} = CalendarStrings.daysShortName;
+const weekdays = [mondayName, tuesday, wednesday, thursday, friday, saturday, sunday];
+
+/** Ten years and more lie on either side of the day that the calendar opened with. */
+const weeks = { count: 1200, middle: 600 };
+const months = { count: 280, middle: 140 };
+
+const Weekdays = () => (
+  <Row>
+    {weekdays.map((name) => (
+      <Typography key={name} role="label-small" color="subdued" textAlign="center" style={{ flex: 1 }}>
+        {name}
+      </Typography>
+    ))}
+  </Row>
+);
+
+/** The week of the selected day; the others are a swipe away. */
+export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
+  const [origin] = useState(() => startOfWeek(parseISO(selectedDay), monday));
+  const getWeek = (page: number) => addWeeks(origin, page - weeks.middle);
+  return (
+    <Column>
+      <Weekdays />
+      <PagedStrip
+        count={weeks.count}
+        index={weeks.middle + differenceInCalendarWeeks(parseISO(selectedDay), origin, monday)}
+        onIndexChange={(page) => onPage(toDay(getWeek(page)))}
+        renderPage={(page) => (
+          <Row>
+            {weekdays.map((name, offset) => (
+              <DayCell
+                key={name}
+                {...cell}
+                day={toDay(addDays(getWeek(page), offset))}
+                selectedDay={selectedDay}
+                marks={cell.marks.get(toDay(addDays(getWeek(page), offset))) ?? 0}
+                onPress={onSelect}
+              />
+            ))}
+          </Row>
+        )}
+      />
+    </Column>
+  );
+}
+
+/** The month of the selected day, week by week; the others are a swipe away. */
+export function MonthGrid({ selectedDay, onSelect, onPage, ...cell }: Props) {
+  const [origin] = useState(() => startOfMonth(parseISO(selectedDay)));
+  const [page, setPage] = useState(months.middle);
+  const getMonth = (page: number) => addMonths(origin, page - months.middle);
+
+  const renderMonth = (first: Date) => {
+    // Empty places before the first day and after the last.
+    const before = (first.getDay() + 6) % 7;
+    const rowCount = Math.ceil((before + getDaysInMonth(first)) / 7);
+    return (
+      <Column>
+        {Array.from({ length: rowCount }, (_, row) => (
+          <Row key={toDay(addDays(first, row * 7))}>
+            {weekdays.map((name, column) => {
+              const date = addDays(first, row * 7 + column - before);
+              const day = toDay(date);
+              return differenceInCalendarMonths(date, first) === 0 ? (
+                <DayCell
+                  key={name}
+                  {...cell}
+                  day={day}
+                  selectedDay={selectedDay}
+                  marks={cell.marks.get(day) ?? 0}
+                  onPress={onSelect}
+                />
+              ) : (
+                <Column key={name} flex={1} />
+              );
+            })}
+          </Row>
+        ))}
+      </Column>
+    );
+  };
+
+  return (
+    <Column flex={1}>
+      <Weekdays />
+      <PagedStrip
+        count={months.count}
+        index={page}
+        onIndexChange={(next) => {
+          setPage(next);
+          onPage(toDay(getMonth(next)));
+        }}
+        renderPage={(shownPage) => renderMonth(getMonth(shownPage))}
+      />
+    </Column>
+  );
+}

@@ -1,0 +1,103 @@
+import { addDays } from 'date-fns/addDays';
+import { addMonths } from 'date-fns/addMonths';
+import { addYears } from 'date-fns/addYears';
+import { endOfMonth } from 'date-fns/endOfMonth';
+import { format } from 'date-fns/format';
+import { getDaysInMonth } from 'date-fns/getDaysInMonth';
+import { parseISO } from 'date-fns/parseISO';
+import { setDate } from 'date-fns/setDate';
+import { startOfMonth } from 'date-fns/startOfMonth';
+
+/** A calendar day as "yyyy-MM-dd": the day that it names, wherever the phone is. Days sort like texts. */
+export type Day = string;
+
+export type DateRange = { start: Day; end: Day };
+
+export const toDay = (date: Date): Day => format(date, 'yyyy-MM-dd');
+
+/** What the calendar asks for around a day: its month, and 30 days on either side. */
+export function getRangeAround(day: Day): DateRange {
+  const date = parseISO(day);
+  return { start: toDay(addDays(startOfMonth(date), -30)), end: toDay(addDays(endOfMonth(date), 30)) };
+}
+
+export function getDaysBetween({ start, end }: DateRange): Day[] {
+  const days: Day[] = [];
+  for (let date = parseISO(start); toDay(date) <= end; date = addDays(date, 1)) days.push(toDay(date));
+  return days;
+}
+
+/** When a maintenance schedule makes its next work order, and how often from then on. */
+export type Schedule = {
+  nextWorkOrderCreationDate: string | null;
+  frequencyUnit: string | null;
+  frequencyValue: number | null;
+  /** The day on which a monthly schedule falls; a shorter month's last day stands in for it. */
+  recurrenceDayOfMonth: number | null;
+};
+
+/** The next time after a date, or nothing for a schedule that doesn't return. */
+export function updateReferenceDate(date: Date, schedule: Schedule): Date | undefined {
+  const step = Math.max(1, Math.floor(schedule.frequencyValue ?? 1) || 1);
+  const dayOfMonth = schedule.recurrenceDayOfMonth ?? 0;
+  if (schedule.frequencyUnit === 'WEEKLY') return addDays(date, 7 * step);
+  if (schedule.frequencyUnit === 'YEARLY') return addYears(date, step);
+  if (schedule.frequencyUnit !== 'MONTHLY') return undefined;
+  const later = addMonths(date, step);
+  const hasDay = dayOfMonth >= 1 && dayOfMonth <= 31;
+  return hasDay ? setDate(later, Math.min(dayOfMonth, getDaysInMonth(later))) : later;
+}
+
+/** The days of a range on which a schedule makes a work order. A daily one fills all of it. */
+export function getOccurrences(schedule: Schedule, range: DateRange): Day[] {
+  if (schedule.frequencyUnit === 'DAILY') return getDaysBetween(range);
+  const first = new Date(schedule.nextWorkOrderCreationDate ?? Number.NaN);
+  if (Number.isNaN(first.getTime())) return [];
+
+  const days: Day[] = [];
+  // A moment counts by its date in UTC.
+  let date: Date | undefined = parseISO(first.toISOString().slice(0, 10));
+  while (date && toDay(date) <= range.end) {
+    if (toDay(date) >= range.start) days.push(toDay(date));
+    date = updateReferenceDate(date, schedule);
+  }
+  return days;
+}
+
+const mostDots = 5;
+
+/** How many appointments each day is marked with. */
+export function countMarks(days: readonly Day[]): Map<Day, number> {
+  const counts = new Map<Day, number>();
+  for (const day of days) counts.set(day, Math.min(mostDots, (counts.get(day) ?? 0) + 1));
+  return counts;
+}
+
+/** One line of the agenda: something planned, the offer to plan something, or that nothing is. */
+export type AgendaRow<Item> = {
+  key: string;
+  day: Day;
+  isFirstOfDay: boolean;
+  kind: 'item' | 'free' | 'empty';
+  item?: Item;
+};
+
+/** The agenda of a range. From today on, each day but the chosen one begins with the offer to choose it. */
+export function getAgendaRows<Item extends { day: Day }>(
+  items: readonly Item[],
+  range: DateRange,
+  { today, chosenDay }: { today: Day; chosenDay: Day | undefined },
+): AgendaRow<Item>[] {
+  const itemsByDay = new Map<Day, Item[]>();
+  for (const item of items) itemsByDay.set(item.day, [...(itemsByDay.get(item.day) ?? []), item]);
+
+  return getDaysBetween(range).flatMap((day) => {
+    const rows: Pick<AgendaRow<Item>, 'kind' | 'item'>[] = (itemsByDay.get(day) ?? []).map((item) => ({
+      kind: 'item',
+      item,
+    }));
+    if (day >= today && day !== chosenDay) rows.unshift({ kind: 'free' });
+    if (rows.length === 0) rows.push({ kind: 'empty' });
+    return rows.map((row, index) => ({ ...row, key: `${day} ${index}`, day, isFirstOfDay: index === 0 }));
+  });
+}

@@ -1,0 +1,39 @@
+import { readNumber, readWholeNumber } from './readNumber';
+
+test.each([
+  ['1250', 'en-US', 1250],
+  ['1,250', 'en-US', 1250],
+  ['1,250.50', 'en-US', 1250.5],
+  ['1,5', 'en-US', 1.5],
+  ['1.5', 'en-US', 1.5],
+  ['1.500', 'en-US', 1.5],
+  ['.5', 'en-US', 0.5],
+  ['1,250,000', 'en-US', 1250000],
+  ['$120', 'en-US', 120],
+  ['CA$ 1,120.', 'en-CA', 1120],
+  ['2h', 'en-US', 2],
+  ['-3', 'en-US', -3],
+  ['1.250', 'de-DE', 1250],
+  ['1.250,5', 'de-DE', 1250.5],
+  ['1,250', 'de-DE', 1.25],
+  ['1 250,50', 'fr-CA', 1250.5],
+  ["12'500", 'de-CH', 12500],
+  ['0', 'en-US', 0],
+  ['two', 'en-US', undefined],
+  ['', 'en-US', undefined],
+  [',', 'en-US', undefined],
+])('"%s" in %s is %s', (text, locale, number) => {
+  expect(readNumber(text, locale)).toBe(number);
+});
+
+test('a whole number has nothing after it but its currency', () => {
+  const read = (text: string) => readWholeNumber(text, 'en-US');
+  expect(['$1,200.50', '15 €', '12 or so', '2h', 'AB5', ''].map(read)).toEqual([
+    1200.5,
+    15,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});

@@ -1,0 +1,33 @@
+/** The mark between whole and part, as the locale writes it. */
+const getDecimalMark = (locale: string): string => (1.5).toLocaleString(locale).charAt(1);
+
+const groupMarks = /[\s'’]/g;
+
+/**
+ * The number that a typed text begins with: "$1,250.50", "1,5" and "2h" are numbers to people. A leading
+ * currency sign is skipped. A single comma or point that three digits don't follow is the decimal mark in
+ * every locale; otherwise the locale decides. Nothing where no number stands at the start.
+ */
+export function readNumber(text: string, locale: string): number | undefined {
+  const [, sign = '', digits = ''] =
+    /^\s*(-?)\s*(?:[A-Z]{0,2}[$£€])?\s*((?:[\d.,'’]|\s(?=\d{3}))*)/.exec(text) ?? [];
+  if (!/\d/.test(digits)) return undefined;
+
+  const compact = digits.replace(groupMarks, '').replace(/[.,]+$/, '');
+  const marks = compact.match(/[.,]/g) ?? [];
+  const lastMark = marks.at(-1);
+  const digitsAfter = lastMark ? compact.length - compact.lastIndexOf(lastMark) - 1 : 0;
+  const isDecimal =
+    new Set(marks).size === 2 ||
+    (marks.length === 1 && (digitsAfter !== 3 || lastMark === getDecimalMark(locale)));
+  const decimalAt = isDecimal && lastMark ? compact.lastIndexOf(lastMark) : compact.length;
+  const whole = compact.slice(0, decimalAt).replace(/[.,]/g, '');
+  return Number(`${sign}${whole || 0}.${compact.slice(decimalAt + 1) || 0}`);
+}
+
+/** The number that a text is as a whole, currency sign aside; nothing for "12 or so". */
+export function readWholeNumber(text: string, locale: string): number | undefined {
+  return /^\s*-?\s*(?:[A-Z]{0,2}[$£€])?\s*[\d.,'’\s]*\s*[$£€]?\s*$/.test(text)
+    ? readNumber(text, locale)
+    : undefined;
+}
