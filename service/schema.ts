@@ -10,6 +10,7 @@ import { escalationResolvers } from './resolvers/escalations';
 import { featureFlagResolvers } from './resolvers/featureFlags';
 import { internalRequestResolvers } from './resolvers/internalRequests';
 import { invoiceResolvers } from './resolvers/invoices';
+import { noteResolvers } from './resolvers/notes';
 import { notificationResolvers } from './resolvers/notifications';
 import { organizationResolvers } from './resolvers/organizations';
 import { quoteResolvers } from './resolvers/quotes';
@@ -38,6 +39,7 @@ const resolvers: Resolvers[] = [
   workOrderResolvers,
   activityResolvers,
   visitResolvers,
+  noteResolvers,
   escalationResolvers,
   internalRequestResolvers,
   invoiceResolvers,

@@ -12,6 +12,7 @@ import type {
 import { createActivity } from './activities';
 import { createEscalation } from './escalations';
 import { createInternalRequest } from './internalRequests';
+import { createNotes, type Note } from './notes';
 import type { createOrganizations, Facility } from './organizations';
 import type { User } from './users';
 import { createVendors, type Vendor } from './vendors';
@@ -43,7 +44,8 @@ export type WorkOrder = {
   facilityAccessInfo: string | null;
   submittedBy: User | null;
   assignedUsers: User[];
-  noteCount: number;
+  /** Newest first. */
+  notes: Note[];
   hasActionableQuote: boolean;
   /** The invoices that are not paid yet. */
   openInvoices: { isApproved: boolean; isDisputed: boolean } | null;
@@ -105,7 +107,7 @@ export function createWorkOrders({ organizations, users, count }: Options) {
       facilityAccessInfo: null,
       submittedBy: findUser('manager'),
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
-      noteCount: details.notes ?? 0,
+      notes: [],
       hasActionableQuote: details.hold === 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT',
       openInvoices: isInvoiced[status]
         ? { isApproved: status === 'AWAITING_PAYMENT', isDisputed: Boolean(details.isDisputed) }
@@ -113,6 +115,7 @@ export function createWorkOrders({ organizations, users, count }: Options) {
       visibleAt: null,
     };
     workOrder.appointment = createAppointment(source, workOrder);
+    workOrder.notes = createNotes(source, workOrder, findUser);
     return workOrder;
   };
 

@@ -1,4 +1,5 @@
 import { openRoute } from '#/navigation/openRoute';
+import { WorkOrderNotesScreen } from '#/records/notes/WorkOrderNotesScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { useOrganization } from '#/session/OrganizationProvider';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
@@ -21,7 +22,7 @@ export function AttachmentsRoute() {
 
 export function NotesRoute({ route }: RouteProps<'Notes'>) {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+  return <WorkOrderNotesScreen workOrderId={workOrderId} {...route.params} />;
 }
 
 export function ActivityFeedRoute({ navigation, route }: RouteProps<'ActivityFeed'>) {

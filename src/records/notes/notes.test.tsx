@@ -1,0 +1,64 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Screen, ScreenScrollView } from '#/screen/Screen';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { createRecords } from '../../../service/records';
+import { NoteSection } from './NoteSection';
+import { WorkOrderNotesScreen } from './WorkOrderNotesScreen';
+
+const { workOrders } = createRecords();
+const withNotes = (count: number) => workOrders.find(({ notes }) => notes.length === count)!;
+
+beforeEach(() => {
+  // Toasts outlive a test.
+  jest.useFakeTimers({ advanceTimers: true });
+});
+afterEach(() => jest.useRealTimers());
+
+const places = {
+  Facility_NotesSection_CreateWorkOrderNote: (workOrderId: string) => (
+    <Screen>
+      <ScreenScrollView>
+        <NoteSection workOrder={{ id: workOrderId }} onViewMore={() => {}} />
+      </ScreenScrollView>
+    </Screen>
+  ),
+  Facility_WorkOrderNotesSection_CreateWorkOrderNote: (workOrderId: string) => (
+    <WorkOrderNotesScreen workOrderId={workOrderId} />
+  ),
+};
+
+const getField = () => screen.getByLabelText('Add a note...');
+const getSent = async (operation: string) =>
+  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
+
+test.each(Object.entries(places))('%s', async (operation, getPlace) => {
+  const { id, notes } = withNotes(22);
+  await renderSignedIn('manager', getPlace(id));
+  await screen.findByText(notes[0]!.message);
+  expect(screen.queryByText('Send Note')).toBeNull();
+
+  // What fails keeps its text.
+  fireEvent.changeText(getField(), 'The door is open. ');
+  await failNext({ operation, status: 500 });
+  fireEvent.press(screen.getByText('Send Note'));
+  expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+  expect(getField().props.value).toBe('The door is open. ');
+
+  // An impatient finger sends it once; then it stands on top, without the lists being read anew.
+  await failNext({
+    operation: operation.replace('CreateWorkOrderNote', 'GetWorkOrderNotes'),
+    times: 9,
+    status: 500,
+  });
+  fireEvent.press(screen.getByText('Send Note'));
+  fireEvent.press(screen.getByText('Send Note'));
+  expect(await screen.findByText('Note posted and notifications sent.')).toBeOnTheScreen();
+  expect(getField().props.value).toBe('');
+  expect(await getSent(operation)).toHaveLength(2);
+  const texts = screen.getAllByText(/./).map(({ props }) => props.children);
+  const place = texts.indexOf('The door is open. ');
+  expect(place).toBeGreaterThan(-1);
+  expect(place).toBeLessThan(texts.indexOf(notes[0]!.message));
+});
