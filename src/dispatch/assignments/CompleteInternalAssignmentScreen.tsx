@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Button } from '#/components/Button';
+import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
+import { DateField } from '#/components/fields/DateField';
+import { ImagesField } from '#/components/fields/ImagesField';
+import { TextAreaField } from '#/components/fields/TextAreaField';
+import { TextField } from '#/components/fields/TextField';
+import { Column } from '#/components/layout/Column';
+import { Typography } from '#/components/Typography';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveInternalAssignmentStrings';
+import { useAssignmentResolutionState } from './internalAssignment';
+import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
+
+/** What the work took. Where there are tasks, they follow on the next screen. */
+export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void }) {
+  const { assignment, updateAssignment } = useAssignmentResolutionState();
+  const { complete, isResolving } = useCompleteInternalAssignment();
+  const [isPickingDate, setPickingDate] = useState(false);
+  const hasTasks = assignment.tasks.length > 0;
+
+  return (
+    <Screen navigationType="back" background="content">
+      <ScreenScrollView>
+        <ScreenTitle>{Strings.completeScreenTitle}</ScreenTitle>
+        <ScreenContent gap={24}>
+          <TextField
+            label={Strings.completeDuration}
+            keyboardType="numeric"
+            value={assignment.duration}
+            onChange={(duration) => updateAssignment({ duration })}
+          />
+          <DateField
+            fieldName={Strings.completionDateFieldLabel}
+            date={assignment.completionDate}
+            calendarVisible={isPickingDate}
+            onPress={() => setPickingDate(true)}
+            onDismiss={() => setPickingDate(false)}
+            onClearPress={() => updateAssignment({ completionDate: null })}
+            onChange={(completionDate) => {
+              setPickingDate(false);
+              updateAssignment({ completionDate });
+            }}
+          />
+          <TextField
+            label={Strings.completeCost}
+            keyboardType="numeric"
+            value={assignment.cost}
+            onChange={(cost) => updateAssignment({ cost })}
+          />
+          <Column gap={4}>
+            <TextAreaField
+              label={Strings.completeTextInputLabel}
+              numberOfLines={5}
+              value={assignment.additionalNotes}
+              onChange={(additionalNotes) => updateAssignment({ additionalNotes })}
+            />
+            <Typography role="label-small" color="subdued">
+              {Strings.completeInputPlaceholder}
+            </Typography>
+          </Column>
+          <ImagesField value={assignment.photos} onChange={(photos) => updateAssignment({ photos })} />
+        </ScreenContent>
+      </ScreenScrollView>
+      <AnchoredFrame filled={false}>
+        <Button disabled={!assignment.duration} onPress={hasTasks ? onNext : complete}>
+          {hasTasks ? Strings.completeNext : Strings.completeSubmit}
+        </Button>
+      </AnchoredFrame>
+      {isResolving && <LoaderOverlay />}
+    </Screen>
+  );
+}

@@ -1,0 +1,74 @@
+import { format } from 'date-fns/format';
+import { parseISO } from 'date-fns/parseISO';
+import type { ImageItem } from '#/components/fields/ImagesField';
+import { convertToSeconds } from '#/formatting/dates';
+import { readNumber } from '#/formatting/readNumber';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { findAssignmentId } from './useResolveAssignment';
+
+export type Task = { id: string; checked: boolean; content: string };
+
+/** What the flow reads of a work order. */
+export type ResolvableWorkOrder = {
+  id: string;
+  teamMemberAssignments: readonly { id: string; canCompleteAssignment: boolean }[];
+  /** Only work that the organization's own staff does has one. */
+  internalRequest?: {
+    tasks: readonly Task[];
+    currentAppointment: { date: string } | null;
+  } | null;
+};
+
+/** What is typed and picked while the flow is open; `notes` tell why, `additionalNotes` how it was done. */
+export type InternalAssignment = {
+  assignmentId: string;
+  duration: string;
+  cost: string;
+  additionalNotes: string;
+  notes: string;
+  tasks: readonly Task[];
+  incompleteTaskNotes: string;
+  completionDate: Date | null;
+  photos: ImageItem[];
+};
+
+export const getInitialState = ({
+  teamMemberAssignments,
+  internalRequest,
+}: ResolvableWorkOrder): InternalAssignment => ({
+  assignmentId: findAssignmentId(teamMemberAssignments),
+  duration: '',
+  cost: '',
+  additionalNotes: '',
+  notes: '',
+  tasks: internalRequest?.tasks ?? [],
+  incompleteTaskNotes: '',
+  completionDate: internalRequest?.currentAppointment
+    ? parseISO(internalRequest.currentAppointment.date)
+    : new Date(),
+  photos: [],
+});
+
+export const hasIncompleteTasks = ({ tasks }: Pick<InternalAssignment, 'tasks'>): boolean =>
+  tasks.some(({ checked }) => !checked);
+
+/** The completion as the service takes it. What was left empty, or can't be read as a number, is left out. */
+export function getCompletion(assignment: InternalAssignment, photos: { url: string }[], locale: string) {
+  const seconds = convertToSeconds(readNumber(assignment.duration, locale));
+  return {
+    assignmentId: assignment.assignmentId,
+    duration: seconds && Math.round(seconds),
+    cost: readNumber(assignment.cost, locale),
+    additionalNotes: assignment.additionalNotes,
+    photos: photos.length ? photos : undefined,
+    checkedTaskListItems: assignment.tasks.filter(({ checked }) => checked).map(({ id }) => id),
+    incompleteTaskNotes: hasIncompleteTasks(assignment) ? assignment.incompleteTaskNotes : undefined,
+    completionDate: assignment.completionDate && format(assignment.completionDate, 'yyyy-MM-dd'),
+  };
+}
+
+export const [AssignmentProvider, useAssignmentResolutionState] = createRequiredContext<{
+  assignment: InternalAssignment;
+  updateAssignment(fields: Partial<InternalAssignment>): void;
+  onCompleted?(): void;
+}>('AssignmentFlow is not detected.');

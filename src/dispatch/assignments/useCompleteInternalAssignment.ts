@@ -1,0 +1,22 @@
+import { useLocale } from '#/session/MeProvider';
+import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
+import { getCompletion, useAssignmentResolutionState } from './internalAssignment';
+import { Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument } from './resolveAssignment.generated';
+import { useResolveAssignment } from './useResolveAssignment';
+
+export function useCompleteInternalAssignment() {
+  const { assignment, onCompleted } = useAssignmentResolutionState();
+  const { resolve, isResolving } = useResolveAssignment(onCompleted);
+  const locale = useLocale();
+
+  const complete = () =>
+    resolve(
+      assignment.photos,
+      (send, photos) =>
+        send(Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument, {
+          input: getCompletion(assignment, photos, locale),
+        }),
+      { success: WorkOrderSummaryScreenStrings.workOrderCompletedMessage },
+    );
+  return { complete, isResolving };
+}
