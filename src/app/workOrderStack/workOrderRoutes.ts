@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
 import type {
   QuoteFeedbackType,
   WorkOrderEscalationReason,
@@ -47,7 +48,7 @@ export type WorkOrderRoutes = {
   WorkOrder: { mpDrawerParams?: { facilityId?: string; showMpPrimer?: boolean } } | undefined;
   Edit: undefined;
   Assignment: object;
-  AssignmentResolution: { workOrder: WorkOrderOnPage; flowState: string };
+  AssignmentResolution: { workOrder: WorkOrderOnPage; flowState: AssignmentResolutionState };
   Complete: undefined;
   Cancel: undefined;
   ReassignStaff: undefined;

@@ -1,4 +1,5 @@
 import { Typography } from '#/components/Typography';
+import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
 import type { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -18,7 +19,10 @@ export type WorkOrderPageCallbacks = {
   onShowTriage(): void;
   onShowCancel(): void;
   onShowReassignStaff(params: { workOrderId: string }): void;
-  onShowAssignmentResolution(params: { workOrder: WorkOrderOnPage; flowState: string }): void;
+  onShowAssignmentResolution(params: {
+    workOrder: WorkOrderOnPage;
+    flowState: AssignmentResolutionState;
+  }): void;
   onShowSubmitToVendor(): void;
   onShowUploadInboundInvoice(): void;
   onShowVisits(): void;

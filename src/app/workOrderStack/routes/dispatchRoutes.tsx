@@ -1,3 +1,4 @@
+import { AssignmentResolutionStack } from '#/dispatch/assignments/AssignmentResolutionStack';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { RouteProps } from '../routeProps';
 
@@ -6,7 +7,7 @@ export function AssignmentRoute({ route }: RouteProps<'Assignment'>) {
 }
 
 export function AssignmentResolutionRoute({ route }: RouteProps<'AssignmentResolution'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <AssignmentResolutionStack {...route.params} />;
 }
 
 export function DispatchRoute({ route }: RouteProps<'Dispatch'>) {
