@@ -6,6 +6,7 @@ const schemaTypes = 'src/graphql/schema.generated.ts';
 const records = {
   ActivityNode: 'activities#Activity',
   AppointmentNode: 'visits#Appointment',
+  AttachmentNode: 'attachments#Attachment',
   BudgetNode: 'budgets#Budget',
   ClientOrganizationMemberNode: 'users#Membership',
   ClientOrganizationNode: 'organizations#Organization',

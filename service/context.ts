@@ -8,4 +8,6 @@ export type Context = {
   user: User;
   /** The user who signed in. */
   realUser: User;
+  /** Where the service was reached: stored files have their addresses there. */
+  origin?: string;
 };

@@ -2,10 +2,8 @@ import { execute, identify } from './graphql';
 import { createRecords, type RecordsOptions } from './records';
 import { type Call, type Handler, type Routes, readForm } from './rest/routes';
 import { createSignInRoutes } from './rest/signIn';
-import { createStorage } from './storage';
+import { createStorage, getFileUrl, storagePath } from './storage';
 import { createSwitches } from './switches';
-
-const storagePath = '/_storage/';
 
 const refuse = (status: number, detail: string) => Response.json({ detail }, { status });
 
@@ -25,7 +23,7 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     return Response.json({
       url: url.origin + storagePath,
       fields: { key: relativeKey, policy: 'local' },
-      getUrl: url.origin + storagePath + relativeKey.split('/').map(encodeURIComponent).join('/'),
+      getUrl: getFileUrl(relativeKey, url.origin),
       relativeKey,
     });
   };
@@ -38,11 +36,11 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     return Response.json({ url: url.origin + storagePath.slice(0, -1), fields: { key, policy: 'local' } });
   };
 
-  const answerGraphql = async ({ request, fault }: Call) => {
+  const answerGraphql = async ({ request, url, fault }: Call) => {
     const context = identify(state.records, request.headers);
     if (context === 401) return refuse(401, 'Invalid token.');
     if (context === 403) return refuse(403, 'You may not act for this user.');
-    return Response.json(await execute(await request.json(), context, fault));
+    return Response.json(await execute(await request.json(), { ...context, origin: url.origin }, fault));
   };
 
   const storeFile = async ({ request }: Call) => state.storage.put(await readForm(request));

@@ -80,7 +80,12 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
     needs: 'SUBMIT_WORK_ORDER',
     allows: hasStatus('NOT_YET_SCHEDULED', 'NOT_YET_SCANNED', 'NOT_YET_COMPLETED'),
   },
-  ESCALATE: { needs: 'SUBMIT_WORK_ORDER', allows: isWithVendor },
+  ESCALATE: {
+    needs: 'SUBMIT_WORK_ORDER',
+    // One request at a time.
+    allows: ({ status, escalations }) =>
+      !status.startsWith('CLIENT_') && escalations.every(({ resolvedAt }) => resolvedAt),
+  },
   REVIEW_JOB: { needs: 'SUBMIT_WORK_ORDER', allows: ({ completedOn }) => completedOn !== null },
   CREATE_CALLBACK: { needs: 'SUBMIT_WORK_ORDER', allows: ({ completedOn }) => completedOn !== null },
 };

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { makeExecutableSchema } from '@graphql-tools/schema';
 import { dateTime } from './dateTime';
 import { activityResolvers } from './resolvers/activities';
+import { attachmentResolvers } from './resolvers/attachments';
 import { budgetResolvers } from './resolvers/budgets';
 import { dispatchResolvers } from './resolvers/dispatch';
 import { equipmentResolvers } from './resolvers/equipment';
@@ -40,6 +41,7 @@ const resolvers: Resolvers[] = [
   activityResolvers,
   visitResolvers,
   noteResolvers,
+  attachmentResolvers,
   escalationResolvers,
   internalRequestResolvers,
   invoiceResolvers,

@@ -2,19 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { getContentType } from './contentTypes';
 import { createService } from './createService';
-
-const contentTypes: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript; charset=utf-8',
-  '.css': 'text/css; charset=utf-8',
-  '.json': 'application/json',
-  '.png': 'image/png',
-  '.svg': 'image/svg+xml',
-  '.ico': 'image/x-icon',
-  '.ttf': 'font/ttf',
-  '.wasm': 'application/wasm',
-};
 
 // The app in development comes from another port.
 const crossOrigin = {
@@ -43,7 +32,7 @@ async function serveApp(folder: string, { url }: Request): Promise<Response> {
   const path = normalize(decodeURIComponent(new URL(url).pathname));
   const read = async (name: string) =>
     new Response(await readFile(join(folder, name)), {
-      headers: { 'Content-Type': contentTypes[extname(name)] ?? 'application/octet-stream' },
+      headers: { 'Content-Type': getContentType(name) },
     });
   return read(path).catch(() => (extname(path) ? new Response(null, { status: 404 }) : read('index.html')));
 }

@@ -1,6 +1,28 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { getContentType } from './contentTypes';
+
+export const storagePath = '/_storage/';
+
+/** Where the file with that key can be read. */
+export const getFileUrl = (key: string, origin = ''): string =>
+  origin + storagePath + key.split('/').map(encodeURIComponent).join('/');
+
+type StoredFile = { type: string; content: ArrayBuffer | Buffer<ArrayBuffer> };
+
+const sampleFolder = join(__dirname, 'files');
+
+/** The key of a file that lies in `files/`, for the sample data. */
+export const getSampleKey = (name: string): string => `samples/${name}`;
+
+const sampleFiles = readdirSync(sampleFolder).map((name): [string, StoredFile] => [
+  getSampleKey(name),
+  { type: getContentType(name), content: readFileSync(join(sampleFolder, name)) },
+]);
+
 /** Keeps uploaded files in memory and gives them back with their type. */
 export function createStorage() {
-  const files = new Map<string, { type: string; content: ArrayBuffer }>();
+  const files = new Map(sampleFiles);
   let count = 0;
 
   return {

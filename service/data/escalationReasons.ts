@@ -24,3 +24,21 @@ export const escalationReasonLabels: Record<WorkOrderEscalationReason, string> =
   VENDOR_NOT_FOUND: 'No vendor found',
   VENDOR_NOT_RESPONSIVE: 'Vendor is not responsive',
 };
+
+/** What the organization that raised a work order can ask for; the others are a vendor's. */
+export const clientReasons: WorkOrderEscalationReason[] = [
+  'BAD_QUOTE',
+  'CALLBACK_REQUIRED',
+  'CANCEL_WORK_ORDER',
+  'CHANGE_SCHEDULING_TIMELINE',
+  'CHANGE_TO_EMERGENCY',
+  'CHANGE_VENDOR',
+  'INVOICE_ISSUE',
+  'NO_DISPATCH_RESPONSE',
+  'OTHER',
+  'PARTS_UPDATE',
+  'PAYMENT_QUESTION',
+  'POOR_QUALITY',
+  'VENDOR_NO_SHOW',
+  'VENDOR_NOT_RESPONSIVE',
+];

@@ -1,6 +1,7 @@
 import { daysAgo } from '../clock';
 import { globalId } from '../globalId';
-import type { WorkOrderEscalationReason } from '../schema.generated';
+import type { WorkOrderEscalationReason, WorkOrderEscalationSourceOrgType } from '../schema.generated';
+import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
@@ -8,20 +9,73 @@ import type { WorkOrder } from './workOrders';
 export type Escalation = {
   id: string;
   reason: WorkOrderEscalationReason;
+  /** The user's own words; for the reason OTHER. */
+  otherReason: string;
+  comment: string;
+  sourceOrgType: WorkOrderEscalationSourceOrgType;
   createdAt: string;
+  escalatedBy: User | null;
   resolvedAt: string | null;
+  resolutionComment: string;
+  /** Not in the daily menu any more. */
   isDismissed: boolean;
   workOrder: WorkOrder;
 };
 
-export function createEscalation({ key, details }: Source, workOrder: WorkOrder): Escalation | null {
-  if (!details.support) return null;
-  return {
-    id: globalId('WorkOrderEscalation', key),
-    reason: details.support,
+/** What was asked in the course of a long repair, newest first, and how it ended. */
+const pastRequests: [
+  reason: WorkOrderEscalationReason,
+  otherReason: string,
+  comment: string,
+  resolutionComment: string,
+][] = [
+  [
+    'PARTS_UPDATE',
+    '',
+    'The gasket should have been here on Monday. Nobody answers our calls.',
+    'The gasket was held up at the warehouse. It is on its way and arrives tomorrow before noon.',
+  ],
+  ['OTHER', 'The technician left a key in the kitchen', '', 'The vendor picks it up on the next visit.'],
+  ['VENDOR_NOT_RESPONSIVE', '', 'Two messages since yesterday, no answer.', ''],
+  ['CHANGE_SCHEDULING_TIMELINE', '', '', 'Moved to the next business day, as you asked.'],
+];
+
+export function createEscalations(
+  { key, age, details }: Source,
+  workOrder: WorkOrder,
+  findUser: (username: string) => User | null,
+): Escalation[] {
+  const create = (index: number, request: Partial<Escalation>): Escalation => ({
+    id: globalId('WorkOrderEscalation', key * 100 + index),
+    reason: 'OTHER',
+    otherReason: '',
+    comment: '',
+    sourceOrgType: 'CLIENT',
     createdAt: daysAgo(1.2),
-    resolvedAt: details.isSupportResolved ? daysAgo(0.4) : null,
+    escalatedBy: findUser('manager'),
+    resolvedAt: null,
+    resolutionComment: '',
     isDismissed: false,
     workOrder,
-  };
+    ...request,
+  });
+
+  const current = details.support
+    ? [create(0, { reason: details.support, resolvedAt: details.isSupportResolved ? daysAgo(0.4) : null })]
+    : [];
+  const past = pastRequests
+    .slice(0, details.pastSupport ?? 0)
+    .map(([reason, otherReason, comment, resolutionComment], index) => {
+      const askedAt = (age * (index + 1)) / (pastRequests.length + 1);
+      return create(index + 1, {
+        reason,
+        otherReason,
+        comment,
+        resolutionComment,
+        createdAt: daysAgo(askedAt),
+        resolvedAt: daysAgo(askedAt - 0.7),
+        isDismissed: true,
+      });
+    });
+  return [...current, ...past];
 }

@@ -10,7 +10,8 @@ import type {
   WorkOrderStatus,
 } from '../schema.generated';
 import { createActivity } from './activities';
-import { createEscalation } from './escalations';
+import { type Attachment, createAttachments } from './attachments';
+import { createEscalations, type Escalation } from './escalations';
 import { createInternalRequest } from './internalRequests';
 import { createNotes, type Note } from './notes';
 import type { createOrganizations, Facility } from './organizations';
@@ -46,6 +47,9 @@ export type WorkOrder = {
   assignedUsers: User[];
   /** Newest first. */
   notes: Note[];
+  attachments: Attachment[];
+  /** The requests for support, newest first. */
+  escalations: Escalation[];
   hasActionableQuote: boolean;
   /** The invoices that are not paid yet. */
   openInvoices: { isApproved: boolean; isDisputed: boolean } | null;
@@ -108,6 +112,8 @@ export function createWorkOrders({ organizations, users, count }: Options) {
       submittedBy: findUser('manager'),
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
       notes: [],
+      attachments: createAttachments(source, findUser),
+      escalations: [],
       hasActionableQuote: details.hold === 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT',
       openInvoices: isInvoiced[status]
         ? { isApproved: status === 'AWAITING_PAYMENT', isDisputed: Boolean(details.isDisputed) }
@@ -116,6 +122,7 @@ export function createWorkOrders({ organizations, users, count }: Options) {
     };
     workOrder.appointment = createAppointment(source, workOrder);
     workOrder.notes = createNotes(source, workOrder, findUser);
+    workOrder.escalations = createEscalations(source, workOrder, findUser);
     return workOrder;
   };
 
@@ -128,7 +135,6 @@ export function createWorkOrders({ organizations, users, count }: Options) {
     workOrders: entries.map(({ workOrder }) => workOrder),
     appointments: entries.flatMap(({ workOrder }) => workOrder.appointment ?? []),
     activities: createEach(createActivity),
-    escalations: createEach(createEscalation),
     internalRequests: createEach(createInternalRequest),
   };
 }

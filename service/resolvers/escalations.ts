@@ -1,28 +1,70 @@
+import { getNow } from '../clock';
 import { sort, toConnection } from '../connections';
-import { escalationReasonLabels } from '../data/escalationReasons';
+import { clientReasons, escalationReasonLabels } from '../data/escalationReasons';
 import type { Escalation } from '../data/escalations';
-import { isAsWanted, passesMenuFilters, urgencyKeys } from '../filters';
-import type { Resolvers } from '../schema.generated';
+import { isAsWanted, isOneOf, passesMenuFilters, urgencyKeys } from '../filters';
+import { createId } from '../globalId';
+import { canWithWorkOrder } from '../permissions';
+import type { Resolvers, WorkOrderEscalationReason } from '../schema.generated';
+import { findWorkOrder, getWorkOrdersOf } from './workOrders';
 
 const sortKeys = { ...urgencyKeys, createdAt: ({ createdAt }: Escalation) => createdAt };
+
+const describeReason = (key: WorkOrderEscalationReason) => ({ key, label: escalationReasonLabels[key] });
 
 export const escalationResolvers: Resolvers = {
   Query: {
     workOrderEscalations(_, filters, { records, user }) {
-      const wanted = records.escalations.filter(
-        ({ workOrder, isDismissed }) =>
-          passesMenuFilters(workOrder, user, {
-            organizationId: filters.clientId,
-            facilityIds: filters.facilityGroupIds,
-            isEmergency: filters.isOvertimeApproved,
-            categories: filters.serviceCategory_In,
-            serviceTypes: filters.serviceType_In,
-          }) && isAsWanted(filters.isDismissed, isDismissed),
-      );
+      const wanted = records.workOrders
+        .flatMap(({ escalations }) => escalations)
+        .filter(
+          ({ workOrder, isDismissed, sourceOrgType }) =>
+            passesMenuFilters(workOrder, user, {
+              organizationId: filters.clientId,
+              facilityIds: filters.facilityGroupIds,
+              isEmergency: filters.isOvertimeApproved,
+              categories: filters.serviceCategory_In,
+              serviceTypes: filters.serviceType_In,
+            }) &&
+            isAsWanted(filters.workOrderId, workOrder.id) &&
+            isOneOf(filters.sourceOrgType, sourceOrgType) &&
+            isAsWanted(filters.isDismissed, isDismissed),
+        );
       return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
     },
+    workOrderEscalation: (_, { id }, context) =>
+      getWorkOrdersOf(context)
+        .flatMap(({ escalations }) => escalations)
+        .find((escalation) => escalation.id === id) ?? null,
+    workOrderEscalationReasons: (_, { sourceOrgType }) =>
+      (Object.keys(escalationReasonLabels) as WorkOrderEscalationReason[])
+        .filter((reason) => sourceOrgType !== 'CLIENT' || clientReasons.includes(reason))
+        .map(describeReason),
   },
   WorkOrderEscalationNode: {
-    escalationReason: ({ reason }) => ({ key: reason, label: escalationReasonLabels[reason] }),
+    escalationReason: ({ reason }) => describeReason(reason),
+  },
+  Mutation: {
+    createWorkOrderEscalation(_, { input }, context) {
+      const workOrder = findWorkOrder(input.workOrder, context);
+      if (!workOrder || !canWithWorkOrder(context.user, workOrder, 'ESCALATE')) {
+        return { workOrderEscalation: null };
+      }
+      const workOrderEscalation: Escalation = {
+        id: createId('WorkOrderEscalation'),
+        reason: input.reason,
+        otherReason: input.otherReason ?? '',
+        comment: input.comment ?? '',
+        sourceOrgType: 'CLIENT',
+        createdAt: getNow(),
+        escalatedBy: context.user,
+        resolvedAt: null,
+        resolutionComment: '',
+        isDismissed: false,
+        workOrder,
+      };
+      workOrder.escalations.unshift(workOrderEscalation);
+      return { workOrderEscalation };
+    },
   },
 };

@@ -77,11 +77,13 @@ function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: 
   );
 }
 
+/** The work orders that the user may see. */
+export const getWorkOrdersOf = ({ records, user }: Context): WorkOrder[] =>
+  records.workOrders.filter(({ facility }) => isMember(user, facility.clientOrganization));
+
 /** The work order of that id, if the user may see it. */
-export const findWorkOrder = (id: string, { records, user }: Context): WorkOrder | undefined =>
-  records.workOrders.find(
-    (workOrder) => workOrder.id === id && isMember(user, workOrder.facility.clientOrganization),
-  );
+export const findWorkOrder = (id: string, context: Context): WorkOrder | undefined =>
+  getWorkOrdersOf(context).find((workOrder) => workOrder.id === id);
 
 const sortKeys = {
   overtimeApproved: (workOrder: WorkOrder) => urgencyKeys.overtimeApproved({ workOrder }),
@@ -105,10 +107,7 @@ export const workOrderResolvers: Resolvers = {
     comments: () => [],
     isCallback: () => false,
     isSuspectedCallback: () => false,
-    currentEscalations: (workOrder, _, { records }) =>
-      records.escalations.filter(
-        (escalation) => escalation.workOrder === workOrder && !escalation.resolvedAt,
-      ),
+    currentEscalations: ({ escalations }) => escalations.filter(({ resolvedAt }) => !resolvedAt),
     can: (workOrder, { perform }, { user }) => canWithWorkOrder(user, workOrder, perform),
   },
   Mutation: {
