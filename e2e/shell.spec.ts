@@ -75,10 +75,10 @@ test('analytics follows a short walk through the app', async ({ page }) => {
     .toMatchObject({
       ...context,
       event_name: 'Screen Viewed',
-      previous_location: 'work_order_stack',
+      previous_location: 'work_order',
       feature_flags: expect.stringContaining('CONFIRM_CONTACT_INFO'),
     });
-  expect(find('WorkOrderStack')).toMatchObject(context);
+  expect(find('WorkOrder')).toMatchObject(context);
   expect(find('Deep Link Opened')).toMatchObject({ url: workOrderPath, provider: 'tavo' });
   expect(find('Element Clicked')).toMatchObject({ label: 'Log In', element_type: 'BUTTON' });
 });

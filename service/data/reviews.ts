@@ -12,6 +12,59 @@ export type ReviewRequest = Request & { remindAt: string };
 /** Asks a user how a vendor's visit ended. */
 export type VisitReviewRequest = Request & { appointment: Appointment };
 
+/** What somebody wrote about a vendor's work. */
+export type WorkOrderReview = {
+  id: string;
+  workOrder: WorkOrder;
+  createdAt: string;
+  satisfied: boolean;
+  comment: string;
+  feedback: { id: string; comment: string }[];
+  createdBy: User;
+};
+
+const remarks = [
+  'Arrived late',
+  'Problem not solved',
+  'On time',
+  'Friendly technician',
+  'Well done',
+  'Other',
+];
+
+const createFeedback = (...comments: string[]) =>
+  comments.map((comment) => ({
+    id: globalId('WorkOrderReviewFeedback', remarks.indexOf(comment) + 1),
+    comment,
+  }));
+
+/** Paid work was reviewed: at first with anger, then once more after the vendor had come back. */
+function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrderReview[] {
+  const findUser = (name: string) => users.find(({ username }) => username === name)!;
+  return workOrders
+    .filter(({ status }) => status === 'CLOSED')
+    .flatMap((workOrder, index) => [
+      {
+        id: globalId('WorkOrderReview', 2 * index + 1),
+        workOrder,
+        createdAt: daysAgo(4),
+        satisfied: false,
+        comment: 'It broke again the same evening.',
+        feedback: createFeedback('Problem not solved', 'Arrived late'),
+        createdBy: findUser('requester'),
+      },
+      {
+        id: globalId('WorkOrderReview', 2 * index + 2),
+        workOrder,
+        createdAt: daysAgo(2),
+        satisfied: true,
+        comment: 'Fixed for good, and the kitchen was left cleaner than before.',
+        feedback: createFeedback('Well done', 'Friendly technician', 'On time', 'Other'),
+        createdBy: findUser('manager'),
+      },
+    ]);
+}
+
 /** One review of each kind waits for the person who is there to show them; others start with none. */
 export function createReviews(users: User[], workOrders: WorkOrder[]) {
   const reviewer = users.find(({ username }) => username === 'reviewer')!;
@@ -22,6 +75,7 @@ export function createReviews(users: User[], workOrders: WorkOrder[]) {
     .slice(0, 1);
 
   return {
+    reviews: createWorkOrderReviews(users, workOrders),
     reviewRequests: completed.map((workOrder): ReviewRequest => {
       const id = globalId('ReviewRequest', 1);
       return { id, status: 'PENDING', reviewer, workOrder, remindAt: daysAgo(0.5) };

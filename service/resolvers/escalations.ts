@@ -18,7 +18,7 @@ export const escalationResolvers: Resolvers = {
       const wanted = records.workOrders
         .flatMap(({ escalations }) => escalations)
         .filter(
-          ({ workOrder, isDismissed, sourceOrgType }) =>
+          ({ workOrder, isDismissed, sourceOrgType, resolvedAt }) =>
             passesMenuFilters(workOrder, user, {
               organizationId: filters.clientId,
               facilityIds: filters.facilityGroupIds,
@@ -27,6 +27,7 @@ export const escalationResolvers: Resolvers = {
               serviceTypes: filters.serviceType_In,
             }) &&
             isAsWanted(filters.workOrderId, workOrder.id) &&
+            isAsWanted(filters.unresolved, !resolvedAt) &&
             isOneOf(filters.sourceOrgType, sourceOrgType) &&
             isAsWanted(filters.isDismissed, isDismissed),
         );

@@ -5,6 +5,7 @@ import type { User } from '../data/users';
 import { isAsWanted } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
+import { findWorkOrder } from './workOrders';
 
 /** Staff who acts for nobody looks into every organization, anyone else into their own. */
 const getOrganizations = ({ records, user }: Context): Organization[] =>
@@ -27,6 +28,7 @@ const getMembers = ({ records }: Context, organization: Organization) =>
 
 export const organizationResolvers: Resolvers = {
   Query: {
+    clientFeatures: () => ['CLIENT_REQUEST_MP_QUOTE'],
     clientOrganization: (_, { id }, context) => findOrganization(id, context) ?? null,
     clientOrganizations(_, { query, orderBy, first }, context) {
       const found = getOrganizations(context).filter((organization) =>
@@ -49,6 +51,12 @@ export const organizationResolvers: Resolvers = {
         .filter(({ id }) => !organizationId || id === organizationId)
         .flatMap((organization) => organization.facilities);
       return toConnection(sort(facilities, orderBy, { name: ({ name }) => name }), { first });
+    },
+  },
+  Mutation: {
+    requestPlannedMaintenanceQuote(_, { input }, context) {
+      const { facility } = findWorkOrder(input.workOrderId, context) ?? {};
+      return { ok: facility?.clientOrganization.id === input.organizationId };
     },
   },
   ClientOrganizationNode: {

@@ -36,6 +36,10 @@ export const reviewResolvers: Resolvers = {
       return toConnection(sort(wanted, filters.orderBy, visitReviewSortKeys));
     },
   },
+  WorkOrderNode: {
+    reviews: (workOrder, _, { records }) =>
+      records.reviews.filter((review) => review.workOrder === workOrder),
+  },
   ReviewRequestNode: { vendor: getVendor },
   VisitReviewRequestNode: { vendor: getVendor },
 };

@@ -6,6 +6,7 @@ import type {
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import type { WorkOrderOnPage } from '#/workOrders/page/WorkOrderScreen';
 
@@ -64,7 +65,7 @@ export type WorkOrderRoutes = {
   SpendApprovedBy: { quoteSetId: string; quoteId: string };
   Dispute: undefined;
   MaintenancePlan: { maintenancePlanId: string };
-  Review: { reviewRequest: { id: string } };
+  Review: { reviewRequest: Facility_ReviewScreen_ReviewRequestFragment };
   Dispatch: object;
   CreateSupportRequest: { initialEscalationReason?: WorkOrderEscalationReason } | undefined;
   EditSchedulingTimeline: undefined;

@@ -4,6 +4,7 @@ import type { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import {
   type Facility_WorkOrderScreen_WorkOrderFragment,
@@ -36,7 +37,7 @@ export type WorkOrderPageCallbacks = {
   }): void;
   onShowMaintenancePlan(params: { maintenancePlanId: string }): void;
   onShowComplete(): void;
-  onShowReview(params: { reviewRequest: { id: string } }): void;
+  onShowReview(params: { reviewRequest: Facility_ReviewScreen_ReviewRequestFragment }): void;
   onShowWorkOrder(params: { workOrderId: string }): void;
   onShowDispatch(params: object): void;
   onCreateSupportRequest(): void;
