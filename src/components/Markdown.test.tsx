@@ -1,0 +1,38 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openLink } from '#/platform/openLink';
+import { renderPart } from '#/testing/renderPart';
+import { Markdown } from './Markdown';
+
+jest.mock('#/platform/openLink', () => ({ openLink: jest.fn(async () => true) }));
+
+const opened = () => jest.mocked(openLink).mock.calls.flat();
+
+test.each([
+  ['See [the manual](https://ovens.example/manual) first', ['https://ovens.example/manual']],
+  ['Bare ones: ovens.example.com/a and help.chat', ['http://ovens.example.com/a', 'http://help.chat']],
+  ['[https://a.example](https://b.example)', ['https://b.example']],
+  ['In `https://code.example` and <https://angle.example>', ['https://angle.example']],
+  ['Write to office@ovens.example.com', []],
+  [
+    '[Write](mailto:office@ovens.example) or [call](tel:+12125550100)',
+    ['mailto:office@ovens.example', 'tel:+12125550100'],
+  ],
+  ['[Run](javascript:alert(1)) or [open](file:///etc/hosts) or [app](other-app://x)', []],
+])('%s', (text, targets) => {
+  renderPart(<Markdown text={text} />);
+  jest.mocked(openLink).mockClear();
+  for (const link of screen.queryAllByRole('link')) fireEvent.press(link);
+  expect(opened()).toEqual(targets);
+});
+
+test('lists, headings, quotes and code keep their words', () => {
+  renderPart(
+    <Markdown
+      text={'# Scope\n\n1. **Clean** the coils\n2. Check\n   - gaskets\n\n> Ring first\n\n    code\n\n---\n—'}
+    />,
+  );
+  for (const words of ['Scope', '1.', '2.', '•', 'gaskets', 'Ring first', 'code', '—']) {
+    expect(screen.getByText(words)).toBeOnTheScreen();
+  }
+  expect(screen.getByText('Clean the coils')).toBeOnTheScreen();
+});

@@ -1,0 +1,150 @@
+import MarkdownIt from 'markdown-it';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { openLink } from '#/platform/openLink';
+import { Color } from '#/theme/legacy';
+import { Row } from './layout/Row';
+import { Text, type TextProps } from './Text';
+
+/** As far as the parser's tokens are read here. */
+type Token = {
+  type: string;
+  tag: string;
+  nesting: -1 | 0 | 1;
+  content: string;
+  children: Token[] | null;
+  attrGet(name: string): string | null;
+};
+
+type Element = { token: Token; children: Element[] };
+
+const parser = new MarkdownIt({ linkify: true, breaks: true });
+parser.linkify.tlds('chat', true).set({ fuzzyLink: true, fuzzyEmail: false });
+
+/** Others write these texts: a tap on a link opens pages, mail and calls, and nothing else. */
+const isSafe = (target: string): boolean => /^(https?|mailto|tel):/i.test(target);
+
+/** The parser gives opening and closing tokens in a row; nested, they read like the text. */
+function nest(tokens: readonly Token[]): Element[] {
+  const root: Element[] = [];
+  const open = [root];
+  for (const token of tokens) {
+    if (token.nesting === -1) {
+      open.pop();
+      continue;
+    }
+    const element: Element = { token, children: token.children ? nest(token.children) : [] };
+    open.at(-1)!.push(element);
+    if (token.nesting === 1) open.push(element.children);
+  }
+  return root;
+}
+
+const grey = '#D6D8DC';
+const block = { backgroundColor: grey, borderColor: '#5E656E', padding: 8, marginBottom: 8 };
+const headingSizes = new Map([
+  ['h1', 24],
+  ['h2', 20],
+  ['h3', 18],
+]);
+
+const marks: Record<string, TextProps> = {
+  strong_open: { fontWeight: '700' },
+  em_open: { fontStyle: 'italic' },
+  s_open: { textDecorationLine: 'line-through' },
+};
+
+const body = { fontSize: 16, lineHeight: 1.5, style: { color: '#17191C' } } as const;
+
+const renderAll = (elements: readonly Element[], render: (element: Element) => ReactNode) =>
+  // biome-ignore lint/suspicious/noArrayIndexKey: a text's parts have nothing but their place
+  elements.map((element, index) => <Part key={index}>{render(element)}</Part>);
+
+const Part = ({ children }: { children: ReactNode }) => children;
+
+function renderInline({ token, children }: Element): ReactNode {
+  switch (token.type) {
+    case 'text':
+      return token.content;
+    case 'softbreak':
+    case 'hardbreak':
+      return '\n';
+    case 'code_inline':
+      return (
+        <Text {...body} style={{ ...body.style, backgroundColor: grey }}>
+          {token.content}
+        </Text>
+      );
+    case 'image':
+      return renderAll(children, renderInline);
+    case 'link_open': {
+      const target = token.attrGet('href') ?? '';
+      if (!isSafe(target)) return renderAll(children, renderInline);
+      return (
+        <Text
+          {...body}
+          onPress={() => void openLink(target)}
+          textDecorationLine="underline"
+          style={{ color: Color.Blue400 }}
+        >
+          {renderAll(children, renderInline)}
+        </Text>
+      );
+    }
+    default:
+      return (
+        <Text {...body} {...marks[token.type]}>
+          {renderAll(children, renderInline)}
+        </Text>
+      );
+  }
+}
+
+function renderBlock({ token, children }: Element): ReactNode {
+  switch (token.type) {
+    case 'inline':
+      return <Text {...body}>{renderAll(children, renderInline)}</Text>;
+    case 'heading_open':
+      return (
+        <View style={{ marginBottom: 8 }}>
+          <Text
+            {...body}
+            fontSize={headingSizes.get(token.tag) ?? 16}
+            fontWeight="600"
+            accessibilityRole="header"
+          >
+            {renderAll(children[0]?.children ?? [], renderInline)}
+          </Text>
+        </View>
+      );
+    case 'bullet_list_open':
+    case 'ordered_list_open': {
+      const first = Number(token.attrGet('start') ?? 1);
+      return children.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a list's entries have nothing but their place
+        <Row key={index} gap={8}>
+          <Text {...body}>{token.type === 'bullet_list_open' ? '•' : `${first + index}.`}</Text>
+          <View style={{ flex: 1 }}>{renderAll(item.children, renderBlock)}</View>
+        </Row>
+      ));
+    }
+    case 'blockquote_open':
+      return <View style={{ ...block, borderLeftWidth: 4 }}>{renderAll(children, renderBlock)}</View>;
+    case 'hr':
+      return <View style={{ height: 1, marginTop: 8, marginBottom: 16, backgroundColor: grey }} />;
+    case 'fence':
+    case 'code_block':
+      return (
+        <View style={{ ...block, borderWidth: 1 }}>
+          <Text {...body}>{token.content.trimEnd()}</Text>
+        </View>
+      );
+    default:
+      return <View style={{ marginBottom: 8 }}>{renderAll(children, renderBlock)}</View>;
+  }
+}
+
+/** A text that people wrote with lists, links and emphasis. Bare addresses in it are links too. */
+export function Markdown({ text }: { text: string }) {
+  return <View>{renderAll(nest(parser.parse(text, {}) as Token[]), renderBlock)}</View>;
+}
