@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
 import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
@@ -13,7 +14,7 @@ export type DailyMenuRoutes = DailyMenuLists & {
   Edit: undefined;
   ChangeRequestType: undefined;
   Triage: undefined;
-  Cancel: undefined;
+  Cancel: { workOrderId: string };
   FlaggedInvoiceFeedback: undefined;
   InternalScheduling: undefined;
 };
@@ -47,7 +48,7 @@ export const DailyMenuStack = () => (
     <Stack.Screen name="Edit" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="ChangeRequestType" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="Triage" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="Cancel" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>
     <Stack.Screen name="FlaggedInvoiceFeedback" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="InternalScheduling" getComponent={() => NotThereYetScreen} />
   </Stack.Navigator>

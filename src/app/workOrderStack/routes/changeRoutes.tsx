@@ -1,3 +1,6 @@
+import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
+import { UploadInboundInvoiceScreen } from '#/changes/invoices/UploadInboundInvoiceScreen';
+import { MaintenancePlanScreen } from '#/changes/maintenancePlan/MaintenancePlanScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
@@ -14,7 +17,7 @@ export function CompleteRoute() {
 
 export function CancelRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} />;
+  return <CancelWorkOrderScreen workOrderId={workOrderId} />;
 }
 
 export function ReassignStaffRoute() {
@@ -24,11 +27,11 @@ export function ReassignStaffRoute() {
 
 export function UploadInboundInvoiceRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} />;
+  return <UploadInboundInvoiceScreen workOrderId={workOrderId} />;
 }
 
 export function MaintenancePlanRoute({ route }: RouteProps<'MaintenancePlan'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <MaintenancePlanScreen {...route.params} />;
 }
 
 export function ReviewRoute({ navigation, route }: RouteProps<'Review'>) {

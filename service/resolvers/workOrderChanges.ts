@@ -1,0 +1,78 @@
+import { GraphQLError } from 'graphql';
+import { daysAgo, getNow } from '../clock';
+import type { Context } from '../context';
+import type { WorkOrder } from '../data/workOrders';
+import { globalId } from '../globalId';
+import { canWithWorkOrder } from '../permissions';
+import type { Resolvers, WorkOrderPermission } from '../schema.generated';
+import { findWorkOrder } from './workOrders';
+
+/** The work order, if the user may do that with it. */
+export function findChangeable(id: string, permission: WorkOrderPermission, context: Context): WorkOrder {
+  const workOrder = findWorkOrder(id, context);
+  if (workOrder && canWithWorkOrder(context.user, workOrder, permission)) return workOrder;
+  throw new GraphQLError('You can not do that with this work order.');
+}
+
+/** What the check finds in one invoice after the other: nothing, a doubt, another work order's number. */
+const findings = [
+  null,
+  { validationMessage: 'No job number found.', canOverride: true },
+  { validationMessage: 'The job number is that of another work order.', canOverride: false },
+];
+let checkCount = 0;
+
+const scopeOfWork = `## Each visit
+
+1. Clean the **filters** and the grease tray
+2. Check belts and bearings
+   - note what will wear out next
+
+The checklist is at https://plans.tavo.example/checklist, the [hood manual](https://plans.tavo.example/hoods) too.
+
+\`Switch off at panel 3 first.\``;
+
+export const workOrderChangeResolvers: Resolvers = {
+  Query: {
+    inboundVendorInvoiceValidation: () => ({ validationResult: findings[checkCount++ % findings.length]! }),
+    maintenancePlan: (_, { id }, { records }) =>
+      records.workOrders.find(({ maintenancePlan }) => maintenancePlan?.id === id)?.maintenancePlan ?? null,
+  },
+  Mutation: {
+    cancelWorkOrder(_, { workOrderId }, context) {
+      const workOrder = findChangeable(workOrderId, 'CANCEL_JOB', context);
+      workOrder.cancelledOn = getNow();
+      return { workOrder };
+    },
+    forceWorkOrderCompletion(_, { input: { workOrderId, visitDate } }, context) {
+      const workOrder = findChangeable(workOrderId, 'FORCE_COMPLETE_JOB', context);
+      Object.assign(workOrder, { status: 'COMPLETED', onHold: false, holdReason: null });
+      workOrder.completedOn = visitDate ?? getNow();
+      return { ok: true };
+    },
+    uploadVendorInvoice(_, { input: { workOrderId, invoiceFile } }, context) {
+      const workOrder = findWorkOrder(workOrderId, context);
+      if (workOrder?.status !== 'COMPLETED') throw new GraphQLError('The work is not completed yet.');
+      const invoice = {
+        id: globalId('InboundVendorInvoice', context.records.inboundVendorInvoices.length + 1),
+        name: invoiceFile.split('/').at(-1)!,
+        createdAt: getNow(),
+        invoiceFile: { key: invoiceFile, url: invoiceFile },
+        workOrder,
+      };
+      context.records.inboundVendorInvoices.push(invoice);
+      return { inboundVendorInvoice: invoice };
+    },
+  },
+  MaintenancePlanNode: {
+    code: ({ id }) => `MP${atob(id).split(':')[1]}`,
+    nextExpectedServiceDate: () => daysAgo(-70),
+    billingFrequencyUnit: () => 'MONTH',
+    billingFrequencyValue: () => 1,
+    serviceFrequencyUnit: () => 'MONTH',
+    serviceFrequencyValue: () => 3,
+    price: () => '480.00',
+    variablePricing: () => false,
+    scopeOfWork: () => scopeOfWork,
+  },
+};

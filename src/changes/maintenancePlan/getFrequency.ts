@@ -1,0 +1,18 @@
+import { MaintenancePlanHelperStrings as Strings } from '#/strings/MaintenancePlanHelperStrings';
+import { format } from '#/strings/StringTable';
+
+const words = new Map([
+  ['DAY', [Strings.day, Strings.days]],
+  ['WEEK', [Strings.week, Strings.weeks]],
+] as const);
+
+type Frequency = { unit: string | null | undefined; value: number | null | undefined };
+
+/** "Every month", "Every 3 weeks"; an empty text where nothing is agreed. */
+export function getFrequency({ unit, value }: Frequency): string {
+  if (!unit || !value) return '';
+  const [singular, plural] = words.get(unit as 'DAY' | 'WEEK') ?? [Strings.month, Strings.months];
+  return value === 1
+    ? format(Strings.serviceFrequency, singular)
+    : format(Strings.serviceFrequencyPlural, value, plural);
+}
