@@ -1,5 +1,6 @@
 import { createBudgets } from './data/budgets';
 import { createIncidents } from './data/equipment';
+import type { InboundVendorInvoice } from './data/invoices';
 import { createOrganizations } from './data/organizations';
 import { createReviews } from './data/reviews';
 import { createUsers } from './data/users';
@@ -24,6 +25,8 @@ export function createRecords({ password = 'tavo-demo', workOrders: count }: Rec
     ...createReviews(users, work.workOrders),
     incidents: createIncidents(organizations),
     budgets: createBudgets(organizations),
+    /** Invoices that the client got from a vendor directly. */
+    inboundVendorInvoices: [] as InboundVendorInvoice[],
     /** The phones that get push messages, by user. */
     devices: [] as { userId: string; device: string; deviceToken: string }[],
   };

@@ -21,6 +21,7 @@ import { supportChatResolvers } from './resolvers/supportChat';
 import { userResolvers } from './resolvers/users';
 import { vendorMatchResolvers } from './resolvers/vendorMatches';
 import { visitResolvers } from './resolvers/visits';
+import { workOrderChangeResolvers } from './resolvers/workOrderChanges';
 import { workOrderResolvers } from './resolvers/workOrders';
 import type { Resolvers } from './schema.generated';
 
@@ -38,6 +39,7 @@ const resolvers: Resolvers[] = [
   organizationResolvers,
   serviceResolvers,
   workOrderResolvers,
+  workOrderChangeResolvers,
   activityResolvers,
   visitResolvers,
   noteResolvers,

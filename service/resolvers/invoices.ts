@@ -10,6 +10,7 @@ export const invoiceResolvers: Resolvers = {
     },
   },
   WorkOrderNode: {
-    inboundVendorInvoices: () => [],
+    inboundVendorInvoices: (workOrder, _, { records }) =>
+      records.inboundVendorInvoices.filter((invoice) => invoice.workOrder === workOrder),
   },
 };

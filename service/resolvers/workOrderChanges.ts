@@ -4,6 +4,7 @@ import type { Context } from '../context';
 import type { WorkOrder } from '../data/workOrders';
 import { globalId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
+import type { Records } from '../records';
 import type { Resolvers, WorkOrderPermission } from '../schema.generated';
 import { findWorkOrder } from './workOrders';
 
@@ -32,11 +33,14 @@ The checklist is at https://plans.tavo.example/checklist, the [hood manual](http
 
 \`Switch off at panel 3 first.\``;
 
+/** The work order that a maintenance plan made. */
+const findPlanned = (planId: string, records: Records) =>
+  records.workOrders.find(({ maintenancePlan }) => maintenancePlan?.id === planId);
+
 export const workOrderChangeResolvers: Resolvers = {
   Query: {
     inboundVendorInvoiceValidation: () => ({ validationResult: findings[checkCount++ % findings.length]! }),
-    maintenancePlan: (_, { id }, { records }) =>
-      records.workOrders.find(({ maintenancePlan }) => maintenancePlan?.id === id)?.maintenancePlan ?? null,
+    maintenancePlan: (_, { id }, { records }) => findPlanned(id, records)?.maintenancePlan ?? null,
   },
   Mutation: {
     cancelWorkOrder(_, { workOrderId }, context) {
@@ -65,6 +69,9 @@ export const workOrderChangeResolvers: Resolvers = {
     },
   },
   MaintenancePlanNode: {
+    facility: ({ id }, _, { records }) => findPlanned(id, records)!.facility,
+    vendor: ({ id }, _, { records }) => findPlanned(id, records)?.vendor ?? null,
+    currentWorkOrder: ({ id }, _, { records }) => findPlanned(id, records) ?? null,
     code: ({ id }) => `MP${atob(id).split(':')[1]}`,
     nextExpectedServiceDate: () => daysAgo(-70),
     billingFrequencyUnit: () => 'MONTH',
