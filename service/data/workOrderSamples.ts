@@ -22,6 +22,10 @@ type Details = {
   assignedTo?: string[];
   /** What the staff has to do; done where the text begins with "x ". */
   tasks?: string[];
+  /** Who of the staff tried before the vendor was asked. */
+  triedBy?: string;
+  /** How often the vendor was there, where the work is not done yet. */
+  visits?: number;
   /** Part of a maintenance plan. */
   plan?: true;
   notes?: number;
@@ -106,7 +110,7 @@ export const kitchensSamples: Samples = {
     [7.3, 'MSN', 'TILING', 'Loose tiles at the host stand', { visit: [-3, '15:00', '18:00'] }],
     [10.5, 'UNQ', 'REFRIGERATION', 'Prep table compressor is loud', { hold: 'AWAITING_PARTS', idleDays: 7, notes: 2, support: 'PARTS_UPDATE' }],
     [11.2, 'LKS', 'HEATING_COOLING_HVAC', 'Rooftop unit 2 short-cycles', { hold: 'AWAITING_QUOTE_FROM_VENDOR', idleDays: 8, emergency: true }],
-    [8.2, 'HBR', 'FOOD_EQUIPMENT', 'Combi oven door doesn’t seal', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4 }],
+    [8.2, 'HBR', 'FOOD_EQUIPMENT', 'Combi oven door doesn’t seal', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4, visits: 3, triedBy: 'technician' }],
     [13.1, 'RVW', 'FLOORING', 'Kitchen floor coating peels off', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', timeline: 'FLEXIBLE' }],
     [14.6, 'OLD', 'LANDSCAPING', 'Patio planters need replanting', { hold: 'OTHER', timeline: 'FLEXIBLE' }],
   ],
@@ -151,7 +155,7 @@ export const kitchensSamples: Samples = {
     [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'] }],
   ],
   CLIENT_RESOLVED: [
-    [4.4, 'LKS', 'LOCKS_DOORS', 'Restroom latch sticks', { assignedTo: ['technician'], tasks: ['x Oil the latch'] }],
+    [4.4, 'LKS', 'LOCKS_DOORS', 'Restroom latch sticks', { assignedTo: ['technician'], tasks: ['x Oil the latch', 'Replace the strike plate'] }],
     [10.1, 'RVW', 'GENERAL_REPAIR_HANDYWORK', 'Paint the scuffed hallway', { assignedTo: ['manager'] }],
   ],
   CLIENT_REJECTED: [[6.6, 'MSN', 'TECHNOLOGY', 'A second TV for the staff room']],

@@ -15,9 +15,10 @@ import { createEscalations, type Escalation } from './escalations';
 import { createInternalRequest } from './internalRequests';
 import { createNotes, type Note } from './notes';
 import type { createOrganizations, Facility } from './organizations';
+import { createStaffAssignments, type StaffAssignment } from './staffAssignments';
 import type { User } from './users';
 import { createVendors, type Vendor } from './vendors';
-import { type Appointment, createAppointment } from './visits';
+import { type Appointment, createAppointment, createVisits, type Visit } from './visits';
 import { bakeriesSamples, getSources, kitchensSamples, type Source } from './workOrderSamples';
 
 export type WorkOrder = {
@@ -45,6 +46,9 @@ export type WorkOrder = {
   facilityAccessInfo: string | null;
   submittedBy: User | null;
   assignedUsers: User[];
+  staffAssignments: StaffAssignment[];
+  /** Newest first. */
+  visits: Visit[];
   /** Newest first. */
   notes: Note[];
   attachments: Attachment[];
@@ -111,6 +115,8 @@ export function createWorkOrders({ organizations, users, count }: Options) {
       facilityAccessInfo: null,
       submittedBy: findUser('manager'),
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
+      staffAssignments: [],
+      visits: [],
       notes: [],
       attachments: createAttachments(source, findUser),
       escalations: [],
@@ -121,6 +127,8 @@ export function createWorkOrders({ organizations, users, count }: Options) {
       visibleAt: null,
     };
     workOrder.appointment = createAppointment(source, workOrder);
+    workOrder.staffAssignments = createStaffAssignments(source, workOrder, findUser);
+    workOrder.visits = createVisits(source, workOrder, findUser('vendor'));
     workOrder.notes = createNotes(source, workOrder, findUser);
     workOrder.escalations = createEscalations(source, workOrder, findUser);
     return workOrder;

@@ -1,9 +1,15 @@
 import { sort, toConnection } from '../connections';
-import type { Appointment } from '../data/visits';
+import type { Appointment, Visit } from '../data/visits';
 import { isAsWanted, passesMenuFilters } from '../filters';
 import type { Resolvers } from '../schema.generated';
+import { getFileUrl } from '../storage';
+import { findWorkOrder } from './workOrders';
 
 const sortKeys = { startsAt: ({ startsAt }: Appointment) => startsAt };
+const visitSortKeys = { startedAt: ({ startedAt }: Visit) => startedAt };
+
+const getImages = (visit: Visit, keys: string[], origin?: string) =>
+  keys.map((key) => ({ id: btoa(`VisitImage:${visit.id}:${key}`), url: getFileUrl(key, origin) }));
 
 export const visitResolvers: Resolvers = {
   Query: {
@@ -23,5 +29,13 @@ export const visitResolvers: Resolvers = {
       );
       return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
     },
+    visits(_, { workOrder, orderBy }, context) {
+      const visits = findWorkOrder(workOrder, context)?.visits;
+      return visits ? toConnection(sort(visits, orderBy, visitSortKeys)) : null;
+    },
+  },
+  VisitNode: {
+    beforeImages: (visit, _, { origin }) => getImages(visit, visit.beforeImages, origin),
+    afterImages: (visit, _, { origin }) => getImages(visit, visit.afterImages, origin),
   },
 };

@@ -17,7 +17,9 @@ export function WhenLoaded<Value>({ result, value, children }: Props<Value>) {
   if (value != null) return children(value);
 
   const results = [result].flat() as Result[];
-  const hasFailed = results.some(({ error, loading, data }) => error || (!loading && data !== undefined));
+  const hasFailed =
+    results.some(({ error }) => error) ||
+    results.every(({ loading, data }) => !loading && data !== undefined);
   if (!hasFailed) return <LoadingView />;
   return <ExceptionView onRetryPressed={() => Promise.all(results.map(({ refetch }) => refetch()))} />;
 }

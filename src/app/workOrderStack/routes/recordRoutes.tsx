@@ -1,5 +1,7 @@
 import { openRoute } from '#/navigation/openRoute';
 import { WorkOrderNotesScreen } from '#/records/notes/WorkOrderNotesScreen';
+import { TasksScreen } from '#/records/tasks/TasksScreen';
+import { VisitsScreen } from '#/records/visits/VisitsScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { useOrganization } from '#/session/OrganizationProvider';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
@@ -8,11 +10,11 @@ import { useProps } from '../workOrderProps';
 
 export function VisitsRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} />;
+  return <VisitsScreen workOrderId={workOrderId} />;
 }
 
 export function TasksRoute({ route }: RouteProps<'Tasks'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <TasksScreen {...route.params} />;
 }
 
 export function AttachmentsRoute() {

@@ -1,0 +1,46 @@
+import { daysAgo } from '../clock';
+import { globalId } from '../globalId';
+import type { WorkOrderTeamMemberAssignmentOutcome } from '../schema.generated';
+import { getFileUrl, getSampleKey } from '../storage';
+import type { User } from './users';
+import type { Source } from './workOrderSamples';
+import type { WorkOrder } from './workOrders';
+
+/** Somebody of the organization's staff has a work order, or had it. */
+export type StaffAssignment = {
+  id: string;
+  assignedUser: User;
+  outcome: WorkOrderTeamMemberAssignmentOutcome | null;
+  resolvedAt: string | null;
+  notes: string | null;
+  /** Addresses; those of the sample files lack the service's origin. */
+  photos: string[];
+  workOrder: WorkOrder;
+};
+
+export function createStaffAssignments(
+  { key, age, status, details }: Source,
+  workOrder: WorkOrder,
+  findUser: (username: string) => User | null,
+): StaffAssignment[] {
+  const create = (assignedUser: User, index: number, result: Partial<StaffAssignment>): StaffAssignment => ({
+    id: globalId('TeamMemberAssignment', key * 10 + index),
+    assignedUser,
+    outcome: null,
+    resolvedAt: null,
+    notes: null,
+    photos: [],
+    workOrder,
+    ...result,
+  });
+  const triedBy = details.triedBy && findUser(details.triedBy);
+  if (triedBy) {
+    const notes =
+      'Cleaned the gasket and tightened the hinge. It got better for a day, then it leaked again.';
+    const photos = [getFileUrl(getSampleKey('door-seal.jpg'))];
+    return [create(triedBy, 0, { outcome: 'UNRESOLVED', resolvedAt: daysAgo(age * 0.95), notes, photos })];
+  }
+  const result: Partial<StaffAssignment> =
+    status === 'CLIENT_RESOLVED' ? { outcome: 'COMPLETED', resolvedAt: daysAgo(age / 2) } : {};
+  return workOrder.assignedUsers.map((user, index) => create(user, index, result));
+}
