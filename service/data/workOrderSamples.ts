@@ -78,6 +78,9 @@ export function getSources(samples: Samples, firstKey: number, count?: number): 
   });
 }
 
+/** The work order that has records of every kind, and many of them. */
+export const longestRepair = 'Combi oven door doesn’t seal';
+
 // biome-ignore format: one work order a line reads as a table.
 export const kitchensSamples: Samples = {
   OPEN: [
@@ -110,7 +113,7 @@ export const kitchensSamples: Samples = {
     [7.3, 'MSN', 'TILING', 'Loose tiles at the host stand', { visit: [-3, '15:00', '18:00'] }],
     [10.5, 'UNQ', 'REFRIGERATION', 'Prep table compressor is loud', { hold: 'AWAITING_PARTS', idleDays: 7, notes: 2, support: 'PARTS_UPDATE' }],
     [11.2, 'LKS', 'HEATING_COOLING_HVAC', 'Rooftop unit 2 short-cycles', { hold: 'AWAITING_QUOTE_FROM_VENDOR', idleDays: 8, emergency: true }],
-    [8.2, 'HBR', 'FOOD_EQUIPMENT', 'Combi oven door doesn’t seal', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4, visits: 3, triedBy: 'technician' }],
+    [8.2, 'HBR', 'FOOD_EQUIPMENT', longestRepair, { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4, visits: 3, triedBy: 'technician' }],
     [13.1, 'RVW', 'FLOORING', 'Kitchen floor coating peels off', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', timeline: 'FLEXIBLE' }],
     [14.6, 'OLD', 'LANDSCAPING', 'Patio planters need replanting', { hold: 'OTHER', timeline: 'FLEXIBLE' }],
   ],

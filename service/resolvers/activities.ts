@@ -1,7 +1,15 @@
 import { sort, toConnection } from '../connections';
 import type { Activity } from '../data/activities';
 import { isAsWanted, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
-import type { Resolvers } from '../schema.generated';
+import type { ActivityType, Resolvers } from '../schema.generated';
+
+const typesWithDetails: Partial<
+  Record<ActivityType, 'TavoReviewActivity' | 'DispatchActivity' | 'AppointmentActivity'>
+> = {
+  TAVO_REVIEW: 'TavoReviewActivity',
+  DISPATCH: 'DispatchActivity',
+  APPOINTMENT: 'AppointmentActivity',
+};
 
 const sortKeys = { ...urgencyKeys, startedAt: ({ startedAt }: Activity) => startedAt };
 
@@ -17,6 +25,7 @@ export const activityResolvers: Resolvers = {
             categories: filters.serviceCategory_In,
             serviceTypes: filters.serviceType_In,
           }) &&
+          isAsWanted(filters.workOrderId, activity.workOrder.id) &&
           isOneOf(filters.activityType_In, activity.activityType) &&
           (activity.reviewType === null || isOneOf(filters.reviewType_In, activity.reviewType)) &&
           isAsWanted(filters.isInProgress, !activity.endedAt && !activity.workOrder.cancelledOn) &&
@@ -24,5 +33,11 @@ export const activityResolvers: Resolvers = {
       );
       return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
     },
+  },
+  ActivityNode: {
+    __resolveType: ({ activityType }) => typesWithDetails[activityType] ?? 'OtherActivity',
+  },
+  AppointmentActivity: {
+    appointment: ({ workOrder }) => workOrder.appointment,
   },
 };
