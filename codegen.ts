@@ -7,6 +7,7 @@ const records = {
   ActivityNode: 'activities#Activity',
   AppointmentActivity: 'activities#Activity',
   AppointmentNode: 'visits#Appointment',
+  ActivityFeedEntryNode: 'feedEntries#FeedEntry',
   AttachmentNode: 'attachments#Attachment',
   BudgetNode: 'budgets#Budget',
   ClientOrganizationMemberNode: 'users#Membership',

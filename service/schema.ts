@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { makeExecutableSchema } from '@graphql-tools/schema';
 import { dateTime } from './dateTime';
 import { activityResolvers } from './resolvers/activities';
+import { activityFeedResolvers } from './resolvers/activityFeed';
 import { attachmentResolvers } from './resolvers/attachments';
 import { budgetResolvers } from './resolvers/budgets';
 import { dispatchResolvers } from './resolvers/dispatch';
@@ -41,6 +42,7 @@ const resolvers: Resolvers[] = [
   workOrderResolvers,
   workOrderChangeResolvers,
   activityResolvers,
+  activityFeedResolvers,
   visitResolvers,
   noteResolvers,
   attachmentResolvers,
