@@ -1,5 +1,7 @@
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { ExpectedServiceTimelineStrings } from '#/strings/ExpectedServiceTimelineStrings';
+import { format } from '#/strings/StringTable';
 
 const titles: Partial<Record<ExpectedServiceTimeline, string>> = {
   [ExpectedServiceTimeline.Asap]: ExpectedServiceTimelineStrings.expectedServiceTimeAsapTitle,
@@ -12,3 +14,36 @@ const titles: Partial<Record<ExpectedServiceTimeline, string>> = {
 /** How soon a vendor is expected. A timeline that the app doesn't know counts as flexible. */
 export const getExpectedServiceTimelineTitle = (timeline: ExpectedServiceTimeline): string =>
   titles[timeline] ?? ExpectedServiceTimelineStrings.expectedServiceTimeFlexibleTitle;
+
+const timelinesWithArrival: ExpectedServiceTimeline[] = [
+  ExpectedServiceTimeline.SameDay,
+  ExpectedServiceTimeline.ByNextBusinessDay,
+  ExpectedServiceTimeline.Within_7Days,
+];
+
+/** What goes with a timeline: its price, or by when the vendor arrives. The device's zone when none is given. */
+export function getExpectedServiceTimelineDescription(
+  timeline: ExpectedServiceTimeline,
+  arrival?: string | null,
+  timeZone?: string | null,
+): string | undefined {
+  if (timeline === ExpectedServiceTimeline.Asap) {
+    return ExpectedServiceTimelineStrings.expectedServiceTimeAsapDescription;
+  }
+  if (!arrival || !timelinesWithArrival.includes(timeline)) return undefined;
+  return format(
+    ExpectedServiceTimelineStrings.expectedFirstVisitArrivalTimestamp,
+    formatTimestamp(arrival, TimestampFormat.TIME_DATE_ZONED, { timeZone }),
+  );
+}
+
+/** Both in one text, on two lines. */
+export function formatExpectedServiceTimeline(
+  timeline: ExpectedServiceTimeline,
+  arrival?: string | null,
+  timeZone?: string | null,
+): string {
+  const title = getExpectedServiceTimelineTitle(timeline);
+  const description = getExpectedServiceTimelineDescription(timeline, arrival, timeZone);
+  return description ? `${title}\n(${description})` : title;
+}
