@@ -13,8 +13,8 @@ export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRout
   const trackFile = useTrackFile();
 
   const remove: RemoveFile = async (close) => {
-    await onRemove?.(close);
-    trackFile(AnalyticsEventName.FILE_DELETED, pdf, trackingId);
+    const isRemoved = await onRemove?.(close);
+    if (isRemoved !== false) trackFile(AnalyticsEventName.FILE_DELETED, pdf, trackingId);
   };
 
   return (

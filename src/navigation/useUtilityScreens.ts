@@ -6,8 +6,8 @@ import type { DownloadedFile } from '#/platform/downloads';
 import { openRoute } from './openRoute';
 
 /**
- * Removes the previewed file. Until a returned promise settles, the preview is blocked. `close` leaves the
- * preview, unless the person has left it before.
+ * Removes the previewed file. Until a returned promise settles, the preview is blocked; `false` says that the
+ * file is still there. `close` leaves the preview, unless the person has left it before.
  */
 export type RemoveFile = (close: () => void) => unknown;
 

@@ -1,5 +1,9 @@
 import { openRoute } from '#/navigation/openRoute';
+import { AttachmentsScreen } from '#/records/attachments/AttachmentsScreen';
 import { WorkOrderNotesScreen } from '#/records/notes/WorkOrderNotesScreen';
+import { EscalationScreen } from '#/records/support/EscalationScreen';
+import { SupportRequestScreen } from '#/records/support/SupportRequestScreen';
+import { SupportRequestsScreen } from '#/records/support/SupportRequestsScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { VisitsScreen } from '#/records/visits/VisitsScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
@@ -19,7 +23,7 @@ export function TasksRoute({ route }: RouteProps<'Tasks'>) {
 
 export function AttachmentsRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen attachedToId={workOrderId} />;
+  return <AttachmentsScreen attachedToId={workOrderId} />;
 }
 
 export function NotesRoute({ route }: RouteProps<'Notes'>) {
@@ -43,31 +47,21 @@ export function ActivityFeedRoute({ navigation, route }: RouteProps<'ActivityFee
 export function SupportRequestsRoute({ navigation }: RouteProps<'SupportRequests'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen
+    <SupportRequestsScreen
       workOrderId={workOrderId}
-      sourceOrgType="CLIENT"
       onCreate={() => openRoute(navigation, 'CreateSupportRequest', {})}
-      onShowSupportRequest={(escalationId: string) =>
-        openRoute(navigation, 'SupportRequest', { escalationId })
-      }
+      onShowSupportRequest={(escalationId) => openRoute(navigation, 'SupportRequest', { escalationId })}
     />
   );
 }
 
 export function SupportRequestRoute({ route }: RouteProps<'SupportRequest'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <SupportRequestScreen {...route.params} />;
 }
 
 export function CreateSupportRequestRoute({ route }: RouteProps<'CreateSupportRequest'>) {
   const { workOrderId } = useProps();
   const { client } = useOrganization();
   if (!client) return null;
-  return (
-    <NotThereYetScreen
-      {...route.params}
-      sourceOrgType="CLIENT"
-      sourceOrgId={client.id}
-      workOrderId={workOrderId}
-    />
-  );
+  return <EscalationScreen {...route.params} sourceOrgId={client.id} workOrderId={workOrderId} />;
 }

@@ -1,0 +1,26 @@
+import { FolderEmpty } from '#/components/icons/FolderEmpty';
+import { ListItem } from '#/components/ListItem';
+import { Typography } from '#/components/Typography';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { getFullName } from '#/session/getFullName';
+import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
+import { format } from '#/strings/StringTable';
+import type { Utils_AttachmentsScreen_AttachmentFragment } from './useAttachments.generated';
+
+type Props = { attachment: Utils_AttachmentsScreen_AttachmentFragment; onPress(): void };
+
+/** A file, and who attached it when. */
+export const AttachmentListItem = ({ attachment: { label, attachedBy, createdAt }, onPress }: Props) => (
+  <ListItem role="navigation" iconStyle="icon-contained" icon={FolderEmpty} onPress={onPress}>
+    <Typography role="body-small-bold" numberOfLines={1}>
+      {label}
+    </Typography>
+    <Typography role="body-small" color="subdued">
+      {format(
+        AttachmentsScreenStrings.listItemSubtitle,
+        getFullName(attachedBy),
+        formatTimestamp(createdAt, TimestampFormat.DATE),
+      )}
+    </Typography>
+  </ListItem>
+);

@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import { Button } from '#/components/Button';
+import { NextPageLoader } from '#/components/feedback/NextPageLoader';
+import { Spacer } from '#/components/layout/Spacer';
+import { usePagedConnection } from '#/graphql/usePagedConnection';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
+import { AttachmentListItem } from './AttachmentListItem';
+import { useAttachments } from './useAttachments';
+import { useUtils_AttachmentsScreen_GetAttachmentsQuery } from './useAttachments.generated';
+
+const AttachmentSpacer = () => <Spacer size={16} />;
+
+type Props = { attachedToId: string };
+
+/** All files of a record, newest first. */
+export function AttachmentsScreen({ attachedToId }: Props) {
+  const result = useUtils_AttachmentsScreen_GetAttachmentsQuery({
+    variables: { attachedTo: attachedToId, first: 20 },
+  });
+  const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'attachments');
+  const { upload, isUploading, open } = useAttachments(attachedToId);
+
+  return (
+    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      <WhenLoaded result={result} value={nodes}>
+        {(attachments) => (
+          <ScreenFlatList
+            headers={[
+              <ScreenTitle key="title">{AttachmentsScreenStrings.title}</ScreenTitle>,
+              <Spacer key="space" size={24} />,
+            ]}
+            data={attachments}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => (
+              <View style={{ paddingHorizontal: 24 }}>
+                <AttachmentListItem attachment={item} onPress={() => open(item)} />
+              </View>
+            )}
+            ItemSeparatorComponent={AttachmentSpacer}
+            ListFooterComponent={
+              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+            }
+            onEndReached={loadMore}
+            onEndReachedThreshold={0.5}
+            contentContainerStyle={{ paddingBottom: 24 }}
+          />
+        )}
+      </WhenLoaded>
+      <AnchoredFrame>
+        <Button loading={isUploading} showLoadingSpinner onPress={upload}>
+          {AttachmentsScreenStrings.uploadAttachmentButtonLabel}
+        </Button>
+      </AnchoredFrame>
+    </Screen>
+  );
+}

@@ -1,0 +1,78 @@
+import { View } from 'react-native';
+import { Button } from '#/components/Button';
+import { NextPageLoader } from '#/components/feedback/NextPageLoader';
+import { Spacer } from '#/components/layout/Spacer';
+import { WorkOrderEscalationSourceOrgType } from '#/graphql/schema.generated';
+import { usePagedConnection } from '#/graphql/usePagedConnection';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { SupportRequestsScreenStrings } from '#/strings/SupportRequestsScreenStrings';
+import { NoSupportRequests } from './NoSupportRequests';
+import { SupportRequestListItem } from './SupportRequestListItem';
+import { useUtils_SupportRequestsScreen_GetEscalationsQuery } from './SupportRequestsScreen.generated';
+import { isOpen } from './supportRequests';
+
+const RequestSpacer = () => <Spacer size={16} />;
+
+type Props = {
+  workOrderId: string;
+  onCreate(): void;
+  onShowSupportRequest(escalationId: string): void;
+};
+
+/** All requests for support on a work order, newest first. */
+export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequest }: Props) {
+  const result = useUtils_SupportRequestsScreen_GetEscalationsQuery({
+    variables: { workOrderId, sourceOrgType: WorkOrderEscalationSourceOrgType.Client, first: 20 },
+  });
+  const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(
+    result,
+    'workOrderEscalations',
+  );
+
+  return (
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
+      <WhenLoaded result={result} value={nodes}>
+        {(escalations) => (
+          <>
+            <ScreenFlatList
+              headers={
+                escalations.length > 0
+                  ? [
+                      <ScreenTitle key="title">{SupportRequestsScreenStrings.title}</ScreenTitle>,
+                      <Spacer key="space" size={24} />,
+                    ]
+                  : []
+              }
+              data={escalations}
+              keyExtractor={({ id }) => id}
+              renderItem={({ item }) => (
+                <View style={{ paddingHorizontal: 24 }}>
+                  <SupportRequestListItem escalation={item} onPress={() => onShowSupportRequest(item.id)} />
+                </View>
+              )}
+              ItemSeparatorComponent={RequestSpacer}
+              emptyState={
+                <View style={{ padding: 24 }}>
+                  <NoSupportRequests />
+                </View>
+              }
+              ListFooterComponent={
+                hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+              }
+              onEndReached={loadMore}
+              onEndReachedThreshold={0.5}
+              contentContainerStyle={{ paddingBottom: 24 }}
+            />
+            <AnchoredFrame>
+              <Button disabled={escalations.some(isOpen)} onPress={onCreate}>
+                {SupportRequestsScreenStrings.createButtonLabel}
+              </Button>
+            </AnchoredFrame>
+          </>
+        )}
+      </WhenLoaded>
+    </Screen>
+  );
+}

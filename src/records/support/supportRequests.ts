@@ -1,0 +1,23 @@
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { format } from '#/strings/StringTable';
+import type { Utils_SupportRequestScreen_EscalationFragment } from './SupportRequestScreen.generated';
+
+type SupportRequest = Pick<
+  Utils_SupportRequestScreen_EscalationFragment,
+  'escalationReason' | 'otherReason' | 'resolvedAt'
+>;
+
+/** The words by which people know a support request. */
+export const getReasonText = ({ escalationReason, otherReason }: SupportRequest): string =>
+  (escalationReason?.key === WorkOrderEscalationReason.Other ? otherReason : escalationReason?.label) ?? '';
+
+export const isOpen = ({ resolvedAt }: Pick<SupportRequest, 'resolvedAt'>): boolean => !resolvedAt;
+
+/** Fills a text such as "Requested on {0} at {1}" with the day and the time on the device's clock. */
+export const formatMoment = (text: string, timestamp: string | null): string =>
+  format(
+    text,
+    formatTimestamp(timestamp, TimestampFormat.DATE),
+    formatTimestamp(timestamp, TimestampFormat.TIME_ZONED),
+  );
