@@ -149,15 +149,23 @@ test('what people may do follows from their role and from the work order', async
         pay: can(perform: PAY_INVOICES)
         dispute: can(perform: DISPUTE_INVOICES)
         cancel: can(perform: CANCEL_JOB)
+        support: can(perform: ESCALATE)
       } } }
     }`);
     const flags: Flags = { ...data.organization, ...data.workOrders.edges[0]!.node };
     return Object.keys(flags).filter((name) => flags[name]);
   };
-  expect(await mayDo('manager', 'Reach-in freezer ices up')).toEqual(['submit', 'approve', 'dispute']);
-  expect(await mayDo('manager', 'Flat-top grill')).toEqual(['submit', 'pay', 'dispute']);
-  expect(await mayDo('manager', 'Banquette')).toEqual(['submit']);
-  expect(await mayDo('manager', 'Ice machine')).toEqual(['submit', 'cancel']);
+  expect(await mayDo('manager', 'Reach-in freezer ices up')).toEqual([
+    'submit',
+    'approve',
+    'dispute',
+    'support',
+  ]);
+  expect(await mayDo('manager', 'Flat-top grill')).toEqual(['submit', 'pay', 'dispute', 'support']);
+  expect(await mayDo('manager', 'Banquette')).toEqual(['submit', 'support']);
+  expect(await mayDo('manager', 'Ice machine')).toEqual(['submit', 'cancel', 'support']);
+  // Support was asked for, and has yet to come.
+  expect(await mayDo('manager', 'Leak above table 12')).toEqual(['submit', 'cancel']);
   expect(await mayDo('requester', 'Reach-in freezer ices up')).toEqual([]);
   expect(await mayDo('technician', 'Ice machine')).toEqual([]);
 });
