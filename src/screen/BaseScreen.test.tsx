@@ -71,7 +71,7 @@ test('a screen refetches on every focus and reports itself when it becomes anoth
     ),
     Review: () => <BaseScreen navigationType="back" />,
   });
-  expect(steps).toEqual(['screen', 'WorkOrder in work_order after null']);
+  expect(steps).toEqual(['section', 'screen', 'WorkOrder in work_order after null']);
 
   expect(go(StackActions.push('Review'))).toEqual([
     'Review in work_order_submission_review after work_order',

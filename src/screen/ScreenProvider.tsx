@@ -169,15 +169,18 @@ export function useBaseScreen(): ScreenContext {
 }
 
 /**
- * Has the screen refetch a query on every focus and on pull-to-refresh, for as long as the caller is
+ * Has the screen refetch a query at once, on every focus and on pull-to-refresh, for as long as the caller is
  * mounted. Outside a screen frame it does nothing.
  */
 export function useBaseQueryResultToRefresh(result: QueryResult): void {
   const setResults = useContext(Context)?.setOtherQueryResultsToRefresh;
 
   useEffect(() => {
-    setResults?.((results) => [...results, result]);
-    return () => setResults?.((results) => results.filter((other) => other !== result));
+    if (!setResults) return;
+    setResults((results) => [...results, result]);
+    // The screen gained focus before it had this part. A first request that is on its way isn't sent twice.
+    if (isAsked(result)) result.refetch().catch(() => {});
+    return () => setResults((results) => results.filter((other) => other !== result));
     // New data is no reason to register anew: every screen part that reads the context would be rendered again.
   }, [result.refetch]);
 }
