@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { formatDistance } from 'date-fns/formatDistance';
 import { parseISO } from 'date-fns/parseISO';
 import { DateHelperStrings } from '#/strings/DateHelperStrings';
 import { format as fill } from '#/strings/StringTable';
@@ -108,6 +109,13 @@ export function getTimeWindow(start: Timestamp, end: Timestamp, timeZone: string
   return startDay === endDay
     ? fill(DateHelperStrings.timeWindowFormat, from, to)
     : fill(DateHelperStrings.timeWindowFormat, `${from} ${zone}`, `${endDay}, ${to}`);
+}
+
+/** How long ago it was: "5 minutes ago". The phone's clock may be slow: nothing is yet to come. */
+export function getAge(value: Timestamp): string {
+  const instant = parseTimestamp(value);
+  const now = Date.now();
+  return instant ? formatDistance(Math.min(instant.getTime(), now), now, { addSuffix: true }) : '';
 }
 
 /** A calendar date, "2024-03-05", as "Tue, Mar 5". */

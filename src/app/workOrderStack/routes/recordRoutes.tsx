@@ -1,14 +1,13 @@
 import { openRoute } from '#/navigation/openRoute';
 import { AttachmentsScreen } from '#/records/attachments/AttachmentsScreen';
+import { ActivityFeedScreen } from '#/records/feed/ActivityFeedScreen';
 import { WorkOrderNotesScreen } from '#/records/notes/WorkOrderNotesScreen';
 import { EscalationScreen } from '#/records/support/EscalationScreen';
 import { SupportRequestScreen } from '#/records/support/SupportRequestScreen';
 import { SupportRequestsScreen } from '#/records/support/SupportRequestsScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { VisitsScreen } from '#/records/visits/VisitsScreen';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { useOrganization } from '#/session/OrganizationProvider';
-import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
 
@@ -34,12 +33,10 @@ export function NotesRoute({ route }: RouteProps<'Notes'>) {
 export function ActivityFeedRoute({ navigation, route }: RouteProps<'ActivityFeed'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen
+    <ActivityFeedScreen
       {...route.params}
       workOrderId={workOrderId}
-      onShowQuote={({ quote }: { quote: QuoteFragmentFragment }) =>
-        openRoute(navigation, 'Quote', { screen: 'Quote', params: { workOrderId, quote } })
-      }
+      onShowQuote={(params) => openRoute(navigation, 'Quote', { screen: 'Quote', params })}
     />
   );
 }

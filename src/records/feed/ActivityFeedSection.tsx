@@ -1,0 +1,58 @@
+import { ListSection } from '#/components/ListSection';
+import { getNodesFromConnection } from '#/graphql/connections';
+import { useQueryResultToRefresh } from '#/screen/Screen';
+import { ActivityFeedEntryStrings } from '#/strings/ActivityFeedEntryStrings';
+import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
+import { ActivityFeedEntryItem } from './ActivityFeedEntryItem';
+import { useFacility_ActivityFeedScreen_GetActivityFeedEntriesQuery } from './ActivityFeedScreen.generated';
+import type { FeedContext } from './entryKinds';
+import { NoActivity } from './NoActivity';
+import { useShowInvoice } from './useShowInvoice';
+
+const shownCount = 3;
+
+type Props = {
+  workOrder: FeedContext['workOrder'] & { id: string };
+  quotes: readonly QuoteFragmentFragment[];
+  clientInvoices: readonly WorkOrder_ClientInvoiceFragment[];
+  onSelectQuote(quote: QuoteFragmentFragment): void;
+  /** Shows the whole feed. */
+  onViewMore(): void;
+};
+
+/** The latest that happened to a work order. */
+export function ActivityFeedSection({ workOrder, quotes, clientInvoices, onSelectQuote, onViewMore }: Props) {
+  const result = useFacility_ActivityFeedScreen_GetActivityFeedEntriesQuery({
+    variables: { workOrderId: workOrder.id, first: shownCount },
+  });
+  useQueryResultToRefresh(result);
+  const showInvoice = useShowInvoice();
+
+  const { data, error, loading, refetch } = result;
+  const feed = data?.activityFeed;
+  const entries = getNodesFromConnection(feed)?.slice(0, shownCount) ?? [];
+
+  return (
+    <ListSection
+      title={ActivityFeedEntryStrings.title}
+      // An answer without the feed is as good as none.
+      result={{ data: feed, error: error ?? data, loading, refetch }}
+      showViewAllButton={feed?.pageInfo.hasNextPage}
+      onPressViewAll={onViewMore}
+    >
+      {entries.length === 0 && <NoActivity />}
+      {entries.map((entry) => (
+        <ActivityFeedEntryItem
+          key={entry.id}
+          feedEntry={entry}
+          workOrder={workOrder}
+          quotes={quotes}
+          invoices={clientInvoices}
+          onQuoteSelected={onSelectQuote}
+          onInvoiceSelected={showInvoice}
+        />
+      ))}
+    </ListSection>
+  );
+}

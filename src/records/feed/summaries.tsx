@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ChevronRight } from '#/components/icons/ChevronRight';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
+import { PressableOpacity } from '#/components/PressableOpacity';
+import { Text } from '#/components/Text';
+import { Currency } from '#/formatting/Currency';
+import { ActivityFeedEntryStrings } from '#/strings/ActivityFeedEntryStrings';
+import { format } from '#/strings/StringTable';
+import { useShadows } from '#/theme/shadows';
+import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import { ActivityFeedInvoiceSVG, ActivityFeedQuoteImage } from './DocumentPictures';
+
+type SummaryProps = {
+  picture: ReactNode;
+  title: string;
+  amount: number | string;
+  /** Left out where there is nothing to open. */
+  onPress?(): void;
+};
+
+function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
+  const { makeShadow } = useShadows();
+  return (
+    <PressableOpacity disabled={!onPress} onPress={onPress} style={{ flex: 1 }}>
+      <Row gap={8}>
+        <View style={makeShadow(2)}>{picture}</View>
+        <Column flex={1} justifyContent="center">
+          <Text>{title}</Text>
+          <Text>
+            <Currency value={amount} />
+          </Text>
+        </Column>
+        {onPress && (
+          <Column justifyContent="center">
+            <ChevronRight size={24} color="subdued" />
+          </Column>
+        )}
+      </Row>
+    </PressableOpacity>
+  );
+}
+
+type InvoiceSummaryProps = {
+  invoice: { code: string; total: number | string };
+  onPress?(): void;
+};
+
+export const InvoiceSummary = ({ invoice: { code, total }, onPress }: InvoiceSummaryProps) => (
+  <DocumentSummary
+    picture={<ActivityFeedInvoiceSVG />}
+    title={`${ActivityFeedEntryStrings.invoice} # ${code}`}
+    amount={total}
+    onPress={onPress}
+  />
+);
+
+type QuoteSummaryProps = {
+  /** None where the vendor has withdrawn it. */
+  quote: QuoteFragmentFragment | undefined;
+  onPress(quote: QuoteFragmentFragment): void;
+};
+
+export function QuoteSummary({ quote, onPress }: QuoteSummaryProps) {
+  if (!quote) return <Text>{ActivityFeedEntryStrings.quoteNoLongerAvailable}</Text>;
+  return (
+    <DocumentSummary
+      picture={<ActivityFeedQuoteImage />}
+      title={format(ActivityFeedEntryStrings.quoteSummaryVendor, quote.vendor.name)}
+      amount={quote.price}
+      onPress={() => onPress(quote)}
+    />
+  );
+}
