@@ -9,9 +9,12 @@ export const getNow = (): string => toTime(Date.now());
 
 export const daysAgo = (days: number): string => toTime(Date.now() - days * dayLength);
 
+/** The calendar day ("2026-03-05") somewhere, so many days after today's date there. */
+export const getLocalDay = (timezone: string, daysFromToday: number): string =>
+  toTime(toWallClock(new Date(Date.now() + daysFromToday * dayLength), timezone).getTime()).slice(0, 10);
+
 /** A time of day ("14:00") somewhere, so many days after today's date there. */
 export function getLocalTime(timezone: string, daysFromToday: number, time: string): string {
-  const today = toWallClock(new Date(Date.now() + daysFromToday * dayLength), timezone);
-  const [day] = today.toISOString().split('T');
+  const day = getLocalDay(timezone, daysFromToday);
   return fromWallClock(new Date(`${day}T${time}Z`), timezone).toISOString();
 }

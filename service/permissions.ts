@@ -1,3 +1,4 @@
+import { getNow } from './clock';
 import type { Organization } from './data/organizations';
 import type { User } from './data/users';
 import type { WorkOrder } from './data/workOrders';
@@ -44,6 +45,13 @@ const isWithVendor = hasStatus(
 );
 const isOpen = (workOrder: WorkOrder) => isInHouse(workOrder) || isWithVendor(workOrder);
 
+const mayStillBeAccepted = ({ vendorDispatch }: WorkOrder): boolean =>
+  Boolean(
+    vendorDispatch?.requests.some(
+      ({ status, expectedAcceptanceAt }) => status === 'ACTIVE' && expectedAcceptanceAt > getNow(),
+    ),
+  );
+
 const hasUndisputedInvoices = ({ openInvoices }: WorkOrder) =>
   openInvoices !== null && !openInvoices.isDisputed;
 
@@ -70,7 +78,14 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
   },
   SUBMIT_TO_MARKETPLACE: { needs: 'SUBMIT_WORK_ORDER', allows: isInHouse },
   ASSIGN_TO_TEAM_MEMBER: { needs: 'CLIENT_INTERNAL_ASSIGNMENT', allows: isInHouse },
-  CHOOSE_VENDOR: { needs: 'SUBMIT_WORK_ORDER', allows: hasStatus('OPEN') },
+  CHOOSE_VENDOR: {
+    needs: 'SUBMIT_WORK_ORDER',
+    allows: (workOrder) =>
+      hasStatus('OPEN', 'ASSIGNED')(workOrder) &&
+      !mayStillBeAccepted(workOrder) &&
+      // After the second vendor the service's staff takes over.
+      workOrder.cyovDispatchCount < 2,
+  },
   REASSIGN_VENDOR: {
     needs: 'SUBMIT_WORK_ORDER',
     allows: hasStatus('ASSIGNED', 'NOT_YET_SCHEDULED', 'NOT_YET_SCANNED'),
@@ -87,7 +102,10 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
       !status.startsWith('CLIENT_') && escalations.every(({ resolvedAt }) => resolvedAt),
   },
   REVIEW_JOB: { needs: 'SUBMIT_WORK_ORDER', allows: ({ completedOn }) => completedOn !== null },
-  CREATE_CALLBACK: { needs: 'SUBMIT_WORK_ORDER', allows: ({ completedOn }) => completedOn !== null },
+  CREATE_CALLBACK: {
+    needs: 'SUBMIT_WORK_ORDER',
+    allows: ({ completedOn, callbackWorkOrder }) => completedOn !== null && !callbackWorkOrder,
+  },
 };
 
 export function canWithWorkOrder(user: User, workOrder: WorkOrder, action: WorkOrderPermission): boolean {

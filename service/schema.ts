@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { makeExecutableSchema } from '@graphql-tools/schema';
-import { dateTime } from './dateTime';
+import { date, dateTime } from './dateTime';
 import { activityResolvers } from './resolvers/activities';
 import { activityFeedResolvers } from './resolvers/activityFeed';
 import { attachmentResolvers } from './resolvers/attachments';
@@ -10,6 +10,7 @@ import { dispatchResolvers } from './resolvers/dispatch';
 import { equipmentResolvers } from './resolvers/equipment';
 import { escalationResolvers } from './resolvers/escalations';
 import { featureFlagResolvers } from './resolvers/featureFlags';
+import { internalAppointmentResolvers } from './resolvers/internalAppointments';
 import { internalRequestResolvers } from './resolvers/internalRequests';
 import { invoiceResolvers } from './resolvers/invoices';
 import { noteResolvers } from './resolvers/notes';
@@ -18,6 +19,7 @@ import { organizationResolvers } from './resolvers/organizations';
 import { quoteResolvers } from './resolvers/quotes';
 import { reviewResolvers } from './resolvers/reviews';
 import { serviceResolvers } from './resolvers/services';
+import { spendApprovalResolvers } from './resolvers/spendApprovals';
 import { supportChatResolvers } from './resolvers/supportChat';
 import { userResolvers } from './resolvers/users';
 import { vendorMatchResolvers } from './resolvers/vendorMatches';
@@ -48,14 +50,19 @@ const resolvers: Resolvers[] = [
   attachmentResolvers,
   escalationResolvers,
   internalRequestResolvers,
+  internalAppointmentResolvers,
   invoiceResolvers,
   reviewResolvers,
   equipmentResolvers,
   dispatchResolvers,
   vendorMatchResolvers,
   quoteResolvers,
+  spendApprovalResolvers,
   budgetResolvers,
 ];
 
 /** The schema that the app is typed against, with the rules that the screens rely on. */
-export const schema = makeExecutableSchema({ typeDefs, resolvers: [{ DateTime: dateTime }, ...resolvers] });
+export const schema = makeExecutableSchema({
+  typeDefs,
+  resolvers: [{ Date: date, DateTime: dateTime }, ...resolvers],
+});

@@ -8,6 +8,9 @@ export const storagePath = '/_storage/';
 export const getFileUrl = (key: string, origin = ''): string =>
   origin + storagePath + key.split('/').map(encodeURIComponent).join('/');
 
+/** The whole address of a file that may lie in this service's storage. */
+export const completeUrl = (url: string, origin = ''): string => (url.startsWith('/') ? origin + url : url);
+
 type StoredFile = { type: string; content: ArrayBuffer | Buffer<ArrayBuffer> };
 
 const sampleFolder = join(__dirname, 'files');

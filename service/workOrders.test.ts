@@ -189,7 +189,7 @@ test('people see what belongs to their own organizations, and their own reviews'
   expect(ofBakeries).toBeGreaterThan(0);
   expect(await counts('nobody')).toEqual([0, 0, 0, 0]);
   expect(await counts('regional')).toEqual([ofBakeries, 0, 0, 0]);
-  expect(await counts('manager')).toEqual([all - ofBakeries, 0, 0, 2]);
+  expect(await counts('manager')).toEqual([all - ofBakeries, 1, 0, 2]);
   expect(await counts('reviewer')).toEqual([all - ofBakeries, 1, 1, 2]);
 });
 

@@ -1,5 +1,5 @@
-import { daysAgo } from '../clock';
-import { globalId } from '../globalId';
+import { daysAgo, getNow } from '../clock';
+import { createId, globalId } from '../globalId';
 import type {
   ActivityType,
   TavoReviewActivityReviewType,
@@ -51,4 +51,26 @@ export function createActivity({ key, status, details }: Source, workOrder: Work
     visibleAt: null,
     workOrder,
   };
+}
+
+/** The work order got further: what it waited for has ended, and it waits for this, if for anything. */
+export function startActivity(
+  { activities }: { activities: Activity[] },
+  workOrder: WorkOrder,
+  activityType: Exclude<ActivityType, 'TAVO_REVIEW'> | null,
+) {
+  const now = getNow();
+  for (const activity of activities) {
+    if (activity.workOrder === workOrder) activity.endedAt ??= now;
+  }
+  if (!activityType) return;
+  activities.push({
+    id: createId('Activity'),
+    activityType,
+    reviewType: null,
+    startedAt: now,
+    endedAt: null,
+    visibleAt: null,
+    workOrder,
+  });
 }

@@ -1,22 +1,53 @@
+import { daysAgo, getLocalDay, getNow } from '../clock';
+import { getContentType } from '../contentTypes';
 import { globalId } from '../globalId';
 import type { InternalRequestOutcome } from '../schema.generated';
+import { getFileUrl, getSampleKey } from '../storage';
+import type { PreventativeMaintenance } from './preventativeMaintenances';
+import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
+
+/** The day on which the staff is to do the work, "2026-03-05". */
+export type InternalAppointment = {
+  id: string;
+  date: string;
+  closedBy: User | null;
+  internalRequest: InternalRequest;
+};
+
+/** A file that goes with the tasks, under its key in the storage. */
+export type TaskFile = { id: string; key: string; label: string; fileContentType: string; createdAt: string };
 
 /** What the organization's own staff does about a work order. */
 export type InternalRequest = {
   id: string;
   outcome: InternalRequestOutcome | null;
-  completion: { id: string; incompleteTaskNotes: string | null; photos: [] } | null;
+  closedAt: string | null;
+  closedBy: User | null;
+  completion: {
+    id: string;
+    /** In seconds. */
+    duration: number | null;
+    cost: string | null;
+    additionalNotes: string | null;
+    incompleteTaskNotes: string | null;
+    /** Addresses; those of the sample files lack the service's origin. */
+    photos: { id: string; photo: string }[];
+  } | null;
   tasks: { id: string; content: string; checked: boolean; order: number }[];
-  assignments: { id: string; assignedUser: WorkOrder['assignedUsers'][number] }[];
+  taskListUrls: { id: string; url: string; label: string }[];
+  taskListAttachments: TaskFile[];
+  preventativeMaintenance: PreventativeMaintenance | null;
+  currentAppointment: InternalAppointment | null;
   isDismissed: boolean;
   workOrder: WorkOrder;
 };
 
 export function createInternalRequest(
-  { key, status, details }: Source,
+  { key, age, status, details }: Source,
   workOrder: WorkOrder,
+  schedules: PreventativeMaintenance[],
 ): InternalRequest | null {
   if (!details.assignedTo) return null;
   const tasks = (details.tasks ?? []).map((task, order) => ({
@@ -25,23 +56,59 @@ export function createInternalRequest(
     checked: task.startsWith('x '),
     order,
   }));
-  const assignments = workOrder.assignedUsers.map((assignedUser, index) => ({
-    id: globalId('InternalRequestAssignment', key * 10 + index),
-    assignedUser,
-  }));
-  const isResolved = status === 'CLIENT_RESOLVED';
-  const incompleteTaskNotes = tasks.some(({ checked }) => !checked)
-    ? 'The rest has to wait for the spare part, which comes next week.'
-    : null;
-  return {
+  const outcome = workOrder.cancelledOn ? 'CANCELLED' : status === 'CLIENT_RESOLVED' ? 'COMPLETED' : null;
+  const request: InternalRequest = {
     id: globalId('InternalRequest', key),
-    outcome: isResolved ? 'COMPLETED' : null,
-    completion: isResolved
-      ? { id: globalId('InternalRequestCompletion', key), incompleteTaskNotes, photos: [] }
-      : null,
+    outcome,
+    closedAt: outcome && daysAgo(age / 2),
+    closedBy: outcome && workOrder.assignedUsers[0]!,
+    completion: null,
     tasks,
-    assignments,
+    taskListUrls: (details.taskLinks ?? []).map(([label, url], index) => ({
+      id: globalId('TaskListUrl', key * 10 + index),
+      label,
+      url,
+    })),
+    taskListAttachments: (details.taskFiles ?? []).map(([label, file], index) => ({
+      id: globalId('TaskListAttachment', key * 10 + index),
+      key: getSampleKey(file),
+      label,
+      fileContentType: getContentType(file),
+      createdAt: workOrder.raisedOn,
+    })),
+    preventativeMaintenance: schedules.find(({ title }) => title === details.schedule) ?? null,
+    currentAppointment: null,
     isDismissed: false,
     workOrder,
   };
+  if (outcome === 'COMPLETED') {
+    request.completion = {
+      id: globalId('InternalRequestCompletion', key),
+      duration: 45 * 60,
+      cost: '12.50',
+      additionalNotes: 'Had everything in the workshop.',
+      incompleteTaskNotes: tasks.some(({ checked }) => !checked)
+        ? 'The rest has to wait for the spare part, which comes next week.'
+        : null,
+      photos: [{ id: globalId('CompletionPhoto', key), photo: getFileUrl(getSampleKey('door-seal.jpg')) }],
+    };
+  }
+  if (details.onDay !== undefined) {
+    request.currentAppointment = {
+      id: globalId('InternalAppointment', key),
+      date: getLocalDay(workOrder.facility.timezone, details.onDay),
+      closedBy: null,
+      internalRequest: request,
+    };
+  }
+  return request;
+}
+
+/** Ends the request, and with it what its people still had to do. */
+export function closeInternalRequest(request: InternalRequest, outcome: InternalRequestOutcome, user: User) {
+  const now = getNow();
+  Object.assign(request, { outcome, closedAt: now, closedBy: user });
+  for (const assignment of request.workOrder.staffAssignments) {
+    if (!assignment.resolvedAt) Object.assign(assignment, { outcome, resolvedAt: now });
+  }
 }

@@ -23,6 +23,10 @@ export type WorkOrderReview = {
   createdBy: User;
 };
 
+/** The two latest work orders that are done and not billed yet. */
+const getCompleted = (workOrders: WorkOrder[]) =>
+  workOrders.filter(({ status }) => status === 'COMPLETED').slice(0, 2);
+
 const remarks = [
   'Arrived late',
   'Problem not solved',
@@ -38,11 +42,11 @@ const createFeedback = (...comments: string[]) =>
     comment,
   }));
 
-/** Paid work was reviewed: at first with anger, then once more after the vendor had come back. */
+/** Paid work, and some that is just done, was reviewed: first with anger, then after the vendor had come back. */
 function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrderReview[] {
   const findUser = (name: string) => users.find(({ username }) => username === name)!;
   return workOrders
-    .filter(({ status }) => status === 'CLOSED')
+    .filter((workOrder) => workOrder.status === 'CLOSED' || workOrder === getCompleted(workOrders)[1])
     .flatMap((workOrder, index) => [
       {
         id: globalId('WorkOrderReview', 2 * index + 1),
@@ -65,10 +69,13 @@ function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrd
     ]);
 }
 
-/** One review of each kind waits for the person who is there to show them; others start with none. */
+/**
+ * One review of each kind waits for the person who is there to show them. The manager has one on a work order's
+ * page, of which the app doesn't remind yet.
+ */
 export function createReviews(users: User[], workOrders: WorkOrder[]) {
   const reviewer = users.find(({ username }) => username === 'reviewer')!;
-  const completed = workOrders.filter(({ status }) => status === 'COMPLETED').slice(0, 1);
+  const manager = users.find(({ username }) => username === 'manager')!;
   const visits = workOrders
     .flatMap(({ appointment }) => appointment ?? [])
     .filter(({ fulfilledAt, endsAt }) => !fulfilledAt && endsAt < daysAgo(1))
@@ -76,9 +83,12 @@ export function createReviews(users: User[], workOrders: WorkOrder[]) {
 
   return {
     reviews: createWorkOrderReviews(users, workOrders),
-    reviewRequests: completed.map((workOrder): ReviewRequest => {
-      const id = globalId('ReviewRequest', 1);
-      return { id, status: 'PENDING', reviewer, workOrder, remindAt: daysAgo(0.5) };
+    reviewRequests: getCompleted(workOrders).map((workOrder, index): ReviewRequest => {
+      const id = globalId('ReviewRequest', index + 1);
+      const request = { id, status: 'PENDING' as const, workOrder };
+      return index === 0
+        ? { ...request, reviewer, remindAt: daysAgo(0.5) }
+        : { ...request, reviewer: manager, remindAt: daysAgo(-3) };
     }),
     visitReviewRequests: visits.map((appointment): VisitReviewRequest => {
       const id = globalId('VisitReviewRequest', 1);

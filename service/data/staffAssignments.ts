@@ -40,7 +40,7 @@ export function createStaffAssignments(
     const photos = [getFileUrl(getSampleKey('door-seal.jpg'))];
     return [create(triedBy, 0, { outcome: 'UNRESOLVED', resolvedAt: daysAgo(age * 0.95), notes, photos })];
   }
-  const result: Partial<StaffAssignment> =
-    status === 'CLIENT_RESOLVED' ? { outcome: 'COMPLETED', resolvedAt: daysAgo(age / 2) } : {};
+  const outcome = workOrder.cancelledOn ? 'CANCELLED' : status === 'CLIENT_RESOLVED' ? 'COMPLETED' : null;
+  const result: Partial<StaffAssignment> = { outcome, resolvedAt: outcome && daysAgo(age / 2) };
   return workOrder.assignedUsers.map((user, index) => create(user, index, result));
 }

@@ -105,9 +105,11 @@ const samples = {
 
 type List = keyof typeof samples;
 
+export const vendorLists = Object.keys(samples) as List[];
+
 /** The vendors of a list, for a job of that category. */
 export function createVendorMatches(list: List, serviceCategory: ServiceCategory | null): Match[] {
-  const firstKey = 200 + Object.keys(samples).indexOf(list) * 20;
+  const firstKey = 200 + vendorLists.indexOf(list) * 20;
   return (samples[list] as Sample[]).map(([name, details = {}], index) => {
     const key = firstKey + index;
     const [done, liked, disliked] = details.jobs ?? [0, 0, 0];

@@ -18,8 +18,10 @@ const samples: Sample[] = [
 
 const [generalName, generalPhone] = ['Handy Brothers Building Care', '+12155550127'];
 
-/** The vendors, each found by a trade. One does whatever no other does. */
-export function createVendors(): (category: string) => Vendor {
+/** Finds the vendor of a trade, or the one that does whatever no other does. */
+export type FindVendor = (category?: string) => Vendor;
+
+export function createVendors(): FindVendor {
   const create = (name: string, phone: string | null, key: number): Vendor => ({
     id: globalId('Vendor', key),
     name,
@@ -32,5 +34,5 @@ export function createVendors(): (category: string) => Vendor {
       return categories.map((category): [string, Vendor] => [category, vendor]);
     }),
   );
-  return (category) => vendors.get(category) ?? general;
+  return (category = '') => vendors.get(category) ?? general;
 }

@@ -2,10 +2,13 @@ import type {
   ActivityType,
   ExpectedServiceTimeline,
   ServiceCategory,
+  WorkOrderCancellationReason,
   WorkOrderEscalationReason,
   WorkOrderHoldReason,
   WorkOrderStatus,
 } from '../schema.generated';
+import type { VendorAnswer } from './dispatch';
+import type { QuoteSetSample } from './quotes';
 
 /** What sets a work order apart from the plain one of its status. */
 type Details = {
@@ -17,11 +20,33 @@ type Details = {
   idleDays?: number;
   /** A visit so many days from today, from a time to another at the facility; past midnight if it is earlier. */
   visit?: [daysFromToday: number, from: string, to: string];
+  /** What the last vendor answered whom the organization asked; the others are still to answer, or accepted. */
+  answer?: VendorAnswer;
+  /** How many vendors the organization has asked, where it was more than one. */
+  vendorsAsked?: number;
+  schedulingNotes?: string;
+  /** When the parts are expected, in days from today. */
+  parts?: [earliest: number, latest: number];
+  holdComments?: string;
+  /** Newest first. */
+  quotes?: QuoteSetSample[];
+  /** The totals of the invoices, newest first. */
+  invoices?: string[];
+  /** What the vendor may spend without asking, where somebody raised it. */
+  raisedSpend?: string;
+  /** The problem of an earlier work order, which came back. */
+  callbackOf?: string;
   /** What an open work order waits for, other than the answer of the vendors that were asked. */
   waitsFor?: ActivityType;
   assignedTo?: string[];
   /** What the staff has to do; done where the text begins with "x ". */
   tasks?: string[];
+  taskLinks?: [label: string, url: string][];
+  taskFiles?: [label: string, file: string][];
+  /** The title of the organization's own maintenance schedule from which the work came. */
+  schedule?: string;
+  /** When the staff is to do it, in days from today. */
+  onDay?: number;
   /** Who of the staff tried before the vendor was asked. */
   triedBy?: string;
   /** How often the vendor was there, where the work is not done yet. */
@@ -35,8 +60,12 @@ type Details = {
   pastSupport?: number;
   /** How many files are attached. */
   files?: number;
+  photos?: string[];
+  warranty?: true;
   isDisputed?: true;
-  isCancelled?: true;
+  cancelledFor?: WorkOrderCancellationReason;
+  /** Whoever raised it told next to nothing. */
+  isBare?: true;
 };
 
 type WorkOrderSample = [
@@ -85,23 +114,23 @@ export const longestRepair = 'Combi oven door doesn’t seal';
 export const kitchensSamples: Samples = {
   OPEN: [
     [0.05, 'HBR', 'REFRIGERATION', 'Walk-in cooler at 48 °F and rising', { timeline: 'ASAP', emergency: true }],
-    [0.6, 'MSN', 'PLUMBING', 'Floor drain by the dish pit backs up', { timeline: 'SAME_DAY', waitsFor: 'CHOOSE_VENDOR', notes: 2 }],
-    [1.3, 'OLD', 'WINDOWS_GLASS', 'Front window cracked', { timeline: 'BY_NEXT_BUSINESS_DAY', waitsFor: 'CHOOSE_VENDOR' }],
-    [2.2, 'LKS', 'SIGNAGE', 'Half of the street sign is dark', { timeline: 'FLEXIBLE', waitsFor: 'TAVO_REVIEW' }],
-    [3.1, 'RVW', 'PAVEMENT', 'Pothole at the loading dock', { isCancelled: true }],
+    [0.6, 'MSN', 'PLUMBING', 'Floor drain by the dish pit backs up', { timeline: 'SAME_DAY', answer: 'TOO_BUSY', waitsFor: 'CHOOSE_VENDOR', notes: 2 }],
+    [1.3, 'OLD', 'WINDOWS_GLASS', 'Front window cracked', { timeline: 'BY_NEXT_BUSINESS_DAY', answer: 'EXPIRED', waitsFor: 'CHOOSE_VENDOR' }],
+    [2.2, 'LKS', 'SIGNAGE', 'Half of the street sign is dark', { timeline: 'FLEXIBLE', answer: 'TOO_FAR', vendorsAsked: 2, waitsFor: 'TAVO_REVIEW' }],
+    [3.1, 'RVW', 'PAVEMENT', 'Pothole at the loading dock', { cancelledFor: 'DUPLICATE' }],
   ],
   ASSIGNED: [
-    [0.3, 'UNQ', 'HEATING_COOLING_HVAC', 'Dining room stays at 80 °F', { timeline: 'SAME_DAY', notes: 1 }],
+    [0.3, 'UNQ', 'HEATING_COOLING_HVAC', 'Dining room stays at 80 °F', { timeline: 'SAME_DAY', answer: 'LATE', notes: 1 }],
     [1.1, 'RVW', 'LOCKS_DOORS', 'Back door doesn’t lock', { timeline: 'ASAP', emergency: true }],
   ],
   NOT_YET_SCHEDULED: [
     [0.2, 'HBR', 'PEST_CONTROL', 'Fruit flies behind the bar', { timeline: 'BY_NEXT_BUSINESS_DAY' }],
     [5.2, 'LKS', 'HOODS', 'Quarterly hood cleaning', { idleDays: 3, plan: true, timeline: 'FLEXIBLE' }],
     [9, 'OLD', 'FOOD_EQUIPMENT', 'Left fryer trips after ten minutes', { hold: 'ADDITIONAL_VISIT_REQUIRED', idleDays: 1, notes: 3 }],
-    [12.4, 'UNQ', 'FURNITURE', 'Two booths with torn seats', { isCancelled: true }],
+    [12.4, 'UNQ', 'FURNITURE', 'Two booths with torn seats', { cancelledFor: 'VENDOR_REASSIGNED' }],
   ],
   NOT_YET_SCANNED: [
-    [0.9, 'HBR', 'ICE_MACHINE', 'Ice machine makes half of what it should', { visit: [0, '13:00', '16:00'], timeline: 'SAME_DAY' }],
+    [0.9, 'HBR', 'ICE_MACHINE', 'Ice machine makes half of what it should', { visit: [0, '13:00', '16:00'], timeline: 'SAME_DAY', schedulingNotes: 'Not before the lunch rush is over.', callbackOf: 'Not enough ice by noon', photos: ['type-plate.jpg'] }],
     [1.6, 'UNQ', 'GREASE_TRAP', 'Grease trap smells in the dining room', { visit: [0, '22:00', '02:00'], notes: 1 }],
     [2.4, 'MSN', 'FIRE_SUPPRESSION', 'Half-yearly inspection of the hood system', { visit: [1, '09:00', '12:00'], plan: true }],
     [3.3, 'RVW', 'ELECTRICAL', 'Outlets behind the bar have no power', { visit: [2, '08:00', '10:00'], timeline: 'WITHIN_7_DAYS' }],
@@ -111,11 +140,13 @@ export const kitchensSamples: Samples = {
   NOT_YET_COMPLETED: [
     [2.7, 'HBR', 'GAS_BOILERS', 'Pilot light keeps going out', { visit: [1, '07:00', '09:00'], emergency: true, timeline: 'ASAP' }],
     [7.3, 'MSN', 'TILING', 'Loose tiles at the host stand', { visit: [-3, '15:00', '18:00'] }],
-    [10.5, 'UNQ', 'REFRIGERATION', 'Prep table compressor is loud', { hold: 'AWAITING_PARTS', idleDays: 7, notes: 2, support: 'PARTS_UPDATE' }],
+    [10.5, 'UNQ', 'REFRIGERATION', 'Prep table compressor is loud', { hold: 'AWAITING_PARTS', parts: [2, 6], idleDays: 7, notes: 2, support: 'PARTS_UPDATE' }],
     [11.2, 'LKS', 'HEATING_COOLING_HVAC', 'Rooftop unit 2 short-cycles', { hold: 'AWAITING_QUOTE_FROM_VENDOR', idleDays: 8, emergency: true }],
-    [8.2, 'HBR', 'FOOD_EQUIPMENT', longestRepair, { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4, visits: 3, triedBy: 'technician' }],
-    [13.1, 'RVW', 'FLOORING', 'Kitchen floor coating peels off', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', timeline: 'FLEXIBLE' }],
-    [14.6, 'OLD', 'LANDSCAPING', 'Patio planters need replanting', { hold: 'OTHER', timeline: 'FLEXIBLE' }],
+    [8.2, 'HBR', 'FOOD_EQUIPMENT', longestRepair, { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4, visits: 3, triedBy: 'technician', timeline: 'WITHIN_7_DAYS', warranty: true, photos: ['oven.jpg', 'door-seal.jpg', 'type-plate.jpg'], quotes: [['PRESENTED', 0.9, ['1860.00'], ['2140.50']], ['REJECTED', 4, ['3975.00', 'REJECTED']]], invoices: ['410.00', '285.00'], raisedSpend: '1500.00' }],
+    [13.1, 'RVW', 'FLOORING', 'Kitchen floor coating peels off', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', timeline: 'FLEXIBLE', quotes: [['PRESENTED', 2, ['5200.00', 'REMOVED'], ['4875.00']]] }],
+    [14.6, 'OLD', 'LANDSCAPING', 'Patio planters need replanting', { hold: 'OTHER', holdComments: 'The nursery delivers after the last frost.', timeline: 'FLEXIBLE' }],
+    [42.2, 'MSN', 'FIXTURES', 'Coat hooks at the entrance are loose', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['EXPIRED', 38, ['690.00', 'EXPIRED']]] }],
+    [43.7, 'UNQ', 'ELECTRICAL', 'Pendant lamps hum', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['REJECTED', 39, ['1480.00', 'REJECTED']]] }],
   ],
   COMPLETED: [
     [4.7, 'HBR', 'PLUMBING', 'Hand sink at the line drips', { notes: 1 }],
@@ -129,7 +160,7 @@ export const kitchensSamples: Samples = {
   WAITING_FOR_VM_APPROVAL: [[12.9, 'OLD', 'HOODS', 'Hood fan rattles']],
   WAITING_FOR_FM_APPROVAL: [
     [13.7, 'HBR', 'REFRIGERATION', 'Reach-in freezer ices up', { notes: 2 }],
-    [17.2, 'LKS', 'PLUMBING', 'Men’s room toilet runs all night'],
+    [17.2, 'LKS', 'PLUMBING', 'Men’s room toilet runs all night', { invoices: ['42.00', '95.50', '180.00'] }],
     [18.8, 'MSN', 'HEATING_COOLING_HVAC', 'Thermostat in the office is dead'],
   ],
   AWAITING_PAYMENT: [
@@ -142,20 +173,22 @@ export const kitchensSamples: Samples = {
     [24.1, 'HBR', 'PLUMBING', 'Pot filler leaks at the wall'],
     [27.6, 'LKS', 'LOCKS_DOORS', 'Walk-in door closer broken'],
     [33.2, 'MSN', 'PEST_CONTROL', 'Monthly pest control visit', { plan: true }],
-    [41.5, 'UNQ', 'REFRIGERATION', 'Wine fridge not cooling'],
+    [41.5, 'UNQ', 'REFRIGERATION', 'Wine fridge not cooling', { quotes: [['APPROVED', 38, ['640.00', 'APPROVED'], ['712.25', 'REJECTED']]] }],
+    [44.5, 'HBR', 'ICE_MACHINE', 'Not enough ice by noon'],
   ],
   CLIENT_TRIAGE: [
     [0.1, 'UNQ', 'ELECTRICAL', 'Lights over the pass flicker', { timeline: 'SAME_DAY', notes: 3 }],
     [0.8, 'HBR', 'FURNITURE', 'Wobbly chairs on the patio', { timeline: 'FLEXIBLE' }],
     [1.9, 'LKS', 'REFRIGERATION', 'Salad bar warm at the left end', { timeline: 'ASAP', emergency: true }],
-    [2.9, 'MSN', 'GENERAL_REPAIR_HANDYWORK', 'Shelf over the prep sink came loose'],
-    [5.9, 'RVW', 'CLEANING', 'Carpet stain in the private room', { isCancelled: true }],
+    [2.9, 'MSN', 'GENERAL_REPAIR_HANDYWORK', 'Shelf over the prep sink came loose', { isBare: true }],
+    [5.9, 'RVW', 'CLEANING', 'Carpet stain in the private room', { cancelledFor: 'ISSUE_RESOLVED' }],
   ],
   CLIENT_ASSIGNED: [
-    [0.7, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Hang the new menu boards', { assignedTo: ['manager'], tasks: ['x Measure the wall', 'Mount the rails', 'Hang the boards'] }],
+    [0.7, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Hang the new menu boards', { assignedTo: ['manager'], tasks: ['x Measure the wall', 'Mount the rails', 'Hang the boards'], taskLinks: [['How the rails hold', 'manuals.tavo.example/rails']], taskFiles: [['Parts.pdf', 'parts-list.pdf'], ['Where they go.png', 'floor-plan.png']], onDay: 2 }],
     [1.8, 'UNQ', 'FIXTURES', 'Soap dispenser fell off the wall', { assignedTo: ['manager', 'technician'], timeline: 'WITHIN_7_DAYS' }],
     [2.1, 'HBR', 'PLUMBING', 'Slow drain in the prep sink', { assignedTo: ['technician'], timeline: 'BY_NEXT_BUSINESS_DAY', tasks: ['Clear the trap', 'Run hot water for five minutes'] }],
-    [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'] }],
+    [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'], schedule: 'Check all lights', onDay: 0 }],
+    [45.1, 'RVW', 'CLEANING', 'Polish the brass rail', { assignedTo: ['manager'], cancelledFor: 'NOT_REQUESTED' }],
   ],
   CLIENT_RESOLVED: [
     [4.4, 'LKS', 'LOCKS_DOORS', 'Restroom latch sticks', { assignedTo: ['technician'], tasks: ['x Oil the latch', 'Replace the strike plate'] }],

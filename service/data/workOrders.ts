@@ -3,25 +3,47 @@ import { textOrValue } from '#/strings/StringTable';
 import { daysAgo } from '../clock';
 import { globalId } from '../globalId';
 import type {
-  ExpectedServiceTimeline,
   ServiceCategory,
+  WorkOrderCancellationReason,
   WorkOrderHoldReason,
   WorkOrderRequestType,
   WorkOrderStatus,
 } from '../schema.generated';
 import { createActivity } from './activities';
 import { type Attachment, createAttachments } from './attachments';
+import { createDispatch, type Dispatch } from './dispatch';
 import { createEscalations, type Escalation } from './escalations';
 import { createInternalRequest } from './internalRequests';
+import { type ClientInvoice, createClientInvoices } from './invoices';
+import { createIssue, type Issue } from './issues';
 import { createNotes, type Note } from './notes';
 import type { createOrganizations, Facility } from './organizations';
+import { createPreventativeMaintenances } from './preventativeMaintenances';
+import { createQuoteSets, type QuoteSet } from './quotes';
 import { createStaffAssignments, type StaffAssignment } from './staffAssignments';
+import { createTimeline, type Timeline } from './timelines';
 import type { User } from './users';
 import { createVendors, type Vendor } from './vendors';
 import { type Appointment, createAppointment, createVisits, type Visit } from './visits';
 import { bakeriesSamples, getSources, kitchensSamples, type Source } from './workOrderSamples';
 
-export type WorkOrder = {
+/** What the vendor may spend without asking again. */
+export type SpendApproval = {
+  id: string;
+  approvedAmount: string;
+  nteRaiseRequestApprovedBy: User | null;
+  workOrder: WorkOrder;
+};
+
+/** The vendor waits for parts. */
+export type PartsHold = {
+  id: string;
+  partsEstimatedDateStart: string | null;
+  partsEstimatedDateEnd: string | null;
+  vendor: Vendor | null;
+};
+
+export type WorkOrder = Issue & {
   id: string;
   correlationId: string;
   code: string;
@@ -32,19 +54,27 @@ export type WorkOrder = {
   raisedOn: string;
   completedOn: string | null;
   cancelledOn: string | null;
+  cancellation: { cancelReason: WorkOrderCancellationReason; details: string } | null;
+  submittedToMarketplaceAt: string | null;
+  heldOn: string | null;
+  holdComments: string | null;
+  disputedOn: string | null;
   serviceCategory: ServiceCategory | null;
-  expectedServiceTimeline: { key: ExpectedServiceTimeline } | null;
+  expectedServiceTimeline: Timeline | null;
+  firstVisitSchedulingNotes: string | null;
   overtimeApprovedBy: User | null;
   facility: Facility;
   vendor: Vendor | null;
+  vendorDispatch: Dispatch | null;
+  isCyov: boolean;
+  cyovDispatchCount: number;
   appointment: Appointment | null;
   opsOwner: User | null;
+  opsOwnerAssignedAt: string | null;
   maintenancePlan: { id: string } | null;
   requestType: WorkOrderRequestType | null;
-  description: string | null;
-  isUnderWarranty: boolean;
-  facilityAccessInfo: string | null;
-  submittedBy: User | null;
+  callbackOriginalWorkOrder: WorkOrder | null;
+  callbackWorkOrder: WorkOrder | null;
   assignedUsers: User[];
   staffAssignments: StaffAssignment[];
   /** Newest first. */
@@ -54,7 +84,11 @@ export type WorkOrder = {
   attachments: Attachment[];
   /** The requests for support, newest first. */
   escalations: Escalation[];
-  hasActionableQuote: boolean;
+  /** Newest first. */
+  quoteSets: QuoteSet[];
+  clientInvoices: ClientInvoice[];
+  spendApproval: SpendApproval | null;
+  sourcingPartsHold: PartsHold | null;
   /** The invoices that are not paid yet. */
   openInvoices: { isApproved: boolean; isDisputed: boolean } | null;
   /** Until when the work order is snoozed. */
@@ -85,48 +119,83 @@ type Options = {
 export function createWorkOrders({ organizations, users, count }: Options) {
   const findVendor = createVendors();
   const findUser = (name: string) => users.find(({ username }) => username === name) ?? null;
+  const manager = findUser('manager')!;
   const facilities = Object.values(organizations).flatMap((organization) => organization.facilities);
 
   const create = (source: Source): WorkOrder => {
     const { key, status, category, problem, details } = source;
-    const isVendorFound = status !== 'OPEN' && !status.startsWith('CLIENT_');
+    const isInHouse = status.startsWith('CLIENT_');
+    const isVendorFound = status !== 'OPEN' && !isInHouse;
+    const raisedOn = daysAgo(source.age);
     const workOrder: WorkOrder = {
       id: globalId('WorkOrder', key),
       correlationId: `request-${key}`,
       code: `W${90000 - key}`,
-      title: `${textOrValue(ServiceCategoryStrings, category)}: ${problem}`,
+      title: details.isBare ? problem : `${textOrValue(ServiceCategoryStrings, category)}: ${problem}`,
       status,
       onHold: Boolean(details.hold),
       holdReason: details.hold ?? null,
-      raisedOn: daysAgo(source.age),
+      raisedOn,
       completedOn: workIsDone[status] ? daysAgo(source.age / 2) : null,
-      cancelledOn: details.isCancelled ? daysAgo(source.age / 2) : null,
-      serviceCategory: category,
-      expectedServiceTimeline: details.timeline ? { key: details.timeline } : null,
+      cancelledOn: details.cancelledFor ? daysAgo(source.age / 2) : null,
+      cancellation: details.cancelledFor ? { cancelReason: details.cancelledFor, details: '' } : null,
+      submittedToMarketplaceAt: isInHouse ? null : raisedOn,
+      heldOn: details.hold ? daysAgo(details.idleDays ?? source.age / 3) : null,
+      holdComments: details.holdComments ?? null,
+      disputedOn: details.isDisputed ? daysAgo(source.age / 4) : null,
+      serviceCategory: details.isBare ? null : category,
+      expectedServiceTimeline: details.timeline ? createTimeline(details.timeline, raisedOn) : null,
+      firstVisitSchedulingNotes: details.schedulingNotes ?? null,
       overtimeApprovedBy: details.emergency ? findUser('manager') : null,
       facility: facilities.find(({ code }) => code === source.facilityCode)!,
       vendor: isVendorFound ? findVendor(category) : null,
+      vendorDispatch: null,
+      isCyov: Boolean(details.answer),
+      cyovDispatchCount: details.answer ? (details.vendorsAsked ?? 1) : 0,
       appointment: null,
       opsOwner: isVendorFound ? findUser('staff') : null,
+      opsOwnerAssignedAt: isVendorFound ? raisedOn : null,
       maintenancePlan: details.plan ? { id: globalId('MaintenancePlan', key) } : null,
-      requestType: status === 'CLIENT_ASSIGNED' ? 'ASSIGN_TO_STAFF_MEMBER' : 'REPAIR',
-      description: null,
-      isUnderWarranty: false,
-      facilityAccessInfo: null,
-      submittedBy: findUser('manager'),
+      requestType: details.isBare ? null : details.assignedTo ? 'ASSIGN_TO_STAFF_MEMBER' : 'REPAIR',
+      ...createIssue(source, findUser),
+      callbackOriginalWorkOrder: null,
+      callbackWorkOrder: null,
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
       staffAssignments: [],
       visits: [],
       notes: [],
       attachments: createAttachments(source, findUser),
       escalations: [],
-      hasActionableQuote: details.hold === 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT',
+      quoteSets: [],
+      clientInvoices: [],
+      spendApproval: null,
+      sourcingPartsHold: null,
       openInvoices: isInvoiced[status]
         ? { isApproved: status === 'AWAITING_PAYMENT', isDisputed: Boolean(details.isDisputed) }
         : null,
       visibleAt: null,
     };
+    workOrder.vendorDispatch = createDispatch(source, workOrder, findVendor(category));
     workOrder.appointment = createAppointment(source, workOrder);
+    workOrder.quoteSets = createQuoteSets(source, workOrder, findVendor, manager.clientMemberships[0]!);
+    workOrder.clientInvoices = createClientInvoices(source, workOrder);
+    if (!isInHouse) {
+      workOrder.spendApproval = {
+        id: globalId('SpendApproval', key),
+        approvedAmount: details.raisedSpend ?? '500.00',
+        nteRaiseRequestApprovedBy: details.raisedSpend ? manager : null,
+        workOrder,
+      };
+    }
+    if (details.hold === 'AWAITING_PARTS') {
+      const [earliest, latest] = details.parts ?? [];
+      workOrder.sourcingPartsHold = {
+        id: globalId('SourcingPartsHold', key),
+        partsEstimatedDateStart: earliest === undefined ? null : daysAgo(-earliest),
+        partsEstimatedDateEnd: latest === undefined ? null : daysAgo(-latest),
+        vendor: workOrder.vendor,
+      };
+    }
     workOrder.staffAssignments = createStaffAssignments(source, workOrder, findUser);
     workOrder.visits = createVisits(source, workOrder, findUser('vendor'));
     workOrder.notes = createNotes(source, workOrder, findUser);
@@ -139,10 +208,22 @@ export function createWorkOrders({ organizations, users, count }: Options) {
   const createEach = <T>(createOne: (source: Source, workOrder: WorkOrder) => T | null): T[] =>
     entries.flatMap(({ source, workOrder }) => createOne(source, workOrder) ?? []);
 
+  for (const { source, workOrder } of entries) {
+    const original = entries.find(({ source: { problem } }) => problem === source.details.callbackOf);
+    if (!original || original.workOrder.callbackWorkOrder) continue;
+    workOrder.callbackOriginalWorkOrder = original.workOrder;
+    original.workOrder.callbackWorkOrder = workOrder;
+  }
+
+  const preventativeMaintenances = createPreventativeMaintenances(organizations, users);
+
   return {
     workOrders: entries.map(({ workOrder }) => workOrder),
     appointments: entries.flatMap(({ workOrder }) => workOrder.appointment ?? []),
     activities: createEach(createActivity),
-    internalRequests: createEach(createInternalRequest),
+    internalRequests: createEach((source, workOrder) =>
+      createInternalRequest(source, workOrder, preventativeMaintenances),
+    ),
+    preventativeMaintenances,
   };
 }

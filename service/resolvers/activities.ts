@@ -11,6 +11,8 @@ const typesWithDetails: Partial<
   APPOINTMENT: 'AppointmentActivity',
 };
 
+const getCancelledAt = ({ workOrder }: Activity) => workOrder.cancelledOn;
+
 const sortKeys = { ...urgencyKeys, startedAt: ({ startedAt }: Activity) => startedAt };
 
 export const activityResolvers: Resolvers = {
@@ -37,7 +39,14 @@ export const activityResolvers: Resolvers = {
   ActivityNode: {
     __resolveType: ({ activityType }) => typesWithDetails[activityType] ?? 'OtherActivity',
   },
+  DispatchActivity: {
+    cancelledAt: getCancelledAt,
+    dispatch: ({ workOrder }) => workOrder.vendorDispatch,
+  },
+  TavoReviewActivity: { cancelledAt: getCancelledAt },
+  OtherActivity: { cancelledAt: getCancelledAt },
   AppointmentActivity: {
+    cancelledAt: getCancelledAt,
     appointment: ({ workOrder }) => workOrder.appointment,
   },
 };

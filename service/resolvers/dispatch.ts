@@ -1,8 +1,59 @@
+import { getNow } from '../clock';
+import type { Context } from '../context';
+import { startActivity } from '../data/activities';
+import { getAnswerDeadline } from '../data/dispatch';
+import { addFeedEntry } from '../data/feedEntries';
+import { createTimeline } from '../data/timelines';
+import { createVendorMatches, vendorLists } from '../data/vendorMatches';
+import type { Vendor } from '../data/vendors';
+import { createId } from '../globalId';
 import type { Resolvers } from '../schema.generated';
+import { findChangeable } from './workOrderChanges';
+
+/** A vendor that was offered for a choice, or that already works for somebody. */
+const findVendor = (vendorId: string, { records }: Context): Vendor | undefined =>
+  [
+    ...vendorLists.flatMap((list) => createVendorMatches(list, null).map(({ vendor }) => vendor)),
+    ...records.workOrders.flatMap(({ vendor }) => vendor ?? []),
+  ].find(({ id }) => id === vendorId);
 
 export const dispatchResolvers: Resolvers = {
-  WorkOrderNode: {
-    isCyov: () => false,
-    cyovDispatchCount: () => 0,
+  Mutation: {
+    createCyovDispatch(_, { input }, context) {
+      const workOrder = findChangeable(input.workOrderId, 'CHOOSE_VENDOR', context);
+      const vendor = findVendor(input.selectedVendorId, context);
+      if (!vendor) return null;
+
+      const startedAt = getNow();
+      const vendorDispatch: typeof workOrder.vendorDispatch = {
+        id: createId('VendorDispatch'),
+        status: 'ACTIVE',
+        startedAt,
+        startedThroughCyov: true,
+        requests: [
+          {
+            id: createId('VendorDispatchRequest'),
+            status: 'ACTIVE',
+            startedAt,
+            expectedAcceptanceAt: getAnswerDeadline(startedAt),
+            declineReason: null,
+            vendor,
+          },
+        ],
+      };
+      // Whoever had the work order and didn't answer has lost it.
+      Object.assign(workOrder, { vendorDispatch, isCyov: true, status: 'OPEN', vendor: null });
+      workOrder.cyovDispatchCount += 1;
+      if (input.expectedServiceTimeline) {
+        workOrder.expectedServiceTimeline = createTimeline(input.expectedServiceTimeline, startedAt);
+        workOrder.firstVisitSchedulingNotes = input.firstVisitSchedulingNotes ?? null;
+      }
+      startActivity(context.records, workOrder, 'DISPATCH');
+      addFeedEntry(context.records, workOrder, 'VENDOR_DISPATCH_STARTED', {
+        user: context.user,
+        defaultMessage: `${context.user.firstName} ${context.user.lastName} sent the work order to ${vendor.name}.`,
+      });
+      return { vendorDispatch };
+    },
   },
 };

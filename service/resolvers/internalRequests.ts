@@ -1,7 +1,16 @@
 import { toConnection } from '../connections';
+import type { StaffAssignment } from '../data/staffAssignments';
+import type { User } from '../data/users';
 import { isAsWanted, isMember } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
+import { completeUrl, getFileUrl } from '../storage';
+
+const mayComplete = ({ assignedUser, resolvedAt }: StaffAssignment, user: User): boolean =>
+  !resolvedAt && assignedUser === user;
+
+const mayReassign = ({ resolvedAt, workOrder }: StaffAssignment, user: User): boolean =>
+  !resolvedAt && canInOrganization(user, workOrder.facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT');
 
 export const internalRequestResolvers: Resolvers = {
   Query: {
@@ -24,21 +33,27 @@ export const internalRequestResolvers: Resolvers = {
     teamMemberAssignments: ({ staffAssignments }) => staffAssignments,
   },
   InternalRequestNode: {
-    taskListAttachments: () => [],
-    taskListUrls: () => [],
-    permissions: () => ({ complete: true, reassign: true }),
+    assignments: ({ workOrder }) => workOrder.staffAssignments,
+    permissions: ({ outcome, workOrder }, _, { user }) => ({
+      complete: !outcome && workOrder.staffAssignments.some((assignment) => mayComplete(assignment, user)),
+      reassign: !outcome && workOrder.staffAssignments.some((assignment) => mayReassign(assignment, user)),
+    }),
+  },
+  TaskListAttachment: {
+    url: ({ key }, _, { origin }) => getFileUrl(key, origin),
+    file: ({ key }, _, { origin }) => ({ key, url: getFileUrl(key, origin) }),
+  },
+  InternalRequestCompletionPhoto: {
+    photo: ({ photo }, _, { origin }) => completeUrl(photo, origin),
   },
   WorkOrderTeamMemberAssignmentNode: {
-    photos: ({ id, photos }, _, { origin = '' }) =>
+    photos: ({ id, photos }, _, { origin }) =>
       photos.map((url, index) => ({
         id: `${id}:${index}`,
-        photo: { key: url, url: url.startsWith('/') ? origin + url : url },
+        photo: { key: url, url: completeUrl(url, origin) },
       })),
-    can: ({ assignedUser, resolvedAt, workOrder }, { perform }, { user }) =>
-      !resolvedAt &&
-      (perform === 'COMPLETE'
-        ? assignedUser === user
-        : canInOrganization(user, workOrder.facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT')),
+    can: (assignment, { perform }, { user }) =>
+      (perform === 'COMPLETE' ? mayComplete : mayReassign)(assignment, user),
   },
   Mutation: {
     checkUncheckWorkOrderTask(_, { input }, { records, user }) {

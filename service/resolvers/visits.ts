@@ -1,15 +1,12 @@
 import { sort, toConnection } from '../connections';
 import type { Appointment, Visit } from '../data/visits';
 import { isAsWanted, passesMenuFilters } from '../filters';
+import { canWithWorkOrder } from '../permissions';
 import type { Resolvers } from '../schema.generated';
-import { getFileUrl } from '../storage';
-import { findWorkOrder } from './workOrders';
+import { findWorkOrder, getImages } from './workOrders';
 
 const sortKeys = { startsAt: ({ startsAt }: Appointment) => startsAt };
 const visitSortKeys = { startedAt: ({ startedAt }: Visit) => startedAt };
-
-const getImages = (visit: Visit, keys: string[], origin?: string) =>
-  keys.map((key) => ({ id: btoa(`VisitImage:${visit.id}:${key}`), url: getFileUrl(key, origin) }));
 
 export const visitResolvers: Resolvers = {
   Query: {
@@ -33,6 +30,20 @@ export const visitResolvers: Resolvers = {
       const visits = findWorkOrder(workOrder, context)?.visits;
       return visits ? toConnection(sort(visits, orderBy, visitSortKeys)) : null;
     },
+    sourcingPartsHolds(_, { workOrder: id }, context) {
+      const workOrder = findWorkOrder(id, context);
+      return workOrder ? toConnection([workOrder.sourcingPartsHold].filter((hold) => hold !== null)) : null;
+    },
+  },
+  WorkOrderNode: {
+    upcomingAppointment: ({ appointment, cancelledOn }) =>
+      appointment?.fulfilledAt || cancelledOn ? null : appointment,
+  },
+  AppointmentNode: {
+    vendor: ({ workOrder }) => workOrder.vendor,
+    permissions: ({ workOrder, fulfilledAt }, _, { user }) => ({
+      reschedule: !fulfilledAt && canWithWorkOrder(user, workOrder, 'EDIT_JOB'),
+    }),
   },
   VisitNode: {
     beforeImages: (visit, _, { origin }) => getImages(visit, visit.beforeImages, origin),

@@ -1,6 +1,7 @@
 import { GraphQLError } from 'graphql';
 import { daysAgo, getNow } from '../clock';
 import type { Context } from '../context';
+import { closeInternalRequest } from '../data/internalRequests';
 import type { WorkOrder } from '../data/workOrders';
 import { globalId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
@@ -43,9 +44,12 @@ export const workOrderChangeResolvers: Resolvers = {
     maintenancePlan: (_, { id }, { records }) => findPlanned(id, records)?.maintenancePlan ?? null,
   },
   Mutation: {
-    cancelWorkOrder(_, { workOrderId }, context) {
+    cancelWorkOrder(_, { workOrderId, cancelReason, additionalDetails }, context) {
       const workOrder = findChangeable(workOrderId, 'CANCEL_JOB', context);
       workOrder.cancelledOn = getNow();
+      workOrder.cancellation = { cancelReason: cancelReason ?? 'OTHER', details: additionalDetails ?? '' };
+      const request = context.records.internalRequests.find((candidate) => candidate.workOrder === workOrder);
+      if (request && !request.outcome) closeInternalRequest(request, 'CANCELLED', context.user);
       return { workOrder };
     },
     forceWorkOrderCompletion(_, { input: { workOrderId, visitDate } }, context) {

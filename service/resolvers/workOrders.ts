@@ -1,10 +1,14 @@
+import { CancelWorkOrderScreenStrings } from '#/strings/CancelWorkOrderScreenStrings';
+import { textOrValue } from '#/strings/StringTable';
 import { daysAgo } from '../clock';
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
+import { isTimelineValid } from '../data/timelines';
 import type { WorkOrder } from '../data/workOrders';
 import { isAsWanted, isMember, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
 import { canWithWorkOrder } from '../permissions';
 import type { ClientWorkOrderStatus, QueryWorkOrdersArgs, Resolvers } from '../schema.generated';
+import { getFileUrl } from '../storage';
 
 const statusForClient: Record<WorkOrder['status'], ClientWorkOrderStatus | null> = {
   CLIENT_TRIAGE: 'TRIAGE',
@@ -49,8 +53,9 @@ function matchesText(
 }
 
 function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: Context): boolean {
-  const { facility, openInvoices, assignedUsers } = workOrder;
+  const { facility, openInvoices, assignedUsers, quoteSets } = workOrder;
   const quoteFor = filters.hasActionableQuoteForClient;
+  const hasActionableQuote = quoteSets.some(({ status }) => status === 'PRESENTED' || status === 'SELECTED');
   return (
     passesMenuFilters(workOrder, user, {
       organizationId: filters.facility_Organization,
@@ -67,7 +72,7 @@ function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: 
     isOneOf(filters.expectedServiceTimeline_In, workOrder.expectedServiceTimeline?.key) &&
     (!filters.assignedUserIds?.length ||
       assignedUsers.some(({ id }) => filters.assignedUserIds?.includes(id))) &&
-    (!quoteFor || (workOrder.hasActionableQuote && facility.clientOrganization.id === quoteFor)) &&
+    (!quoteFor || (hasActionableQuote && facility.clientOrganization.id === quoteFor)) &&
     isAsWanted(filters.needsPayment, openInvoices !== null) &&
     isAsWanted(filters.isDisputed, openInvoices?.isDisputed ?? false) &&
     isAsWanted(filters.invoicesApproved, openInvoices?.isApproved ?? false) &&
@@ -85,6 +90,10 @@ export const getWorkOrdersOf = ({ records, user }: Context): WorkOrder[] =>
 export const findWorkOrder = (id: string, context: Context): WorkOrder | undefined =>
   getWorkOrdersOf(context).find((workOrder) => workOrder.id === id);
 
+/** The photos of a record, which holds their keys in the storage. */
+export const getImages = ({ id }: { id: string }, keys: string[], origin?: string) =>
+  keys.map((key) => ({ id: btoa(`Image:${id}:${key}`), url: getFileUrl(key, origin) }));
+
 const sortKeys = {
   overtimeApproved: (workOrder: WorkOrder) => urgencyKeys.overtimeApproved({ workOrder }),
   criticalCategories: (workOrder: WorkOrder) => urgencyKeys.criticalCategories({ workOrder }),
@@ -99,14 +108,25 @@ export const workOrderResolvers: Resolvers = {
       return toConnection(sort(wanted, filters.orderBy, sortKeys), filters);
     },
     workOrder: (_, { id }, context) => findWorkOrder(id, context) ?? null,
+    workOrderCancellationDetail(_, { workOrder: id }, context) {
+      const cancellation = findWorkOrder(id, context)?.cancellation;
+      if (!cancellation) return toConnection([]);
+      const { cancelReason, details } = cancellation;
+      const cancelReasonDisplay = details || textOrValue(CancelWorkOrderScreenStrings, cancelReason);
+      return toConnection([{ id: `${id}:cancellation`, cancelReason, cancelReasonDisplay }]);
+    },
   },
+  ExpectedServiceTimelineType: { isValid: isTimelineValid },
   WorkOrderNode: {
     clientStatus: getClientStatus,
     currency: ({ facility }) => facility.clientOrganization.billingInformation.currency,
-    images: () => [],
+    images: (workOrder, _, { origin }) => getImages(workOrder, workOrder.images, origin),
     comments: () => [],
-    isCallback: () => false,
-    isSuspectedCallback: () => false,
+    expenseType: () => 'OPEX',
+    firstVisitExpectedArrivalTime: ({ expectedServiceTimeline }) =>
+      expectedServiceTimeline?.expectedArrivalTimestamp ?? null,
+    isCallback: ({ callbackOriginalWorkOrder }) => callbackOriginalWorkOrder !== null,
+    isSuspectedCallback: ({ callbackOriginalWorkOrder }) => callbackOriginalWorkOrder !== null,
     currentEscalations: ({ escalations }) => escalations.filter(({ resolvedAt }) => !resolvedAt),
     can: (workOrder, { perform }, { user }) => canWithWorkOrder(user, workOrder, perform),
   },

@@ -1,0 +1,83 @@
+import { daysAgo, getLocalTime, toTime } from '../clock';
+import { globalId } from '../globalId';
+import type {
+  VendorDispatchRequestDeclineReasonChoices as DeclineReason,
+  VendorDispatchRequestStatus,
+  VendorDispatchStatus,
+} from '../schema.generated';
+import type { Vendor } from './vendors';
+import type { Source } from './workOrderSamples';
+import type { WorkOrder } from './workOrders';
+
+/** Asks one vendor to take a work order. */
+export type DispatchRequest = {
+  id: string;
+  status: VendorDispatchRequestStatus;
+  startedAt: string;
+  expectedAcceptanceAt: string;
+  declineReason: { id: string; reasonChoice: DeclineReason; otherReason: string } | null;
+  vendor: Vendor;
+};
+
+/** The search for a vendor: by the service, or among those whom the organization chose ("CYOV"). */
+export type Dispatch = {
+  id: string;
+  status: VendorDispatchStatus;
+  startedAt: string;
+  startedThroughCyov: boolean;
+  requests: DispatchRequest[];
+};
+
+/** What became of a request that no vendor has accepted: no answer in time, given up, or declined for a reason. */
+export type VendorAnswer = 'LATE' | 'EXPIRED' | DeclineReason;
+
+/** Vendors have 90 minutes to answer. */
+export const getAnswerDeadline = (startedAt: string): string =>
+  toTime(Date.parse(startedAt) + 90 * 60 * 1000);
+
+function getRequestStatus({ vendor, status }: WorkOrder, answer?: VendorAnswer): VendorDispatchRequestStatus {
+  if (vendor && status !== 'ASSIGNED') return 'ACCEPTED';
+  if (!answer || answer === 'LATE') return 'ACTIVE';
+  return answer === 'EXPIRED' ? 'EXPIRED' : 'DECLINED';
+}
+
+const statusOfDispatch: Partial<Record<VendorDispatchRequestStatus, VendorDispatchStatus>> = {
+  ACCEPTED: 'COMPLETED',
+  ACTIVE: 'ACTIVE',
+};
+
+/** How the work order was offered to a vendor; never, while it is in the organization's own hands. */
+export function createDispatch(
+  { key, age, details: { answer } }: Source,
+  workOrder: WorkOrder,
+  vendor: Vendor,
+): Dispatch | null {
+  if (workOrder.status.startsWith('CLIENT_')) return null;
+  const status = getRequestStatus(workOrder, answer);
+  const isInTime = status === 'ACTIVE' && answer !== 'LATE';
+  const startedAt = isInTime ? daysAgo(Math.min(age, 0.02)) : workOrder.raisedOn;
+  const declineReason = {
+    id: globalId('VendorDispatchRequestDeclineReason', key),
+    reasonChoice: answer as DeclineReason,
+    otherReason: '',
+  };
+  return {
+    id: globalId('VendorDispatch', key),
+    status: workOrder.cancelledOn ? 'CANCELLED' : (statusOfDispatch[status] ?? 'EXPIRED'),
+    startedAt,
+    startedThroughCyov: workOrder.isCyov,
+    requests: [
+      {
+        id: globalId('VendorDispatchRequest', key),
+        status,
+        startedAt,
+        // Outside of business hours the time stands still, so this one stays in time all day.
+        expectedAcceptanceAt: isInTime
+          ? getLocalTime(workOrder.facility.timezone, 1, '10:30')
+          : getAnswerDeadline(startedAt),
+        declineReason: status === 'DECLINED' ? declineReason : null,
+        vendor,
+      },
+    ],
+  };
+}

@@ -1,0 +1,90 @@
+import { globalId } from '../globalId';
+import type { ServiceCategory } from '../schema.generated';
+import { getSampleKey } from '../storage';
+import type { User } from './users';
+import type { Source } from './workOrderSamples';
+import { longestRepair } from './workOrderSamples';
+
+/** What is wrong, and whom to ask about it, as the people on site told it. */
+export type Issue = {
+  description: string | null;
+  /** The keys under which the storage has the photos. */
+  images: string[];
+  symptom: { id: string; description: string } | null;
+  symptomDiscoveryPath: string[];
+  taxonomyNode: { id: string; name: string } | null;
+  isUnderWarranty: boolean;
+  facilityAccessInfo: string | null;
+  requestorName: string | null;
+  submittedBy: User | null;
+  pointOfContact: {
+    id: string;
+    user: User | null;
+    fullName: string | null;
+    phoneNumber: string | null;
+  } | null;
+};
+
+/** The way through the issue tree: what it is, and what it does. */
+const symptoms: Partial<Record<ServiceCategory, [part: string, symptom: string]>> = {
+  ELECTRICAL: ['Outlets and switches', 'No power'],
+  FOOD_EQUIPMENT: ['Oven', 'Door doesn’t close'],
+  HEATING_COOLING_HVAC: ['Rooftop unit', 'Not cooling'],
+  ICE_MACHINE: ['Ice machine', 'Makes too little ice'],
+  PLUMBING: ['Drain', 'Drains slowly or not at all'],
+  REFRIGERATION: ['Cooler', 'Too warm'],
+};
+
+const circumstances = [
+  'We noticed it when we opened.',
+  'It started during the lunch rush.',
+  'It has been like this since the weekend.',
+  'It comes and goes.',
+];
+
+const longStory = `The door of the combi oven **doesn’t seal** any more. Steam comes out at the top left, and the floor in front of it gets wet.
+
+- worse above 400 °F
+- the gasket was cleaned twice
+- see https://manuals.tavo.example/combi-oven
+
+Please don’t come between 12 and 2.`;
+
+const nothing: Issue = {
+  description: null,
+  images: [],
+  symptom: null,
+  symptomDiscoveryPath: [],
+  taxonomyNode: null,
+  isUnderWarranty: false,
+  facilityAccessInfo: null,
+  requestorName: null,
+  submittedBy: null,
+  pointOfContact: null,
+};
+
+export function createIssue(
+  { key, category, problem, details }: Source,
+  findUser: (username: string) => User | null,
+): Issue {
+  if (details.isBare) return nothing;
+  const [part, symptom] = symptoms[category] ?? [];
+  // Some name a colleague, others whoever is there.
+  const contact =
+    key % 3 === 0
+      ? { user: null, fullName: 'Front desk', phoneNumber: '+12125550190' }
+      : { user: findUser(key % 3 === 1 ? 'manager' : 'grace'), fullName: null, phoneNumber: null };
+  return {
+    description:
+      problem === longestRepair ? longStory : `${problem}. ${circumstances[key % circumstances.length]}`,
+    images: (details.photos ?? []).map(getSampleKey),
+    symptom: symptom ? { id: globalId('Symptom', key), description: symptom } : null,
+    symptomDiscoveryPath: part && symptom ? [part, symptom] : [],
+    taxonomyNode: part ? { id: globalId('TaxonomyNode', key), name: part } : null,
+    isUnderWarranty: details.warranty ?? false,
+    facilityAccessInfo: key % 2 ? 'Ring at the kitchen door and ask for the manager.' : null,
+    requestorName: null,
+    submittedBy: findUser('manager'),
+    pointOfContact: { id: globalId('PointOfContact', key), ...contact },
+  };
+}

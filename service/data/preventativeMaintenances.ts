@@ -1,0 +1,48 @@
+import { getLocalTime } from '../clock';
+import { globalId } from '../globalId';
+import type { PreventativeMaintenanceFrequencyUnit } from '../schema.generated';
+import type { createOrganizations, Facility } from './organizations';
+import type { User } from './users';
+
+/** What the organization's own staff does again and again at a facility. */
+export type PreventativeMaintenance = {
+  id: string;
+  title: string;
+  facility: Facility;
+  nextWorkOrderCreationDate: string;
+  frequencyUnit: PreventativeMaintenanceFrequencyUnit;
+  frequencyValue: number;
+  recurrenceDayOfMonth: number | null;
+  teamMembers: User[];
+};
+
+const samples: [
+  facilityCode: string,
+  title: string,
+  unit: PreventativeMaintenanceFrequencyUnit,
+  nextInDays: number,
+  usernames: string[],
+][] = [
+  ['HBR', 'Flush the floor drains', 'WEEKLY', 3, ['technician', 'grace']],
+  ['HBR', 'Wipe down the ice machine', 'DAILY', 1, ['grace']],
+  ['OLD', 'Check all lights', 'MONTHLY', 12, ['technician']],
+  ['LKS', 'Test the emergency exits', 'YEARLY', 40, ['manager']],
+];
+
+export const createPreventativeMaintenances = (
+  { kitchens }: ReturnType<typeof createOrganizations>,
+  users: User[],
+): PreventativeMaintenance[] =>
+  samples.map(([facilityCode, title, frequencyUnit, nextInDays, usernames], index) => {
+    const facility = kitchens.facilities.find(({ code }) => code === facilityCode)!;
+    return {
+      id: globalId('PreventativeMaintenance', index + 1),
+      title,
+      facility,
+      nextWorkOrderCreationDate: getLocalTime(facility.timezone, nextInDays, '06:00'),
+      frequencyUnit,
+      frequencyValue: 1,
+      recurrenceDayOfMonth: frequencyUnit === 'MONTHLY' ? 1 : null,
+      teamMembers: users.filter(({ username }) => usernames.includes(username)),
+    };
+  });

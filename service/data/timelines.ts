@@ -1,0 +1,33 @@
+import { ExpectedServiceTimelineStrings as strings } from '#/strings/ExpectedServiceTimelineStrings';
+import { getNow, toTime } from '../clock';
+import type { ExpectedServiceTimeline } from '../schema.generated';
+
+/** How soon service is wanted. */
+export type Timeline = {
+  key: ExpectedServiceTimeline;
+  label: string;
+  expectedArrivalTimestamp: string | null;
+  validatedAt: string;
+};
+
+const timelines: Record<ExpectedServiceTimeline, [label: string, hours: number | null]> = {
+  ASAP: [strings.expectedServiceTimeAsapTitle, 4],
+  SAME_DAY: [strings.expectedServiceTimeSameDayTitle, 10],
+  BY_NEXT_BUSINESS_DAY: [strings.expectedServiceTimeNextDayTitle, 30],
+  WITHIN_7_DAYS: [strings.expectedServiceTimeNextSevenDaysTitle, 7 * 24],
+  FLEXIBLE: [strings.expectedServiceTimeFlexibleTitle, null],
+};
+
+export function createTimeline(key: ExpectedServiceTimeline, wantedAt: string): Timeline {
+  const [label, hours] = timelines[key];
+  return {
+    key,
+    label,
+    expectedArrivalTimestamp: hours === null ? null : toTime(Date.parse(wantedAt) + hours * 60 * 60 * 1000),
+    validatedAt: wantedAt,
+  };
+}
+
+/** Once its time has passed, whoever asks another vendor chooses anew. */
+export const isTimelineValid = ({ expectedArrivalTimestamp }: Timeline): boolean =>
+  expectedArrivalTimestamp === null || expectedArrivalTimestamp > getNow();

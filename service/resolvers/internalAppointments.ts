@@ -1,0 +1,66 @@
+import { toConnection } from '../connections';
+import type { Context } from '../context';
+import { addFeedEntry } from '../data/feedEntries';
+import type { InternalAppointment } from '../data/internalRequests';
+import { isAsWanted, isMember } from '../filters';
+import { createId } from '../globalId';
+import { canInOrganization } from '../permissions';
+import type { Resolvers } from '../schema.generated';
+
+type Choice = { input: { internalRequestId: string; date: string } };
+
+/** Sets the day of an open request; the assigned people choose it, or whoever assigns them. */
+function chooseDay(_: unknown, { input }: Choice, { records, user }: Context) {
+  const request = records.internalRequests.find(({ id }) => id === input.internalRequestId);
+  if (!request || request.outcome) return null;
+  const { facility, staffAssignments } = request.workOrder;
+  const isAssigned = staffAssignments.some(
+    ({ assignedUser, resolvedAt }) => assignedUser === user && !resolvedAt,
+  );
+  if (!isAssigned && !canInOrganization(user, facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT')) {
+    return null;
+  }
+  const appointment: InternalAppointment = {
+    id: createId('InternalAppointment'),
+    date: input.date,
+    closedBy: null,
+    internalRequest: request,
+  };
+  const verb = request.currentAppointment ? 'rescheduled' : 'scheduled';
+  request.currentAppointment = appointment;
+  addFeedEntry(
+    records,
+    request.workOrder,
+    verb === 'scheduled' ? 'WORK_ORDER_SCHEDULED' : 'WORK_ORDER_RESCHEDULED',
+    { user, defaultMessage: `Work order was ${verb} for ${input.date}.` },
+  );
+  return { appointment };
+}
+
+export const internalAppointmentResolvers: Resolvers = {
+  Query: {
+    internalAppointments(_, { facilityId, startDate, endDate, isClosed, ...page }, { records, user }) {
+      const wanted = records.internalRequests.flatMap(({ currentAppointment, outcome, workOrder }) =>
+        currentAppointment &&
+        workOrder.facility.id === facilityId &&
+        isMember(user, workOrder.facility.clientOrganization) &&
+        (!startDate || currentAppointment.date >= startDate) &&
+        (!endDate || currentAppointment.date <= endDate) &&
+        isAsWanted(isClosed, outcome !== null)
+          ? currentAppointment
+          : [],
+      );
+      return toConnection(wanted, page);
+    },
+    preventativeMaintenances(_, { facilityId, ...page }, { records, user }) {
+      const wanted = records.preventativeMaintenances.filter(
+        ({ facility }) => facility.id === facilityId && isMember(user, facility.clientOrganization),
+      );
+      return toConnection(wanted, page);
+    },
+  },
+  Mutation: {
+    scheduleInternalAppointment: chooseDay,
+    rescheduleInternalAppointment: chooseDay,
+  },
+};
