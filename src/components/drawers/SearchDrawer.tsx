@@ -13,18 +13,23 @@ type Props<Item> = {
   searchText: string;
   onSearch(text: string): void;
   searchPlaceholder?: string;
-  items: readonly Item[];
+  /** Missing until they are loaded. */
+  items: readonly Item[] | null | undefined;
+  getKey(item: Item): string;
   loading?: boolean;
-  /** Given while the items are missing, because they could not be loaded. */
+  /** Offered where the items are missing and no longer on their way. */
   onRetry?(): unknown;
   renderItem(item: Item): ReactElement;
-  /** Follows the items, whatever is searched for. */
+  firstRow?: ReactElement | null;
+  /** Follows the items, whatever is searched for, in place of a last divider. */
   lastRow?: ReactElement | null;
+  /** For a list without items. */
+  emptyView?: ReactElement | null;
   onDismiss(): void;
 };
 
 /** A drawer with a search bar over a list to choose from. */
-export function SearchDrawer<Item extends { id: string }>({
+export function SearchDrawer<Item>({
   visible,
   title,
   description,
@@ -32,12 +37,16 @@ export function SearchDrawer<Item extends { id: string }>({
   onSearch,
   searchPlaceholder,
   items,
+  getKey,
   loading = false,
   onRetry,
   renderItem,
-  lastRow,
+  firstRow,
+  lastRow = items?.length ? <Divider /> : null,
+  emptyView,
   onDismiss,
 }: Props<Item>) {
+  const missing = loading ? <LoadingCard /> : <ExceptionView onRetryPressed={onRetry} />;
   return (
     <BottomDrawer
       visible={visible}
@@ -48,24 +57,16 @@ export function SearchDrawer<Item extends { id: string }>({
         <SearchBar searchBarText={searchText} onChangeText={onSearch} placeholder={searchPlaceholder} />
       }
     >
-      {onRetry ? (
-        <ExceptionView onRetryPressed={onRetry} />
-      ) : (
-        <FlatList
-          data={items}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => renderItem(item)}
-          ItemSeparatorComponent={Divider}
-          ListEmptyComponent={loading ? LoadingCard : null}
-          ListFooterComponent={
-            <>
-              {items.length > 0 && <Divider />}
-              {lastRow}
-            </>
-          }
-          keyboardShouldPersistTaps="handled"
-        />
-      )}
+      <FlatList
+        data={items}
+        keyExtractor={getKey}
+        renderItem={({ item }) => renderItem(item)}
+        ItemSeparatorComponent={Divider}
+        ListHeaderComponent={firstRow}
+        ListEmptyComponent={items ? emptyView : missing}
+        ListFooterComponent={lastRow}
+        keyboardShouldPersistTaps="handled"
+      />
     </BottomDrawer>
   );
 }

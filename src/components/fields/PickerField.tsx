@@ -1,0 +1,169 @@
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { DrawerListItem } from '../drawers/DrawerListItem';
+import { OtherRow } from '../drawers/OtherRow';
+import { SearchDrawer } from '../drawers/SearchDrawer';
+import type { Icon } from '../icons/createIcon';
+import { Field } from './Field';
+import { SelectorTrigger } from './SelectorTrigger';
+import { searchItems } from './searchItems';
+
+type Row = { label: string; description?: ReactNode; Icon?: Icon; disabled?: boolean };
+
+/** What follows a press on a row: the caller is told, the click is reported, the drawer closes. */
+type Step = 'choose' | 'report' | 'close';
+
+type Props<Item> = {
+  /** Also names the field in the report of a choice. */
+  label?: string;
+  valueText?: ReactNode;
+  extendedValue?: boolean;
+  Icon?: Icon;
+  helperText?: string;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+
+  title: string;
+  description?: string;
+  searchPlaceholder?: string;
+  /** Missing until they are loaded. */
+  items: readonly Item[] | null | undefined;
+  loading?: boolean;
+  onRetry?(): unknown;
+  getRow(item: Item): Row;
+  /** The texts of an item that are searched. Without them the service searches, for what `onSearch` is given. */
+  getSearchTexts?(item: Item): readonly (string | null | undefined)[];
+  onSearch?(text: string): void;
+  /** Each opening begins with an empty search and the mark on the chosen item. */
+  opensAnew?: boolean;
+
+  chosenId?: string | null;
+  /**
+   * What a press on the marked row does: choose it once more, let go of the value (`onChooseNone`), or only take
+   * the mark away. In the last case the mark follows the presses, not the value.
+   */
+  onPressMarked?: 'choose' | 'clear' | 'unmark';
+  /** The drawer stays open until a returned promise is fulfilled. */
+  onChoose(item: NoInfer<Item>): unknown;
+  /** Ends the list with a row for what isn't in it. */
+  otherRow?: { text: string; option?: string };
+  onChooseNone?(): unknown;
+
+  trackingId: string;
+  /** What a report says of the item: its `option`, the row's label where there is none, and its ids. */
+  getReport?(item: Item): Record<string, unknown>;
+  steps?: readonly [Step, Step, Step];
+};
+
+/** A field for one item of a long list, which opens in a drawer and can be searched. */
+export function PickerField<Item extends { id: string }>({
+  label = '',
+  valueText,
+  extendedValue,
+  Icon,
+  helperText,
+  disabled,
+  style,
+  title,
+  description,
+  searchPlaceholder,
+  items,
+  loading,
+  onRetry,
+  getRow,
+  getSearchTexts,
+  onSearch,
+  opensAnew = false,
+  chosenId = null,
+  onPressMarked = 'choose',
+  onChoose,
+  otherRow,
+  onChooseNone,
+  trackingId,
+  getReport,
+  steps = ['choose', 'report', 'close'],
+}: Props<Item>) {
+  const track = useTrack();
+  const [isOpen, setOpen] = useState(false);
+  const [searchText, setSearchText] = useState('');
+  const [pressedId, setPressedId] = useState<string | null>(null);
+  const markedId = onPressMarked === 'unmark' ? pressedId : chosenId;
+
+  const search = (text: string) => {
+    setSearchText(text);
+    onSearch?.(text);
+  };
+
+  const open = () => {
+    if (opensAnew) {
+      search('');
+      setPressedId(chosenId);
+    }
+    setOpen(true);
+  };
+
+  const choose = async (run: () => unknown, report: Record<string, unknown> | null) => {
+    const actions: Record<Step, () => unknown> = {
+      choose: run,
+      report: () =>
+        report &&
+        track(AnalyticsEventName.ELEMENT_CLICKED, {
+          trackingId,
+          elementType: ClickElementType.DROPDOWN_OPTION,
+          link: null,
+          label,
+          ...report,
+        }),
+      close: () => setOpen(false),
+    };
+    for (const step of steps) {
+      const result = actions[step]();
+      if (result instanceof Promise) await result;
+    }
+  };
+
+  const press = (item: Item) => {
+    const isMarked = item.id === markedId;
+    if (isMarked && onPressMarked === 'unmark') return setPressedId(null);
+    if (isMarked && onPressMarked === 'clear') return choose(() => onChooseNone?.(), null);
+    setPressedId(item.id);
+    return choose(() => onChoose(item), { option: getRow(item).label, ...getReport?.(item) });
+  };
+
+  const pressOther = ({ text, option = text }: { text: string; option?: string }) => {
+    setPressedId(null);
+    return choose(() => onChooseNone?.(), { option });
+  };
+
+  return (
+    <Field helperText={helperText} style={style}>
+      <SelectorTrigger
+        label={label}
+        valueText={valueText}
+        extendedValue={extendedValue}
+        Icon={Icon}
+        disabled={disabled}
+        onPress={open}
+      />
+      <SearchDrawer
+        visible={isOpen}
+        title={title}
+        description={description}
+        searchText={searchText}
+        onSearch={search}
+        searchPlaceholder={searchPlaceholder}
+        items={items && getSearchTexts ? searchItems(items, searchText, getSearchTexts) : items}
+        getKey={({ id }) => id}
+        loading={loading}
+        onRetry={onRetry}
+        renderItem={(item) => (
+          <DrawerListItem {...getRow(item)} isSelected={item.id === markedId} onPress={() => press(item)} />
+        )}
+        lastRow={otherRow && <OtherRow text={otherRow.text} onPress={() => pressOther(otherRow)} />}
+        onDismiss={() => setOpen(false)}
+      />
+    </Field>
+  );
+}

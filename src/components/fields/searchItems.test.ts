@@ -1,0 +1,17 @@
+import { searchItems } from './searchItems';
+
+const facilities = [
+  { id: '1', texts: ['Main Kitchen', null, 'Chicago'] },
+  { id: '2', texts: ['Lakeside', '9 North Main Street', 'Chicago', undefined] },
+];
+
+test.each([
+  ['', ['1', '2']],
+  ['  ', ['1', '2']],
+  ['MAIN', ['1', '2']],
+  [' main', ['2']],
+  ['chicago', ['1', '2']],
+  ['illinois', []],
+])('"%s" finds %j', (searchText, ids) => {
+  expect(searchItems(facilities, searchText, ({ texts }) => texts).map(({ id }) => id)).toEqual(ids);
+});
