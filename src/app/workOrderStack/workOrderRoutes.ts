@@ -8,7 +8,7 @@ import type {
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
-import type { WorkOrderOnPage } from '#/workOrders/page/WorkOrderScreen';
+import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
 
 type Equipment = NonNullable<WorkOrderOnPage['equipment']>;
 

@@ -1,0 +1,48 @@
+import { ScrollView } from 'react-native';
+import { Button } from '#/components/Button';
+import { BaseBottomDrawer } from '#/components/drawers/BaseBottomDrawer';
+import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
+import { VerifiedVendorLogo } from '#/components/illustrations/VerifiedVendorLogo';
+import { Row } from '#/components/layout/Row';
+import { Typography } from '#/components/Typography';
+import { VerifiedVendorSubmissionDrawerStrings as strings } from '#/strings/VerifiedVendorSubmissionDrawerStrings';
+import { useTheme } from '#/theme/ThemeProvider';
+
+type Props = {
+  visible: boolean;
+  onDismiss(): void;
+  onPressPrimaryAction(): void;
+  loading?: boolean;
+  trackingId?: string;
+};
+
+/** Congratulates on the choice of a verified vendor. */
+export function VerifiedVendorSubmissionDrawer({ onPressPrimaryAction, loading, ...drawer }: Props) {
+  const { palette } = useTheme();
+  return (
+    <BaseBottomDrawer {...drawer} title={strings.title}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={{ alignItems: 'center', gap: 24, paddingTop: 32, paddingHorizontal: 24 }}
+      >
+        <VerifiedVendorLogo width={140} color={palette.surface.decorative1} />
+        <Typography role="heading2" textAlign="center" accessibilityRole="header">
+          {strings.title}
+        </Typography>
+        {[strings.benefit1, strings.benefit2].map((benefit) => (
+          <Row key={benefit} alignSelf="stretch" alignItems="center" gap={16}>
+            <VerifiedVendorIcon size={28} />
+            <Typography role="body">{benefit}</Typography>
+          </Row>
+        ))}
+        <Typography role="body-small" textAlign="center">
+          {strings.description}
+        </Typography>
+        <Button loading={loading} showLoadingSpinner onPress={onPressPrimaryAction}>
+          {strings.confirmButton}
+        </Button>
+      </ScrollView>
+    </BaseBottomDrawer>
+  );
+}

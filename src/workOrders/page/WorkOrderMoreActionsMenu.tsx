@@ -1,0 +1,46 @@
+import { Fragment, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { BottomDrawer } from '#/components/drawers/BottomDrawer';
+import { Divider } from '#/components/layout/Divider';
+import { WorkOrderMoreActionsMenuStrings } from '#/strings/WorkOrderMoreActionsMenuStrings';
+import { WorkOrderStatusSelectorRow } from './WorkOrderStatusSelectorRow';
+
+export type WorkOrderAction = {
+  title: string;
+  icon: ReactNode;
+  description?: string;
+  descriptionDecorator?: ReactNode;
+  /** One that can't be done isn't listed. */
+  actionCanBeDone: boolean;
+  handleAction(): void;
+};
+
+type Props = { visible: boolean; actions: readonly WorkOrderAction[]; onDismiss(): void };
+
+export function WorkOrderMoreActionsMenu({ visible, actions, onDismiss }: Props) {
+  return (
+    <BottomDrawer
+      visible={visible}
+      title={WorkOrderMoreActionsMenuStrings.title}
+      fixedHeight={false}
+      onDismiss={onDismiss}
+    >
+      <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
+        {actions
+          .filter(({ actionCanBeDone }) => actionCanBeDone)
+          .map(({ actionCanBeDone, handleAction, ...row }, index) => (
+            <Fragment key={row.title}>
+              {index > 0 && <Divider />}
+              <WorkOrderStatusSelectorRow
+                {...row}
+                onPress={() => {
+                  onDismiss();
+                  handleAction();
+                }}
+              />
+            </Fragment>
+          ))}
+      </ScrollView>
+    </BottomDrawer>
+  );
+}

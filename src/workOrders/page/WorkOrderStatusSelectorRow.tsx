@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { TouchableOpacity } from 'react-native';
+import { Column } from '#/components/layout/Column';
+import { Typography } from '#/components/Typography';
+import { recording } from '#/platform/recording';
+
+type Props = {
+  title: string;
+  icon: ReactNode;
+  description?: string;
+  /** Stands below the description. */
+  descriptionDecorator?: ReactNode;
+  onPress(): void;
+};
+
+/** One of the things that can be done with a work order. */
+export function WorkOrderStatusSelectorRow({
+  title,
+  icon,
+  description,
+  descriptionDecorator,
+  onPress,
+}: Props) {
+  return (
+    <TouchableOpacity
+      {...recording.unmask}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={{ flexDirection: 'row', gap: 16, paddingHorizontal: 24, paddingVertical: 16 }}
+    >
+      {icon}
+      <Column flex={1} gap={4}>
+        <Typography role="body-bold">{title}</Typography>
+        {description ? (
+          <Typography role="body" color="subdued">
+            {description}
+          </Typography>
+        ) : null}
+        {descriptionDecorator}
+      </Column>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,27 @@
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
+import { isPaymentInitiated } from './getActionTray';
+import { Tray } from './Tray';
+
+type Props = { invoices: readonly WorkOrder_ClientInvoiceFragment[]; onShowInvoices(): void };
+
+const strings = WorkOrderScreenStrings;
+
+/** Names the oldest invoice, and leads to all of them. */
+export function InvoiceActionTray({ invoices, onShowInvoices }: Props) {
+  const [first] = [...invoices].sort((a, b) => ((a.issuedAt ?? '') < (b.issuedAt ?? '') ? -1 : 1));
+  return (
+    <Tray
+      label={
+        isPaymentInitiated(invoices)
+          ? strings.paymentInitiatedActionTrayLabel
+          : strings.invoiceActionTrayLabel
+      }
+      title={first?.code ?? ''}
+      actionText={
+        invoices.length > 1 ? strings.invoiceActionTrayActionTextPlural : strings.invoiceActionTrayActionText
+      }
+      onPressAction={onShowInvoices}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { EventType } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { useTrackScreen } from '#/analytics/useTrackScreen';
+import type { WorkOrderOnPage } from './workOrderPage';
+
+const describe = (workOrder: WorkOrderOnPage) => ({
+  facility_id: workOrder.facility.id,
+  status: workOrder.status,
+  request_status: workOrder.vendorDispatch?.requests[0]?.status,
+  service_category: workOrder.serviceCategory,
+  work_order_id: workOrder.id,
+  correlation_id: workOrder.correlationId,
+});
+
+/** Reports the page of a work order whenever something on it has changed, and what is pressed there. */
+export function useWorkOrderEvents(workOrder: WorkOrderOnPage, isReviewAvailable: boolean) {
+  const track = useTrack();
+  const trackScreen = useTrackScreen();
+
+  useEffect(() => {
+    trackScreen('WorkOrderScreen', { ...describe(workOrder), review_available: isReviewAvailable });
+  }, [workOrder, isReviewAvailable]);
+
+  const reportCancel = () =>
+    track(EventType.ButtonClicked, { trackingId: 'work_order_cancelled', ...describe(workOrder) });
+  return { reportCancel };
+}

@@ -1,0 +1,59 @@
+import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
+import type { WorkOrderRequestType } from '#/graphql/schema.generated';
+import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
+import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
+import type { Facility_WorkOrderScreen_WorkOrderFragment } from './WorkOrderScreen.generated';
+
+/** The work order with all that its page reads. */
+export type WorkOrderOnPage = Facility_WorkOrderScreen_WorkOrderFragment;
+
+/** The places that the page leads to. */
+export type WorkOrderPageCallbacks = {
+  onShowEdit(): void;
+  onShowTriage(): void;
+  onShowCancel(): void;
+  onShowReassignStaff(params: { workOrderId: string }): void;
+  onShowAssignmentResolution(params: {
+    workOrder: WorkOrderOnPage;
+    flowState: AssignmentResolutionState;
+  }): void;
+  onShowSubmitToVendor(): void;
+  onShowUploadInboundInvoice(): void;
+  onShowVisits(): void;
+  onShowQuote(params: { workOrderId: string; quote: QuoteFragmentFragment }): void;
+  onShowQuotes(): void;
+  onShowInvoices(): void;
+  onShowNotes(draftMessage?: string, closeOnNoteCreated?: boolean): void;
+  onShowActivityFeed(params: {
+    quotes: readonly QuoteFragmentFragment[];
+    clientInvoices: readonly WorkOrder_ClientInvoiceFragment[];
+  }): void;
+  onShowMaintenancePlan(params: { maintenancePlanId: string }): void;
+  onShowComplete(): void;
+  onShowReview(params: { reviewRequest: Facility_ReviewScreen_ReviewRequestFragment }): void;
+  onShowWorkOrder(params: { workOrderId: string }): void;
+  onShowDispatch(params: object): void;
+  onCreateSupportRequest(): void;
+  onEditSchedulingTimeline(): void;
+  onEditFacilityInformationFields(params: object): void;
+  onEditIssue(params: object): void;
+  onIncreaseSpend(): void;
+  onShowApprovers(params: { approvedAmount: string }): void;
+  onCreateCallback(params: { workOrderId: string; requestType?: WorkOrderRequestType }): void;
+  onShowAskAboutQuote(params: { workOrder: WorkOrderOnPage; quote: QuoteFragmentFragment }): void;
+  onShowSupportRequest(escalationId: string): void;
+  onShowSupportRequests(): void;
+  onShowAttachments(): void;
+  onShowTasks(params: { workOrderId: string }): void;
+  onShowCompletion(params: { workOrder: WorkOrderOnPage }): void;
+  onShowInternalScheduling(params: {
+    internalRequestId: string;
+    workOrderTitle: string;
+    assignedUsers: readonly { id: string; firstName: string; lastName: string }[];
+    facility: WorkOrderOnPage['facility'];
+    internalAppointmentDate?: string;
+    currentAppointmentId?: string;
+    startingDate?: Date;
+  }): void;
+};
