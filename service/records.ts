@@ -1,6 +1,6 @@
 import { createBudgets } from './data/budgets';
 import { createIncidents } from './data/equipment';
-import type { FeedEntry } from './data/feedEntries';
+import { createFeedEntries } from './data/feedEntries';
 import type { InboundVendorInvoice } from './data/invoices';
 import { createOrganizations } from './data/organizations';
 import { createReviews } from './data/reviews';
@@ -26,8 +26,7 @@ export function createRecords({ password = 'tavo-demo', workOrders: count }: Rec
     ...createReviews(users, work.workOrders),
     incidents: createIncidents(organizations),
     budgets: createBudgets(organizations),
-    /** What has happened to the work orders, newest first. */
-    feedEntries: [] as FeedEntry[],
+    feedEntries: createFeedEntries(work.workOrders, users),
     /** Invoices that the client got from a vendor directly. */
     inboundVendorInvoices: [] as InboundVendorInvoice[],
     /** The phones that get push messages, by user. */

@@ -1,11 +1,14 @@
-import { getNow } from '../clock';
-import { createId } from '../globalId';
+import { fromGlobalId } from '#/graphql/globalIds';
+import { getNow, toTime } from '../clock';
+import { createId, globalId } from '../globalId';
 import type { ActivityFeedEntryEntryType } from '../schema.generated';
+import { type FeedSample, longHistory } from './feedSamples';
 import type { User } from './users';
+import { longestRepair } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
 /** What the app is told beside the sentence, by names such as `assignee_first_name`. */
-type Parameters = Record<string, unknown>;
+export type Parameters = Record<string, unknown>;
 
 /** One thing that happened to a work order. */
 export type FeedEntry = {
@@ -41,5 +44,46 @@ export function addFeedEntry(
     triggeredBy: user,
     parameters,
     defaultMessage,
+  });
+}
+
+/** What every work order's feed begins with, and how it ended, oldest first. */
+function getShortHistory({ status, completedOn, cancelledOn }: WorkOrder): FeedSample[] {
+  const history: FeedSample[] = [
+    status.startsWith('CLIENT_')
+      ? ['WORK_ORDER_SENT_FOR_TRIAGE', 'manager', 'Maya Torres sent the work order for triage.']
+      : ['WORK_ORDER_SUBMITTED', 'manager', 'Maya Torres submitted the work order.'],
+  ];
+  if (completedOn) history.push(['WORK_ORDER_COMPLETED', 'vendor', 'Work order was completed.']);
+  if (cancelledOn) history.push(['WORK_ORDER_CANCELLED', 'manager', 'Work order was cancelled.']);
+  return history;
+}
+
+/** What has happened to the work orders so far, newest first. */
+export function createFeedEntries(workOrders: WorkOrder[], users: User[]): FeedEntry[] {
+  const findUser = (name: string) => users.find(({ username }) => username === name) ?? null;
+  return workOrders.flatMap((workOrder) => {
+    const { id, title, raisedOn, quoteSets, clientInvoices } = workOrder;
+    const subjects = {
+      workOrder,
+      quotes: quoteSets.flatMap(({ options }) =>
+        options.map(({ quote }) => ({ id: fromGlobalId(quote.id)!, price: quote.price })),
+      ),
+      invoices: clientInvoices.map(({ code, total }) => ({ code, total })).reverse(),
+    };
+    const history = title.includes(longestRepair) ? longHistory : getShortHistory(workOrder);
+    const start = Date.parse(raisedOn);
+    const step = (Date.now() - start) / history.length;
+    return history
+      .map(([entryType, username, defaultMessage, getParameters], index) => ({
+        id: globalId('ActivityFeedEntry', fromGlobalId(id)! * 100 + index),
+        workOrder,
+        entryType,
+        createdAt: toTime(start + step * index),
+        triggeredBy: findUser(username),
+        parameters: getParameters?.(subjects) ?? {},
+        defaultMessage,
+      }))
+      .reverse();
   });
 }

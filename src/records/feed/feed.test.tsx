@@ -1,0 +1,123 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { ActivityFeedEntryEntryType, ClientInvoiceStatus } from '#/graphql/schema.generated';
+import { Screen, ScreenScrollView } from '#/screen/Screen';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { longestRepair } from '../../../service/data/workOrderSamples';
+import { createRecords } from '../../../service/records';
+import { ActivityFeedEntryItem } from './ActivityFeedEntryItem';
+import { ActivityFeedScreen } from './ActivityFeedScreen';
+import { ActivityFeedSection } from './ActivityFeedSection';
+
+const operation = 'Facility_ActivityFeedScreen_GetActivityFeedEntries';
+const { workOrders } = createRecords();
+const longest = workOrders.find(({ title }) => title.includes(longestRepair))!;
+const fresh = workOrders.find(({ status }) => status === 'OPEN')!;
+const quotes = longest.quoteSets[0]!.options.map(({ quote: { id, code, price, vendor } }) => ({
+  id,
+  code,
+  price,
+  vendor,
+  publishedAt: null,
+  pdfFile: null,
+  canApproveQuote: false,
+  validUntil: null,
+  notes: null,
+}));
+const clientInvoices = longest.clientInvoices.map(({ id, code, total }) => ({
+  id,
+  code,
+  total,
+  status: ClientInvoiceStatus.Paid,
+  issuedAt: null,
+  workOrder: { id: longest.id },
+  pdfUrl: `https://files.tavo.example/${code}.pdf`,
+}));
+
+test('the feed goes on to its oldest entry, and its quotes lead on', async () => {
+  const showQuote = jest.fn();
+  await renderSignedIn(
+    'manager',
+    <ActivityFeedScreen
+      workOrderId={longest.id}
+      quotes={quotes}
+      clientInvoices={clientInvoices}
+      onShowQuote={showQuote}
+    />,
+  );
+
+  fireEvent.press(await screen.findByText('$1,860.00'));
+  expect(showQuote).toHaveBeenCalledWith({ workOrderId: longest.id, quote: quotes[0] });
+
+  // Forty-five entries are three pages; nothing is asked for after the last.
+  const getPages = async () =>
+    (await getServiceLog())
+      .filter((entry) => entry.operation === operation)
+      .map(({ variables }) => variables.after);
+  for (const pages of [
+    [undefined, '20'],
+    [undefined, '20', '40'],
+  ]) {
+    fireEvent(screen.getByText('$1,860.00'), 'endReached');
+    await waitFor(async () => expect(await getPages()).toEqual(pages));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  }
+  fireEvent(screen.getByText('$1,860.00'), 'endReached');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(await getPages()).toHaveLength(3);
+});
+
+test('the section shows three entries, and whether there are more', async () => {
+  const page = (workOrder: typeof longest) => (
+    <Screen>
+      <ScreenScrollView>
+        <ActivityFeedSection
+          workOrder={{ ...workOrder, requestorName: null }}
+          quotes={quotes}
+          clientInvoices={clientInvoices}
+          onSelectQuote={() => {}}
+          onViewMore={() => {}}
+        />
+      </ScreenScrollView>
+    </Screen>
+  );
+  const { unmount } = await renderSignedIn('manager', page(longest));
+  expect(await screen.findByText('View All')).toBeOnTheScreen();
+  expect(screen.getAllByText(/ ago$/)).toHaveLength(3);
+  unmount();
+
+  await failNext({ operation, status: 500 });
+  await renderSignedIn('manager', page(fresh));
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findByText(/ ago$/)).toBeOnTheScreen();
+  expect(screen.queryByText('View All')).toBeNull();
+});
+
+test('an invoice leads to the one of that code, if there is a PDF of it', async () => {
+  const [first, second] = clientInvoices;
+  const selectInvoice = jest.fn();
+  const makeEntry = (code: string) => (
+    <ActivityFeedEntryItem
+      key={code}
+      feedEntry={{
+        id: code,
+        createdAt: longest.raisedOn,
+        defaultMessage: '',
+        entryType: ActivityFeedEntryEntryType.ClientInvoiceCreated,
+        parameters: JSON.stringify({ invoice: { code, total: '12.5' } }),
+        triggeredBy: null,
+      }}
+      workOrder={{ ...longest, requestorName: null }}
+      quotes={[]}
+      invoices={[first!, { ...second!, pdfUrl: null }]}
+      onQuoteSelected={() => {}}
+      onInvoiceSelected={selectInvoice}
+    />
+  );
+  const codes = ['unknown', second!.code, first!.code];
+  await renderSignedIn('manager', <View>{codes.map(makeEntry)}</View>);
+  await screen.findAllByText('$12.50');
+  for (const code of codes) fireEvent.press(screen.getByText(`Invoice # ${code}`));
+  expect(selectInvoice.mock.calls).toEqual([[first]]);
+});
