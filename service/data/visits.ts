@@ -49,33 +49,53 @@ export type Visit = {
 
 type Report = Partial<Omit<Visit, 'id' | 'startedAt' | 'endedAt'>>;
 
-/** What the technicians report of the visits of a long repair, newest first. */
-const reports: Report[] = [
-  { facilityManagerName: 'Grace Okafor', beforeImages: ['oven.jpg'] },
-  {
-    outcome: 'PARTS_NEEDED',
-    notes: 'New upper hinge fitted and adjusted. The door closes, but steam still comes out at the top left.',
-    recommendations: 'Replace the gasket all the way round. Until then keep the fan on low.',
-    beforeImages: ['door-seal.jpg', 'oven.jpg', 'type-plate.jpg'],
-    afterImages: ['door-seal.jpg'],
-  },
-  {
-    outcome: 'NEXT_VISIT_REQUIRED',
-    facilityManagerName: 'Maya Torres',
-    notes: 'Upper hinge and gasket are worn.',
-  },
+/** What the technicians report of the visits of a long repair that have ended, newest first. */
+const reports: [day: number, from: string, to: string, report: Report][] = [
+  [
+    -3,
+    '09:20',
+    '10:45',
+    {
+      outcome: 'PARTS_NEEDED',
+      notes:
+        'New upper hinge fitted and adjusted. The door closes, but steam still comes out at the top left.',
+      recommendations: 'Replace the gasket all the way round. Until then keep the fan on low.',
+      beforeImages: ['door-seal.jpg', 'oven.jpg', 'type-plate.jpg'],
+      afterImages: ['door-seal.jpg'],
+    },
+  ],
+  [
+    -6,
+    '14:05',
+    '14:50',
+    {
+      outcome: 'NEXT_VISIT_REQUIRED',
+      facilityManagerName: 'Maya Torres',
+      notes: 'Upper hinge and gasket are worn.',
+    },
+  ],
 ];
 
-/** The visits to a work order, newest first. Where nothing is said of them, one completed the work. */
+/**
+ * The visits to a work order, newest first. One visit completed the work; where it isn't done yet, the last of
+ * several goes on.
+ */
 export function createVisits(
-  { key, age, details }: Source,
-  { appointment, completedOn, vendor }: WorkOrder,
+  { key, details }: Source,
+  workOrder: WorkOrder,
   visitedBy: User | null,
 ): Visit[] {
+  const { appointment, completedOn, vendor, facility } = workOrder;
   const create = (index: number, startedAt: string, endedAt: string | null, report: Report): Visit => ({
     id: globalId('Visit', key * 10 + index),
     vendor,
-    appointment: null,
+    appointment: {
+      id: globalId('Appointment', key * 10_000 + index),
+      startsAt: startedAt,
+      endsAt: new Date(Date.parse(startedAt) + 2 * 60 * 60 * 1000).toISOString(),
+      fulfilledAt: endedAt,
+      workOrder,
+    },
     startedAt,
     endedAt,
     visitedBy,
@@ -90,8 +110,18 @@ export function createVisits(
   if (appointment && completedOn) {
     return [create(0, appointment.startsAt, completedOn, { appointment, outcome: 'COMPLETED' })];
   }
-  return reports.slice(0, details.visits ?? 0).map((report, index) => {
-    const startedAgo = index === 0 ? 0.04 : (age * index) / reports.length;
-    return create(index, daysAgo(startedAgo), index === 0 ? null : daysAgo(startedAgo - 0.06), report);
-  });
+  if (!details.visits) return [];
+  return [
+    create(0, daysAgo(0.04), null, { facilityManagerName: 'Grace Okafor', beforeImages: ['oven.jpg'] }),
+    ...reports
+      .slice(0, details.visits - 1)
+      .map(([day, from, to, report], index) =>
+        create(
+          index + 1,
+          getLocalTime(facility.timezone, day, from),
+          getLocalTime(facility.timezone, day, to),
+          report,
+        ),
+      ),
+  ];
 }
