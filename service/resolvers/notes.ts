@@ -1,5 +1,6 @@
 import { getNow } from '../clock';
 import { sort, toConnection } from '../connections';
+import { addFeedEntry } from '../data/feedEntries';
 import type { Note } from '../data/notes';
 import { createId } from '../globalId';
 import type { Resolvers } from '../schema.generated';
@@ -30,6 +31,13 @@ export const noteResolvers: Resolvers = {
         workOrder,
       };
       workOrder.notes.unshift(note);
+      // Plain notes, and the other questions, stand among the notes only.
+      if (input.inquiryType === 'PART_UPDATES') {
+        addFeedEntry(context.records, workOrder, 'PARTS_UPDATE_REQUESTED', {
+          user: context.user,
+          defaultMessage: `${context.user.firstName} ${context.user.lastName} asked for news of the parts.`,
+        });
+      }
       return { note };
     },
   },
