@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 import { version } from './package.json';
 
 const env = (name: string, fallback = ''): string => process.env[name] ?? fallback;
@@ -108,6 +109,16 @@ const servicePlugins: ExpoConfig['plugins'] = [
     : []),
 ];
 
+/** Android tells only of the apps named here whether they are installed; iOS of the kinds of address below. */
+const mapApps = ['com.google.android.apps.maps', 'com.waze'];
+
+const withMapApps: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (config) => {
+    const named = mapApps.map((name) => ({ $: { 'android:name': name } }));
+    config.modResults.manifest.queries.push({ package: named });
+    return config;
+  });
+
 const config: ExpoConfig = {
   name: 'TavoFMv2',
   slug: 'tavo-fm',
@@ -120,6 +131,7 @@ const config: ExpoConfig = {
   updates: { url: env('TAVO_UPDATES_URL') || undefined, checkAutomatically: 'ON_LOAD' },
   ios: {
     bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),
+    infoPlist: { LSApplicationQueriesSchemes: ['comgooglemaps', 'waze'] },
     associatedDomains: webAppHosts.map((host) => `applinks:${host}`),
   },
   android: {
@@ -174,4 +186,4 @@ const config: ExpoConfig = {
   extra: { ...settings, router: { root: 'routes' } },
 };
 
-export default config;
+export default withMapApps(config);

@@ -10,8 +10,10 @@ import { parseTimestamp } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { ReviewRequestStatus } from '#/graphql/schema.generated';
 import type { Place } from '#/platform/mapApps';
+import { extractQuotesFromQuoteSets } from '#/quotes/quoteSets';
 import { AttachmentsSection } from '#/records/attachments/AttachmentsSection';
 import { useAttachments } from '#/records/attachments/useAttachments';
+import { ActivityFeedSection } from '#/records/feed/ActivityFeedSection';
 import { NoteSection } from '#/records/notes/NoteSection';
 import { SupportRequestIconButton } from '#/records/support/SupportRequestIconButton';
 import { SupportRequestsSection } from '#/records/support/SupportRequestsSection';
@@ -24,6 +26,7 @@ import {
 } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { WorkOrderMoreActionsMenuStrings } from '#/strings/WorkOrderMoreActionsMenuStrings';
+import { useFetchWorkOrderDetailsDataQuery } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { useFacility_WorkOrderScreen_GetReviewRequestsQuery } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import { trayRoom } from './actionTray/Tray';
@@ -123,6 +126,8 @@ type PageProps = Omit<Props, 'workOrderId'> & {
 
 function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }: PageProps) {
   const { id, facility, internalRequest } = workOrder;
+  const details = useFetchWorkOrderDetailsDataQuery({ variables: { workOrderId: id } });
+  useQueryResultToRefresh(details);
   const reviewRequests = useFacility_WorkOrderScreen_GetReviewRequestsQuery({
     variables: { workOrder: id, statusIn: [ReviewRequestStatus.Pending] },
   });
@@ -135,6 +140,9 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
   const tray = useActionTray(workOrder, invoices);
   const [placeOnMap, setPlaceOnMap] = useState<Place>();
   const [isVendorPraised, setVendorPraised] = useState(page.verifiedVendorSubmitted ?? false);
+
+  const offeredQuotes = extractQuotesFromQuoteSets(getNodesFromConnection(details.data?.quoteSets) ?? []);
+  const quotes = offeredQuotes.length > 0 ? offeredQuotes : workOrder.quotes;
 
   const showInternalScheduling = () => {
     if (!internalRequest) return;
@@ -178,6 +186,14 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
           />
           <ReviewSection workOrderId={id} />
           <NoteSection workOrder={workOrder} onViewMore={() => page.onShowNotes()} />
+          <Divider marginVertical={32} />
+          <ActivityFeedSection
+            workOrder={workOrder}
+            quotes={quotes}
+            clientInvoices={invoices}
+            onSelectQuote={(quote) => page.onShowQuote({ workOrderId: id, quote })}
+            onViewMore={() => page.onShowActivityFeed({ quotes, clientInvoices: invoices })}
+          />
           {workOrder.submittedToMarketplaceAt && (
             <>
               <Divider marginVertical={32} />
