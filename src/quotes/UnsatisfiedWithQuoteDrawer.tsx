@@ -23,11 +23,13 @@ type Props = {
   visible: boolean;
   onDismiss(): void;
   workOrderId: string;
+  /** Whether the user may reject all quotes. */
+  mayReject: boolean;
   onSelect(option: UnsatisfiedWithQuoteOption): void;
 };
 
 /** Asks how to go on with quotes that don't suit. Support that was asked for already isn't offered again. */
-export function UnsatisfiedWithQuoteDrawer({ visible, onDismiss, workOrderId, onSelect }: Props) {
+export function UnsatisfiedWithQuoteDrawer({ visible, onDismiss, workOrderId, mayReject, onSelect }: Props) {
   const { data, error, refetch } = useFacility_UnsatisfiedWithQuoteDrawer_GetWorkOrderEscalationsQuery({
     variables: { workOrderId },
     fetchPolicy: 'cache-and-network',
@@ -72,18 +74,20 @@ export function UnsatisfiedWithQuoteDrawer({ visible, onDismiss, workOrderId, on
       title={UnsatisfiedWithQuoteDrawerStrings.title}
       fixedHeight={false}
     >
-      {rows.map(({ option, ...row }) => (
-        <Fragment key={option}>
-          <DrawerListItem
-            {...row}
-            onPress={() => {
-              onSelect(option);
-              onDismiss();
-            }}
-          />
-          <Divider />
-        </Fragment>
-      ))}
+      {rows
+        .filter(({ option }) => mayReject || option !== UnsatisfiedWithQuoteOption.RejectAll)
+        .map(({ option, ...row }) => (
+          <Fragment key={option}>
+            <DrawerListItem
+              {...row}
+              onPress={() => {
+                onSelect(option);
+                onDismiss();
+              }}
+            />
+            <Divider />
+          </Fragment>
+        ))}
     </BottomDrawer>
   );
 }

@@ -1,14 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
-import type {
-  QuoteFeedbackType,
-  WorkOrderEscalationReason,
-  WorkOrderRequestType,
-} from '#/graphql/schema.generated';
+import type { WorkOrderEscalationReason, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
+import type { QuoteRoutes } from './QuoteStack';
 
 type Equipment = NonNullable<WorkOrderOnPage['equipment']>;
 
@@ -36,12 +33,6 @@ export type InternalSchedulingParams = {
   internalAppointmentDate?: string;
   currentAppointmentId?: string;
   startingDate?: Date;
-};
-
-/** The screens of a quote, in a stack of their own. */
-export type QuoteRoutes = {
-  Quote: { workOrderId: string; quote: QuoteFragmentFragment };
-  QuoteInquiry: { workOrderId: string; initialQuoteFeedbackType?: QuoteFeedbackType };
 };
 
 /** What of one work order can be seen and changed. */

@@ -1,51 +1,52 @@
 import { QuoteFeedbackType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { openRoute } from '#/navigation/openRoute';
+import { AskAboutQuoteScreen } from '#/quotes/AskAboutQuoteScreen';
+import { QuoteAdditionalActionsScreen } from '#/quotes/QuoteAdditionalActionsScreen';
+import { QuotesScreen } from '#/quotes/QuotesScreen';
+import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
+import { SpendApprovedByScreen } from '#/quotes/SpendApprovedByScreen';
+import { UnsatisfiedWithQuoteOption } from '#/quotes/UnsatisfiedWithQuoteDrawer';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import { QuoteStack } from '../QuoteStack';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
 import type { WorkOrderRoutes } from '../workOrderRoutes';
 
 export function QuoteRoute({ navigation }: RouteProps<'Quote'>) {
-  return <NotThereYetScreen onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
+  return <QuoteStack onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
 }
 
 export function QuotesRoute({ navigation }: RouteProps<'Quotes'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen
+    <QuotesScreen
       workOrderId={workOrderId}
       onShowQuote={({ quote }: { quote: QuoteFragmentFragment }) =>
         openRoute(navigation, 'Quote', { screen: 'Quote', params: { workOrderId, quote } })
       }
       onInquire={() => openRoute(navigation, 'Quote', { screen: 'QuoteInquiry', params: { workOrderId } })}
-      onSelectUnsatisfiedOption={(option: string, quoteSetId: string) => {
-        if (option === 'CHANGE_SCOPE') {
+      onSelectUnsatisfiedOption={(option, quoteSetId) => {
+        if (option === UnsatisfiedWithQuoteOption.ChangeScope) {
           openRoute(navigation, 'Quote', {
             screen: 'QuoteInquiry',
             params: { workOrderId, initialQuoteFeedbackType: QuoteFeedbackType.ChangeScope },
           });
         }
-        if (option === 'ESCALATE') {
+        if (option === UnsatisfiedWithQuoteOption.Escalate) {
           openRoute(navigation, 'CreateSupportRequest', {
             initialEscalationReason: WorkOrderEscalationReason.BadQuote,
           });
         }
-        if (option === 'REJECT_ALL') openRoute(navigation, 'RejectQuotes', { quoteSetId });
+        if (option === UnsatisfiedWithQuoteOption.RejectAll)
+          openRoute(navigation, 'RejectQuotes', { quoteSetId });
       }}
     />
   );
 }
 
 export function RejectQuotesRoute({ navigation, route }: RouteProps<'RejectQuotes'>) {
-  const { workOrderId } = useProps();
-  return (
-    <NotThereYetScreen
-      workOrderId={workOrderId}
-      {...route.params}
-      onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')}
-    />
-  );
+  return <RejectQuotesScreen {...route.params} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
 }
 
 export function ClientInvoicesRoute({ navigation }: RouteProps<'ClientInvoices'>) {
@@ -71,13 +72,13 @@ export function AskAboutInvoiceRoute({ navigation }: RouteProps<'AskAboutInvoice
 }
 
 export function AskAboutQuoteRoute({ navigation, route }: RouteProps<'AskAboutQuote'>) {
-  return <NotThereYetScreen {...route.params} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
+  return <AskAboutQuoteScreen {...route.params} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
 }
 
 export function QuoteAdditionalActionsRoute({ navigation, route }: RouteProps<'QuoteAdditionalActions'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen
+    <QuoteAdditionalActionsScreen
       workOrderId={workOrderId}
       {...route.params}
       onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')}
@@ -86,7 +87,7 @@ export function QuoteAdditionalActionsRoute({ navigation, route }: RouteProps<'Q
 }
 
 export function SpendApprovedByRoute({ route }: RouteProps<'SpendApprovedBy'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <SpendApprovedByScreen {...route.params} />;
 }
 
 export function DisputeRoute({ navigation }: RouteProps<'Dispute'>) {

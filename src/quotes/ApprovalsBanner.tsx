@@ -1,0 +1,78 @@
+import { IconBanner } from '#/components/IconBanner';
+import { TagsCash } from '#/components/icons/TagsCash';
+import { Column } from '#/components/layout/Column';
+import { Divider } from '#/components/layout/Divider';
+import { Typography } from '#/components/Typography';
+import { getFullName } from '#/session/getFullName';
+import { ApprovalBannerComponentStrings as Strings } from '#/strings/ApprovalBannerComponentStrings';
+import { format } from '#/strings/StringTable';
+import type { QuoteOption, QuoteState } from './quoteState';
+
+type Look = { title: string; subtitle: string; variant: 'positive' | 'negative' | 'neutral' };
+
+/** How a quote stands, in two lines. */
+export function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | undefined {
+  const { approvals, approvalNeededRoles, selectedAt, rejectedBy } = option;
+  switch (quoteState) {
+    case 'NOT_SELECTED':
+      return { title: Strings.titleNotSelected, subtitle: Strings.subtitleNotSelected, variant: 'neutral' };
+    case 'SELECTED': {
+      const title =
+        approvals.length > 1
+          ? format(Strings.titleWithApprovals, approvals.length)
+          : approvals.length === 1
+            ? Strings.titleWithApproval
+            : Strings.titleWithoutApprovals;
+      const role = approvalNeededRoles[0]?.[0]?.name;
+      return {
+        title,
+        subtitle: role ? format(Strings.subtitleWithoutApprovals, role) : '',
+        variant: 'positive',
+      };
+    }
+    case 'APPROVED':
+      return { title: Strings.titleApproved, subtitle: Strings.subtitleApproved, variant: 'positive' };
+    case 'REJECTED':
+      return selectedAt
+        ? {
+            title: Strings.titleRejected,
+            subtitle: format(Strings.subtitleRejected, getFullName(rejectedBy)),
+            variant: 'negative',
+          }
+        : {
+            title: Strings.titleAnotherQuoteSelected,
+            subtitle: Strings.subtitleAnotherQuoteSelected,
+            variant: 'negative',
+          };
+    case 'EXPIRED':
+      return { title: Strings.titleExpired, subtitle: Strings.subtitleExpired, variant: 'negative' };
+    case 'REMOVED':
+      return undefined;
+  }
+}
+
+type Props = { quoteState: QuoteState; quoteOption: QuoteOption; onPress(): void };
+
+/** How a quote stands, the way to who decided, and what its vendor adds to it. */
+export function ApprovalsBanner({ quoteState, quoteOption, onPress }: Props) {
+  const look = describeApproval(quoteState, quoteOption);
+  if (!look) return null;
+  const { notes } = quoteOption.quote;
+  return (
+    <Column padding={24} gap={16}>
+      <IconBanner
+        icon={TagsCash}
+        bannerTitle={look.title}
+        bannerSubtitle={look.subtitle}
+        variant={look.variant}
+        onPress={quoteState === 'NOT_SELECTED' ? undefined : onPress}
+      />
+      {notes ? (
+        <>
+          <Divider />
+          <Typography role="body">{notes}</Typography>
+        </>
+      ) : null}
+    </Column>
+  );
+}

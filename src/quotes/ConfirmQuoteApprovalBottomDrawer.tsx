@@ -1,0 +1,80 @@
+import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
+import { TagsCash } from '#/components/icons/TagsCash';
+import { useChange } from '#/screen/useChange';
+import { ApproveSpendModalStrings } from '#/strings/ApproveSpendModalStrings';
+import { CommonStrings } from '#/strings/CommonStrings';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { SelectAndApproveSpendModalStrings } from '#/strings/SelectAndApproveSpendModalStrings';
+import { SelectQuoteModalStrings } from '#/strings/SelectQuoteModalStrings';
+import { format } from '#/strings/StringTable';
+import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import {
+  Facility_QuoteScreen_ApproveQuoteSetOptionDocument,
+  Facility_QuoteScreen_SelectQuoteSetOptionDocument,
+} from './QuoteScreen.generated';
+import type { QuoteUIState } from './quoteState';
+
+const texts = {
+  Select: SelectQuoteModalStrings,
+  SelectApprove: SelectAndApproveSpendModalStrings,
+  Approve: ApproveSpendModalStrings,
+};
+
+export type Confirmation = Exclude<QuoteUIState, 'None'>;
+
+type Props = {
+  visible: boolean;
+  type: Confirmation;
+  quoteSetOptionId: string;
+  vendorName: string;
+  onDismiss(): void;
+  onApprove(): void;
+  onError(): void;
+};
+
+/** Asks once more before a quote is selected or its spend approved. */
+export function ConfirmQuoteApprovalBottomDrawer({
+  visible,
+  type,
+  quoteSetOptionId,
+  vendorName,
+  onDismiss,
+  onApprove,
+  onError,
+}: Props) {
+  const { run, isBusy } = useChange();
+  const { title, description, confirmButton, confirmApproveQuoteSuccessMessage } = texts[type];
+
+  const confirm = async () => {
+    const input = { quoteSetOptionId };
+    const isDone = await run(
+      (send) =>
+        type === 'Approve'
+          ? send(Facility_QuoteScreen_ApproveQuoteSetOptionDocument, { input })
+          : send(Facility_QuoteScreen_SelectQuoteSetOptionDocument, { input }),
+      {
+        refetch: [FetchWorkOrderDetailsDataDocument],
+        success: confirmApproveQuoteSuccessMessage,
+        failure: ExceptionStrings.genericActionError,
+      },
+    );
+    if (isDone) onApprove();
+    else onError();
+  };
+
+  return (
+    <BottomDrawerMessage
+      visible={visible}
+      onDismiss={onDismiss}
+      Icon={TagsCash}
+      iconColor="decorative2"
+      title={title}
+      description={format(description, vendorName)}
+      loading={isBusy}
+      primaryActionLabel={confirmButton}
+      onPressPrimaryAction={confirm}
+      secondaryActionLabel={CommonStrings.cancel}
+      onPressSecondaryAction={onDismiss}
+    />
+  );
+}

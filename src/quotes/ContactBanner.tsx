@@ -1,0 +1,50 @@
+import { EventType } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { ContactButton } from '#/components/ContactButton';
+import { Banner } from '#/components/feedback/Banner';
+import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
+import {
+  type Facility_ContactBanner_WorkOrderFragment,
+  useFetchVendorProfileQuery,
+} from './ContactBanner.generated';
+
+type Props = {
+  workOrder: Facility_ContactBanner_WorkOrderFragment;
+  vendorId: string;
+  quoteId: string;
+};
+
+/** The direct ways to a quote's vendor; nothing for one without a phone number. */
+export function ContactBanner({ workOrder, vendorId, quoteId }: Props) {
+  const track = useTrack();
+  const profile = useFetchVendorProfileQuery({ variables: { vendorId } }).data?.vendorOrganization?.profile;
+  if (!profile?.phone) return null;
+  const { phone, email } = profile;
+
+  const report = (trackingId: string) => () =>
+    track(EventType.ButtonClicked, undefined, {
+      workOrderId: workOrder.id,
+      clientId: workOrder.facility.clientOrganization.id,
+      facilityId: workOrder.facility.id,
+      workOrderStatus: workOrder.status,
+      workOrderServiceCategory: workOrder.serviceCategory,
+      quote_id: quoteId,
+      trackingId,
+    });
+
+  return (
+    <Banner
+      title={Strings.contactBannerTitle}
+      subtitle={
+        email ? Strings.contactBannerPhoneAndEmailSubtitle : Strings.contactBannerPhoneAndChatSubtitle
+      }
+    >
+      <ContactButton variant="phone" link={phone} onPress={report('ContactBannerPhone')} />
+      {email ? (
+        <ContactButton variant="email" link={email} onPress={report('ContactBannerEmail')} />
+      ) : (
+        <ContactButton variant="sms" link={phone} onPress={report('ContactBannerChat')} />
+      )}
+    </Banner>
+  );
+}

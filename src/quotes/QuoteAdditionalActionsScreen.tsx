@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { QuoteFeedbackType } from '#/graphql/schema.generated';
+import { Screen } from '#/screen/Screen';
+import { useChange } from '#/screen/useChange';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { QuoteAdditionalActionScreenStrings as Strings } from '#/strings/QuoteAdditionalActionScreenStrings';
+import { ContactBanner } from './ContactBanner';
+import { QuestionForm } from './QuestionForm';
+import {
+  Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalActionDocument,
+  useFacility_QuoteAdditionalActionsScreen_GetWorkOrderQuery,
+} from './QuoteAdditionalActionsScreen.generated';
+import { feedbackTypes } from './QuoteInquiryScreen';
+
+const successMessages = {
+  [QuoteFeedbackType.ChangeScope]: Strings.changeScopeOfWorkSuccess,
+  [QuoteFeedbackType.ClarifyPrice]: Strings.clarifyPriceSuccess,
+  [QuoteFeedbackType.ClarifyScope]: Strings.clarifyScopeOfWorkSuccess,
+};
+
+type Props = {
+  workOrderId: string;
+  quote: { id: string; vendor: { id: string } };
+  onShowWorkOrder(params: { workOrderId: string }): void;
+};
+
+/** A question about the quote of a vendor who doesn't have the work order. */
+export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrder }: Props) {
+  const result = useFacility_QuoteAdditionalActionsScreen_GetWorkOrderQuery({
+    variables: { id: workOrderId },
+  });
+  const { run, isBusy } = useChange();
+  const [reason, setReason] = useState<QuoteFeedbackType>();
+  const [comment, setComment] = useState('');
+
+  const submit = async () => {
+    if (!reason) return;
+    const isSent = await run(
+      (send) =>
+        send(Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalActionDocument, {
+          arguments: { quoteId: quote.id, feedbackType: reason, comment },
+        }),
+      { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
+    );
+    if (isSent) onShowWorkOrder({ workOrderId });
+  };
+
+  return (
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
+      <WhenLoaded result={result} value={result.data?.workOrder}>
+        {(workOrder) => (
+          <QuestionForm
+            title={Strings.title}
+            banner={<ContactBanner workOrder={workOrder} vendorId={quote.vendor.id} quoteId={quote.id} />}
+            introduction={Strings.subHeading}
+            reasonTitle={Strings.reasonTitle}
+            reasons={feedbackTypes.map((key) => ({ key, label: Strings[key] }))}
+            reason={reason}
+            onReasonChange={(key) => setReason(key as QuoteFeedbackType)}
+            commentLabel={Strings.additionalDetailsLabel}
+            commentHint={Strings.additionalDetailsHelperText}
+            commentLines={7}
+            comment={comment}
+            onCommentChange={setComment}
+            submitLabel={Strings.submitButton}
+            disabled={!reason || !comment}
+            loading={isBusy}
+            onSubmit={submit}
+          />
+        )}
+      </WhenLoaded>
+    </Screen>
+  );
+}

@@ -1,0 +1,68 @@
+import { Button } from '#/components/Button';
+import { ButtonGroup } from '#/components/layout/ButtonGroup';
+import { Divider } from '#/components/layout/Divider';
+import { getNodesFromConnection } from '#/graphql/connections';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenFlatList, ScreenHeader, ScreenTitle } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { QuoteDetailsScreenStrings } from '#/strings/QuoteDetailsScreenStrings';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import { QuoteListItem } from './QuoteListItem';
+import { useFacility_QuotesScreen_GetQuotesByWorkOrderQuery } from './QuotesScreen.generated';
+import { getActiveQuoteSet } from './quoteSets';
+import { UnsatisfiedWithQuoteButton } from './UnsatisfiedWithQuoteButton';
+import type { UnsatisfiedWithQuoteOption } from './UnsatisfiedWithQuoteDrawer';
+
+type Props = {
+  workOrderId: string;
+  onShowQuote(params: { quote: QuoteFragmentFragment }): void;
+  onInquire(): void;
+  onSelectUnsatisfiedOption(option: UnsatisfiedWithQuoteOption, quoteSetId: string): void;
+};
+
+/** The quotes that a work order has got, and what to do when none of them suits. */
+export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsatisfiedOption }: Props) {
+  const result = useFacility_QuotesScreen_GetQuotesByWorkOrderQuery({ variables: { workOrderId } });
+  return (
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
+      <WhenLoaded result={result} value={result.data?.workOrder && result.data}>
+        {({ quoteSets }) => {
+          const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSets) ?? []);
+          return (
+            <>
+              <ScreenFlatList
+                headers={[
+                  <ScreenHeader key="title">
+                    <ScreenTitle>{WorkOrderScreenStrings.quoteList}</ScreenTitle>
+                  </ScreenHeader>,
+                ]}
+                data={quoteSet?.options ?? []}
+                keyExtractor={({ id }) => id}
+                ItemSeparatorComponent={Divider}
+                renderItem={({ item }) => (
+                  <QuoteListItem quoteSetOption={item} onSelect={(quote) => onShowQuote({ quote })} />
+                )}
+              />
+              {quoteSet?.permissions.reject && (
+                <AnchoredFrame>
+                  <ButtonGroup>
+                    <UnsatisfiedWithQuoteButton
+                      kind="outlined"
+                      workOrderId={workOrderId}
+                      mayReject
+                      onSelect={(option) => onSelectUnsatisfiedOption(option, quoteSet.id)}
+                    />
+                    <Button kind="text" onPress={onInquire}>
+                      {QuoteDetailsScreenStrings.inquireAboutQuote}
+                    </Button>
+                  </ButtonGroup>
+                </AnchoredFrame>
+              )}
+            </>
+          );
+        }}
+      </WhenLoaded>
+    </Screen>
+  );
+}

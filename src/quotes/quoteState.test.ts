@@ -1,0 +1,53 @@
+import { deriveQuoteStatus, determineUIState, getApprovalSteps, type QuoteOption } from './quoteState';
+
+const mayAll = { select: true, selectAndApproveSpend: true, actionOnSpend: true, provideFeedback: true };
+
+test.each([
+  [null, mayAll, 'NOT_SELECTED', 'Approve'],
+  ['APPROVED', mayAll, 'APPROVED', 'Approve'],
+  ['SELECTED', { ...mayAll, actionOnSpend: false }, 'SELECTED', 'SelectApprove'],
+  [null, { ...mayAll, actionOnSpend: false, selectAndApproveSpend: false }, 'NOT_SELECTED', 'Select'],
+  ['REJECTED', mayAll, 'REJECTED', 'None'],
+  ['EXPIRED', mayAll, 'EXPIRED', 'None'],
+] as const)('an option that is %s offers its next step', (outcome, permissions, quoteState, quoteUIState) => {
+  expect(determineUIState({ outcome, permissions } as QuoteOption)).toEqual({ quoteState, quoteUIState });
+});
+
+test('who lost to another quote was not denied', () => {
+  const derive = (outcome: string | null, selectedAt: string | null) =>
+    deriveQuoteStatus({ outcome, selectedAt } as QuoteOption);
+  expect([derive('REJECTED', null), derive('REJECTED', '2026-03-05'), derive(null, null)]).toEqual([
+    'NOT_SELECTED',
+    'REJECTED',
+    undefined,
+  ]);
+});
+
+const person = { id: '1', firstName: 'Ada', lastName: 'Long' };
+const selected = {
+  selectedAt: '2026-03-05',
+  selectedBy: person,
+  selectedByMember: { roles: [{ name: 'Owner' }] },
+};
+const base = {
+  approvals: [],
+  approvalNeededRoles: [[{ name: 'Regional' }, { name: 'Owner' }], [{ name: 'Finance' }]],
+};
+
+test.each([
+  ['selected', { ...selected }, 2, ['Selection Owner', 'Awaiting Regional/Owner now', 'Awaiting Finance']],
+  ['approved', { ...selected, approvals: [{ approvedBy: person }] }, 0, ['Selection Owner', 'Approval ']],
+  [
+    'denied',
+    { ...selected, rejectedAt: '2026-03-06', rejectedBy: person },
+    2,
+    ['Selection Owner', 'Rejection '],
+  ],
+  ['not chosen', { rejectedAt: '2026-03-06', rejectedBy: person }, 2, ['Not-Selected ']],
+  ['expired', { outcome: 'EXPIRED' }, 2, ['Expired ']],
+])('the way to approval of a quote that is %s', (_, option, remaining, steps) => {
+  const result = getApprovalSteps({ ...base, ...option } as unknown as QuoteOption, remaining);
+  expect(
+    result.map(({ type, roles, isCurrent }) => `${type} ${roles.join('/')}${isCurrent ? ' now' : ''}`),
+  ).toEqual(steps);
+});
