@@ -3,6 +3,8 @@ import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
 import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
+import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
+import { FlaggedInvoiceFeedbackScreen } from '#/quotes/invoices/FlaggedInvoiceFeedbackScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 
 /** The lists, and what can be done from them. */
@@ -15,7 +17,7 @@ export type DailyMenuRoutes = DailyMenuLists & {
   ChangeRequestType: undefined;
   Triage: undefined;
   Cancel: { workOrderId: string };
-  FlaggedInvoiceFeedback: undefined;
+  FlaggedInvoiceFeedback: FlaggedInvoiceFeedbackParams;
   InternalScheduling: undefined;
 };
 
@@ -49,7 +51,9 @@ export const DailyMenuStack = () => (
     <Stack.Screen name="ChangeRequestType" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="Triage" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>
-    <Stack.Screen name="FlaggedInvoiceFeedback" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="FlaggedInvoiceFeedback">
+      {({ route }) => <FlaggedInvoiceFeedbackScreen {...route.params} />}
+    </Stack.Screen>
     <Stack.Screen name="InternalScheduling" getComponent={() => NotThereYetScreen} />
   </Stack.Navigator>
 );

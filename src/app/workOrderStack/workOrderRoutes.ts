@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
 import type { WorkOrderEscalationReason, WorkOrderRequestType } from '#/graphql/schema.generated';
+import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
@@ -80,7 +81,7 @@ export type WorkOrderRoutes = {
   Attachments: undefined;
   Equipment: { equipment: Equipment };
   EditEquipment: { equipment: Equipment };
-  FlaggedInvoiceFeedback: { ruleViolationsId: string; refetchQueries: string[] };
+  FlaggedInvoiceFeedback: FlaggedInvoiceFeedbackParams;
   Incidents: { equipmentId: string };
   InternalScheduling: InternalSchedulingParams;
   Notes: { draftMessage?: string; closeOnNoteCreated?: boolean } | undefined;

@@ -1,6 +1,10 @@
 import { QuoteFeedbackType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { openRoute } from '#/navigation/openRoute';
 import { AskAboutQuoteScreen } from '#/quotes/AskAboutQuoteScreen';
+import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
+import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
+import { DisputeScreen } from '#/quotes/invoices/DisputeScreen';
+import { FlaggedInvoiceFeedbackScreen } from '#/quotes/invoices/FlaggedInvoiceFeedbackScreen';
 import { QuoteAdditionalActionsScreen } from '#/quotes/QuoteAdditionalActionsScreen';
 import { QuotesScreen } from '#/quotes/QuotesScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
@@ -52,14 +56,12 @@ export function RejectQuotesRoute({ navigation, route }: RouteProps<'RejectQuote
 export function ClientInvoicesRoute({ navigation }: RouteProps<'ClientInvoices'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen
+    <ClientInvoicesScreen
       workOrderId={workOrderId}
       onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')}
       onDispute={() => openRoute(navigation, 'Dispute')}
       onInquire={() => openRoute(navigation, 'AskAboutInvoice')}
-      onShowFlaggedInvoiceFeedback={(params: WorkOrderRoutes['FlaggedInvoiceFeedback']) =>
-        openRoute(navigation, 'FlaggedInvoiceFeedback', params)
-      }
+      onShowFlaggedInvoiceFeedback={(params) => openRoute(navigation, 'FlaggedInvoiceFeedback', params)}
     />
   );
 }
@@ -67,7 +69,10 @@ export function ClientInvoicesRoute({ navigation }: RouteProps<'ClientInvoices'>
 export function AskAboutInvoiceRoute({ navigation }: RouteProps<'AskAboutInvoice'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen workOrderId={workOrderId} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />
+    <AskAboutInvoiceScreen
+      workOrderId={workOrderId}
+      onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')}
+    />
   );
 }
 
@@ -93,7 +98,7 @@ export function SpendApprovedByRoute({ route }: RouteProps<'SpendApprovedBy'>) {
 export function DisputeRoute({ navigation }: RouteProps<'Dispute'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen workOrderId={workOrderId} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />
+    <DisputeScreen workOrderId={workOrderId} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />
   );
 }
 
@@ -115,5 +120,5 @@ export function IncreaseSpendApproversRoute({ route }: RouteProps<'IncreaseSpend
 }
 
 export function FlaggedInvoiceFeedbackRoute({ route }: RouteProps<'FlaggedInvoiceFeedback'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <FlaggedInvoiceFeedbackScreen {...route.params} />;
 }
