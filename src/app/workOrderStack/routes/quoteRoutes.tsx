@@ -15,7 +15,6 @@ import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragmen
 import { QuoteStack } from '../QuoteStack';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
-import type { WorkOrderRoutes } from '../workOrderRoutes';
 
 export function QuoteRoute({ navigation }: RouteProps<'Quote'>) {
   return <QuoteStack onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
