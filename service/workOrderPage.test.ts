@@ -1,23 +1,241 @@
 import { print } from 'graphql';
+import { WorkOrderPermission } from '#/graphql/schema.generated';
+import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
+import { getNow } from './clock';
+import { createService } from './createService';
+import { longestRepair } from './data/workOrderSamples';
+import type { WorkOrder } from './data/workOrders';
 import { execute } from './graphql';
 import { createRecords } from './records';
+import type { WorkOrderPermission as Permission } from './schema.generated';
+import { getToken } from './signIn';
+
+const pageDocuments = [
+  Facility_WorkOrderScreen_GetWorkOrderDocument,
+  FetchWorkOrderDetailsDataDocument,
+  FetchWorkOrderActivitiesDocument,
+];
+
+/** Asks the service as one of the sample people. */
+function signIn(username: string, records = createRecords()) {
+  const user = records.users.find((candidate) => candidate.username === username)!;
+  const ask = async <Data>(query: string, variables = {}): Promise<Data> => {
+    const result = await execute({ query, variables }, { records, user, realUser: user });
+    expect(result).not.toHaveProperty('errors');
+    return (result as { data: Data }).data;
+  };
+  const find = (problem: string) => records.workOrders.find(({ title }) => title.includes(problem))!;
+  return { ask, find, records, user };
+}
 
 test('every work order can be opened', async () => {
-  const records = createRecords();
-  const user = records.users.find(({ username }) => username === 'manager')!;
-  const workOrders = records.workOrders.filter(
-    ({ facility }) => facility.clientOrganization === user.clientMemberships[0]!.client,
-  );
-  for (const { id } of workOrders) {
-    for (const document of [
-      Facility_WorkOrderScreen_GetWorkOrderDocument,
-      FetchWorkOrderDetailsDataDocument,
-    ]) {
-      const body = { query: print(document), variables: { id, workOrderId: id } };
-      const answer = await execute(body, { records, user, realUser: user });
-      expect(answer).toEqual({ data: expect.objectContaining({ workOrder: expect.anything() }) });
+  const { ask, records, user } = signIn('manager');
+  const organization = user.clientMemberships[0]!.client;
+  for (const { id, facility } of records.workOrders) {
+    if (facility.clientOrganization !== organization) continue;
+    for (const document of pageDocuments) {
+      await ask(print(document), { id, workOrderId: id });
     }
   }
+});
+
+test('every photo and PDF of the longest repair opens', async () => {
+  const service = createService();
+  const { find, user } = signIn('manager');
+  const { id } = find(longestRepair);
+  const headers = { Authorization: `Token ${getToken(user)}` };
+  const addresses = new Set<string>();
+  for (const document of pageDocuments) {
+    const body = JSON.stringify({ query: print(document), variables: { id, workOrderId: id } });
+    const request = new Request('http://localhost:4000/api/graphql/', { method: 'POST', headers, body });
+    const answer = await ((await service.handle(request)) as Response).text();
+    for (const [address] of answer.matchAll(/http:[^"]*_storage[^"]*/g)) addresses.add(address);
+  }
+  const files = [...addresses].map((address) => address.split('/').at(-1));
+  expect(files).toEqual(expect.arrayContaining(['invoice.pdf', 'quote.pdf', 'oven.jpg']));
+  for (const address of addresses) {
+    const { status } = (await service.handle(new Request(address))) as Response;
+    expect(`${status} ${address}`).toBe(`200 ${address}`);
+  }
+});
+
+const isInHouse = ({ status }: WorkOrder) => status.startsWith('CLIENT_');
+const isPast = (time: string | null) => time === null || time <= getNow();
+
+const relations: [rule: string, holds: (workOrder: WorkOrder) => boolean][] = [
+  [
+    'what has happened lies between its being raised and now',
+    ({ raisedOn, ...times }) =>
+      [times.heldOn, times.completedOn, times.cancelledOn, times.disputedOn].every(
+        (time) => isPast(time) && (time ?? raisedOn) >= raisedOn,
+      ),
+  ],
+  [
+    'on hold it has a reason and a time',
+    ({ onHold, holdReason, heldOn }) => onHold === Boolean(holdReason && heldOn),
+  ],
+  [
+    'cancelled it has a reason',
+    ({ cancelledOn, cancellation }) => Boolean(cancelledOn) === Boolean(cancellation),
+  ],
+  [
+    'vendors are asked and may spend once it has left the house',
+    (workOrder) =>
+      [workOrder.vendorDispatch, workOrder.submittedToMarketplaceAt, workOrder.spendApproval].every(
+        (record) => Boolean(record) !== isInHouse(workOrder),
+      ),
+  ],
+  [
+    'its vendor is the one that was asked last',
+    ({ vendor, vendorDispatch }) => !vendor || vendorDispatch?.requests.at(-1)?.vendor === vendor,
+  ],
+  [
+    'a request was accepted exactly where a vendor is at work',
+    ({ vendor, status, vendorDispatch }) =>
+      (vendorDispatch?.requests.at(-1)?.status === 'ACCEPTED') === (vendor !== null && status !== 'ASSIGNED'),
+  ],
+  [
+    'quotes that wait for approval can be approved',
+    ({ holdReason, quoteSets: [newest] }) =>
+      (holdReason === 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT') ===
+      (newest?.status === 'PRESENTED' && newest.options.some(({ outcome }) => outcome !== 'REMOVED')),
+  ],
+  [
+    'it has unpaid invoices exactly while some are open',
+    ({ openInvoices, clientInvoices }) =>
+      clientInvoices.some(({ status }) => status === 'UNPAID') === (openInvoices !== null),
+  ],
+  [
+    'a callback and its origin name each other, and the origin was done before',
+    (workOrder) => {
+      const { callbackOriginalWorkOrder: original, callbackWorkOrder: callback } = workOrder;
+      return (
+        (!original ||
+          (original.callbackWorkOrder === workOrder &&
+            original.facility === workOrder.facility &&
+            original.completedOn! < workOrder.raisedOn)) &&
+        (!callback || callback.callbackOriginalWorkOrder === workOrder)
+      );
+    },
+  ],
+  [
+    'only the newest visit may go on',
+    ({ visits }) =>
+      visits.every(({ startedAt, endedAt }, index) => isPast(startedAt) && (index === 0 || endedAt)),
+  ],
+  [
+    'its staff is done once it is cancelled or in other hands',
+    ({ status, cancelledOn, staffAssignments }) =>
+      staffAssignments.every(
+        ({ outcome }) => (outcome === null) === (status === 'CLIENT_ASSIGNED' && !cancelledOn),
+      ),
+  ],
+];
+
+test.each(relations)('of every work order: %s', (_, holds) => {
+  const { workOrders } = createRecords();
+  expect(workOrders.filter((workOrder) => !holds(workOrder)).map(({ title }) => title)).toEqual([]);
+});
+
+const edit: Permission[] = ['EDIT_JOB', 'CANCEL_JOB'];
+const inHouse: Permission[] = [
+  ...edit,
+  'EDIT_MATCHING_DETAILS',
+  'SUBMIT_TO_MARKETPLACE',
+  'ASSIGN_TO_TEAM_MEMBER',
+];
+
+test.each<[problem: string, permissions: Permission[]]>([
+  ['Lights over the pass flicker', inHouse],
+  ['Soap dispenser', inHouse],
+  ['Restroom latch sticks', []],
+  ['Walk-in cooler at 48', [...edit, 'EDIT_MATCHING_DETAILS', 'ESCALATE']],
+  ['Floor drain by the dish pit', [...edit, 'EDIT_MATCHING_DETAILS', 'CHOOSE_VENDOR', 'ESCALATE']],
+  ['Half of the street sign', [...edit, 'EDIT_MATCHING_DETAILS', 'ESCALATE']],
+  ['Dining room stays at 80', [...edit, 'CHOOSE_VENDOR', 'REASSIGN_VENDOR', 'ESCALATE']],
+  ['Fruit flies', [...edit, 'REASSIGN_VENDOR', 'SCHEDULE_APPOINTMENT', 'FORCE_COMPLETE_JOB', 'ESCALATE']],
+  ['Leak above table 12', [...edit, 'REASSIGN_VENDOR', 'FORCE_COMPLETE_JOB']],
+  ['Hand sink at the line', ['REVIEW_JOB', 'CREATE_CALLBACK', 'ESCALATE']],
+  ['Not enough ice by noon', ['REVIEW_JOB', 'ESCALATE']],
+  ['Reach-in freezer', ['APPROVE_INVOICES', 'DISPUTE_INVOICES', 'REVIEW_JOB', 'CREATE_CALLBACK', 'ESCALATE']],
+  ['Flat-top grill', ['PAY_INVOICES', 'DISPUTE_INVOICES', 'REVIEW_JOB', 'CREATE_CALLBACK', 'ESCALATE']],
+])('what the manager may do with "%s", and a requester may not', async (problem, permissions) => {
+  const records = createRecords();
+  const getPermissions = async (username: string) => {
+    const { ask, find } = signIn(username, records);
+    const flags = Object.values(WorkOrderPermission).map((name) => `${name}: can(perform: ${name})`);
+    const { workOrder } = await ask<{ workOrder: Record<string, boolean> }>(
+      `{ workOrder(id: "${find(problem).id}") { ${flags.join(' ')} } }`,
+    );
+    return Object.keys(workOrder).filter((name) => workOrder[name]);
+  };
+  expect(await getPermissions('manager')).toEqual(permissions.toSorted());
+  expect(await getPermissions('requester')).toEqual([]);
+});
+
+test('another vendor is asked, once, and the work order waits for the answer', async () => {
+  const { ask, find, records } = signIn('manager');
+  const workOrder = find('Front window cracked');
+  const needsVendor = '{ activities(activityType_In: [CHOOSE_VENDOR], isInProgress: true) { totalCount } }';
+  const { vendorMatches } = await ask<{ vendorMatches: { verifiedVendors: { vendor: { id: string } }[] } }>(
+    `{ vendorMatches(input: { facility: "${find('Walk-in cooler').facility.id}" }) { verifiedVendors { vendor { id } } } }`,
+  );
+  const vendorId = vendorMatches.verifiedVendors[0]!.vendor.id;
+  const dispatch = `mutation {
+    createCyovDispatch(input: {
+      workOrderId: "${workOrder.id}", selectedVendorId: "${vendorId}", expectedServiceTimeline: FLEXIBLE
+    }) { vendorDispatch { status startedThroughCyov } }
+  }`;
+
+  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 2 } });
+  expect(await ask(dispatch)).toEqual({
+    createCyovDispatch: { vendorDispatch: { status: 'ACTIVE', startedThroughCyov: true } },
+  });
+  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 1 } });
+  const { activities } = await ask<{ activities: { edges: { node: object }[] } }>(
+    print(FetchWorkOrderActivitiesDocument),
+    { workOrderId: workOrder.id },
+  );
+  expect(activities.edges.map(({ node }) => node)).toEqual([
+    expect.objectContaining({
+      activityType: 'DISPATCH',
+      endedAt: null,
+      dispatch: expect.objectContaining({
+        requests: [
+          expect.objectContaining({ status: 'ACTIVE', vendor: expect.objectContaining({ id: vendorId }) }),
+        ],
+      }),
+    }),
+    expect.objectContaining({ activityType: 'CHOOSE_VENDOR', endedAt: expect.any(String) }),
+  ]);
+  expect(workOrder.expectedServiceTimeline?.key).toBe('FLEXIBLE');
+  expect(records.feedEntries[0]).toMatchObject({ workOrder, entryType: 'VENDOR_DISPATCH_STARTED' });
+  await expect(ask(dispatch)).rejects.toThrow();
+});
+
+test('the staff, and whoever assigns it, chooses the day of its work', async () => {
+  const records = createRecords();
+  const { ask, find } = signIn('manager', records);
+  const { id, facility } = find('Slow drain');
+  const request = records.internalRequests.find(({ workOrder }) => workOrder.id === id)!;
+  const choose = (username: string, verb: string, date: string) =>
+    signIn(username, records).ask(
+      `mutation { payload: ${verb}InternalAppointment(input: { internalRequestId: "${request.id}", date: "${date}" }) { appointment { date } } }`,
+    );
+  const getDays = () =>
+    ask(`{ internalAppointments(facilityId: "${facility.id}", startDate: "2031-03-01", endDate: "2031-03-31") {
+      edges { node { date internalRequest { id } } }
+    } }`);
+
+  expect(await choose('requester', 'schedule', '2031-03-05')).toEqual({ payload: null });
+  expect(await choose('technician', 'schedule', '2031-03-05')).toEqual({
+    payload: { appointment: { date: '2031-03-05' } },
+  });
+  expect(await choose('manager', 'reschedule', '2031-03-07')).toMatchObject({ payload: {} });
+  expect(await getDays()).toEqual({
+    internalAppointments: { edges: [{ node: { date: '2031-03-07', internalRequest: { id: request.id } } }] },
+  });
+  await expect(choose('manager', 'reschedule', '2031-03-07T00:00:00Z')).rejects.toThrow();
 });
