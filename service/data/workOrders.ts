@@ -27,6 +27,8 @@ import { createVendors, type Vendor } from './vendors';
 import { type Appointment, createAppointment, createVisits, type Visit } from './visits';
 import { bakeriesSamples, getSources, kitchensSamples, type Source } from './workOrderSamples';
 
+export type Cancellation = { cancelReason: WorkOrderCancellationReason; details: string };
+
 /** What the vendor may spend without asking again. */
 export type SpendApproval = {
   id: string;
@@ -54,7 +56,7 @@ export type WorkOrder = Issue & {
   raisedOn: string;
   completedOn: string | null;
   cancelledOn: string | null;
-  cancellation: { cancelReason: WorkOrderCancellationReason; details: string } | null;
+  cancellation: Cancellation | null;
   submittedToMarketplaceAt: string | null;
   heldOn: string | null;
   holdComments: string | null;

@@ -18,6 +18,9 @@ export const invoiceResolvers: Resolvers = {
   ClientInvoiceNode: {
     pdfUrl: ({ file }, _, { origin }) => getFileUrl(file, origin),
   },
+  InboundVendorInvoiceNode: {
+    invoiceFile: ({ invoiceFile: { key } }, _, { origin }) => ({ key, url: getFileUrl(key, origin) }),
+  },
   WorkOrderNode: {
     inboundVendorInvoices: (workOrder, _, { records }) =>
       records.inboundVendorInvoices.filter((invoice) => invoice.workOrder === workOrder),

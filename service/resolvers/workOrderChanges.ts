@@ -1,13 +1,15 @@
 import { GraphQLError } from 'graphql';
 import { daysAgo, getNow } from '../clock';
 import type { Context } from '../context';
+import { startActivity } from '../data/activities';
+import { addFeedEntry } from '../data/feedEntries';
 import { closeInternalRequest } from '../data/internalRequests';
 import type { WorkOrder } from '../data/workOrders';
 import { globalId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
 import type { Records } from '../records';
 import type { Resolvers, WorkOrderPermission } from '../schema.generated';
-import { findWorkOrder } from './workOrders';
+import { describeCancellation, findWorkOrder } from './workOrders';
 
 /** The work order, if the user may do that with it. */
 export function findChangeable(id: string, permission: WorkOrderPermission, context: Context): WorkOrder {
@@ -50,12 +52,23 @@ export const workOrderChangeResolvers: Resolvers = {
       workOrder.cancellation = { cancelReason: cancelReason ?? 'OTHER', details: additionalDetails ?? '' };
       const request = context.records.internalRequests.find((candidate) => candidate.workOrder === workOrder);
       if (request && !request.outcome) closeInternalRequest(request, 'CANCELLED', context.user);
+      startActivity(context.records, workOrder, null);
+      addFeedEntry(context.records, workOrder, 'WORK_ORDER_CANCELLED', {
+        user: context.user,
+        parameters: { reason: describeCancellation(workOrder.cancellation) },
+        defaultMessage: 'Work order was cancelled.',
+      });
       return { workOrder };
     },
     forceWorkOrderCompletion(_, { input: { workOrderId, visitDate } }, context) {
       const workOrder = findChangeable(workOrderId, 'FORCE_COMPLETE_JOB', context);
       Object.assign(workOrder, { status: 'COMPLETED', onHold: false, holdReason: null });
       workOrder.completedOn = visitDate ?? getNow();
+      startActivity(context.records, workOrder, null);
+      addFeedEntry(context.records, workOrder, 'WORK_ORDER_COMPLETED', {
+        user: context.user,
+        defaultMessage: 'Work order was completed.',
+      });
       return { ok: true };
     },
     uploadVendorInvoice(_, { input: { workOrderId, invoiceFile } }, context) {

@@ -4,7 +4,7 @@ import { daysAgo } from '../clock';
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
 import { isTimelineValid } from '../data/timelines';
-import type { WorkOrder } from '../data/workOrders';
+import type { Cancellation, WorkOrder } from '../data/workOrders';
 import { isAsWanted, isMember, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
 import { canWithWorkOrder } from '../permissions';
 import type { ClientWorkOrderStatus, QueryWorkOrdersArgs, Resolvers } from '../schema.generated';
@@ -90,6 +90,10 @@ export const getWorkOrdersOf = ({ records, user }: Context): WorkOrder[] =>
 export const findWorkOrder = (id: string, context: Context): WorkOrder | undefined =>
   getWorkOrdersOf(context).find((workOrder) => workOrder.id === id);
 
+/** The reason in the user's own words, or in those of the list from which it was chosen. */
+export const describeCancellation = ({ cancelReason, details }: Cancellation): string =>
+  details || textOrValue(CancelWorkOrderScreenStrings, cancelReason);
+
 /** The photos of a record, which holds their keys in the storage. */
 export const getImages = ({ id }: { id: string }, keys: string[], origin?: string) =>
   keys.map((key) => ({ id: btoa(`Image:${id}:${key}`), url: getFileUrl(key, origin) }));
@@ -111,8 +115,8 @@ export const workOrderResolvers: Resolvers = {
     workOrderCancellationDetail(_, { workOrder: id }, context) {
       const cancellation = findWorkOrder(id, context)?.cancellation;
       if (!cancellation) return toConnection([]);
-      const { cancelReason, details } = cancellation;
-      const cancelReasonDisplay = details || textOrValue(CancelWorkOrderScreenStrings, cancelReason);
+      const { cancelReason } = cancellation;
+      const cancelReasonDisplay = describeCancellation(cancellation);
       return toConnection([{ id: `${id}:cancellation`, cancelReason, cancelReasonDisplay }]);
     },
   },
