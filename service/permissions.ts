@@ -98,8 +98,8 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
   ESCALATE: {
     needs: 'SUBMIT_WORK_ORDER',
     // One request at a time.
-    allows: ({ status, escalations }) =>
-      !status.startsWith('CLIENT_') && escalations.every(({ resolvedAt }) => resolvedAt),
+    allows: ({ submittedToMarketplaceAt, escalations }) =>
+      submittedToMarketplaceAt !== null && escalations.every(({ resolvedAt }) => resolvedAt),
   },
   REVIEW_JOB: { needs: 'SUBMIT_WORK_ORDER', allows: ({ completedOn }) => completedOn !== null },
   CREATE_CALLBACK: {

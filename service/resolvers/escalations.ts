@@ -2,6 +2,7 @@ import { getNow } from '../clock';
 import { sort, toConnection } from '../connections';
 import { clientReasons, escalationReasonLabels } from '../data/escalationReasons';
 import type { Escalation } from '../data/escalations';
+import { addFeedEntry } from '../data/feedEntries';
 import { isAsWanted, isOneOf, passesMenuFilters, urgencyKeys } from '../filters';
 import { createId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
@@ -65,6 +66,10 @@ export const escalationResolvers: Resolvers = {
         workOrder,
       };
       workOrder.escalations.unshift(workOrderEscalation);
+      addFeedEntry(context.records, workOrder, 'WORK_ORDER_ESCALATION_CREATED', {
+        user: context.user,
+        defaultMessage: `${context.user.firstName} ${context.user.lastName} requested support: ${input.otherReason || escalationReasonLabels[input.reason]}.`,
+      });
       return { workOrderEscalation };
     },
   },

@@ -61,7 +61,9 @@ async function sendToStorage({ url, fields }: Presigned, key: string, file: Blob
   const response = await withTimeLimit(timeLimits.file, (signal) =>
     fetch(url, { method: 'POST', body: form, credentials: 'omit', signal }),
   );
-  if (response.status >= 400 && response.status <= 599) {
+  // The storage never answers with a page. What stands between may, and then the file has not arrived.
+  const isPage = response.headers.get('Content-Type')?.startsWith('text/html');
+  if (isPage || (response.status >= 400 && response.status <= 599)) {
     const error = new Error(ErrorMessages.PHOTO_UPLOAD_FAILED);
     const { data } = await readBody(response);
     crashReports.captureException(error, { response: data, 'relative key': key });
