@@ -1,4 +1,8 @@
+const { convertFactory } = require('@graphql-codegen/visitor-plugin-common');
 const { Kind } = require('graphql');
+
+/** Names an operation as its typed document is named: "CreateCYOVDispatch" becomes "CreateCyovDispatch". */
+const convertName = convertFactory({});
 
 /** Adds a `use…Query` and `use…LazyQuery`, or a `use…Mutation`, for each operation to its typed document. */
 module.exports = {
@@ -12,8 +16,7 @@ module.exports = {
       return `export const use${name}${kind} = ${maker}(${name}Document);`;
     };
     const accessors = operations.flatMap(({ name: { value }, operation }) => {
-      // As the typed documents are named.
-      const name = value[0].toUpperCase() + value.slice(1);
+      const name = convertName(value);
       return operation === 'query'
         ? [accessor('queryAccessor', name, 'Query'), accessor('lazyQueryAccessor', name, 'LazyQuery')]
         : [accessor('mutationAccessor', name, 'Mutation')];

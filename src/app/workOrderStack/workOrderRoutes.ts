@@ -1,10 +1,13 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
+import type { InternalSchedulingParams } from '#/dispatch/calendar/InternalSchedulingScreen';
+import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import type { WorkOrderEscalationReason, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
+import type { FacilityInformationParams, IssueParams } from '#/workOrders/page/details/editParams';
 import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
 import type { QuoteRoutes } from './QuoteStack';
 
@@ -23,17 +26,6 @@ export type EditWorkOrderParams = {
 export type CreateCallbackParams = {
   requestType?: WorkOrderRequestType;
   originalWorkOrderId: string;
-};
-
-export type InternalSchedulingParams = {
-  internalRequestId: string;
-  workOrderTitle: string;
-  assignedUsers: readonly { id: string; firstName: string; lastName: string }[];
-  facility: { id: string; name: string };
-  /** The day of the current appointment, and its id: without one the work is scheduled, with one moved. */
-  internalAppointmentDate?: string;
-  currentAppointmentId?: string;
-  startingDate?: Date;
 };
 
 /** What of one work order can be seen and changed. */
@@ -58,13 +50,13 @@ export type WorkOrderRoutes = {
   Dispute: undefined;
   MaintenancePlan: { maintenancePlanId: string };
   Review: { reviewRequest: Facility_ReviewScreen_ReviewRequestFragment };
-  Dispatch: object;
+  Dispatch: DispatchParams;
   CreateSupportRequest: { initialEscalationReason?: WorkOrderEscalationReason } | undefined;
   EditSchedulingTimeline: undefined;
   EditPointOfContact: object;
   EditFacilityAccessDetails: object;
-  EditFacilityInformationFields: object;
-  EditIssue: object;
+  EditFacilityInformationFields: FacilityInformationParams;
+  EditIssue: IssueParams;
   EditAssignedTeamMember: undefined;
   NewEditSelectedVendor: undefined;
   SuggestedVendorOnEdit: object;

@@ -31,6 +31,7 @@ import { useFacility_WorkOrderScreen_GetReviewRequestsQuery } from '#/workOrders
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import { trayRoom } from './actionTray/Tray';
 import { useActionTray, WorkOrderActionTray } from './actionTray/WorkOrderActionTray';
+import { WorkOrderDetailsSection } from './details/WorkOrderDetailsSection';
 import { getWorkOrderActions } from './getWorkOrderActions';
 import { MapDrawer } from './MapDrawer';
 import { PlannedMaintenanceOffer } from './PlannedMaintenanceOffer';
@@ -139,6 +140,8 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
   const { upload, isUploading } = useAttachments(id);
   const tray = useActionTray(workOrder, invoices);
   const [placeOnMap, setPlaceOnMap] = useState<Place>();
+  const { name, lat, lng } = facility;
+  const place = lat !== null && lng !== null ? { name, lat, lng } : undefined;
   const [isVendorPraised, setVendorPraised] = useState(page.verifiedVendorSubmitted ?? false);
 
   const offeredQuotes = extractQuotesFromQuoteSets(getNodesFromConnection(details.data?.quoteSets) ?? []);
@@ -178,6 +181,16 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
           {workOrder.title}
         </Typography>
         <ScreenContent>
+          <WorkOrderDetailsSection
+            {...page}
+            workOrder={workOrder}
+            onViewMapPressed={place && (() => setPlaceOnMap(place))}
+            onMarkAsCompleted={page.onShowComplete}
+            onViewMaintenancePlan={page.onShowMaintenancePlan}
+            onReview={page.onShowReview}
+            onShowInternalScheduling={showInternalScheduling}
+          />
+          <Divider marginVertical={32} />
           <AttachmentsSection
             attachedToId={id}
             isUploading={isUploading}

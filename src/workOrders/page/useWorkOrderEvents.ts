@@ -2,12 +2,13 @@ import { useEffect } from 'react';
 import { EventType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
+import { getFirstRequest } from '../vendorRequests';
 import type { WorkOrderOnPage } from './workOrderPage';
 
 const describe = (workOrder: WorkOrderOnPage) => ({
   facility_id: workOrder.facility.id,
   status: workOrder.status,
-  request_status: workOrder.vendorDispatch?.requests[0]?.status,
+  request_status: getFirstRequest(workOrder)?.status,
   service_category: workOrder.serviceCategory,
   work_order_id: workOrder.id,
   correlation_id: workOrder.correlationId,

@@ -1,8 +1,11 @@
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
+import type { InternalSchedulingParams } from '#/dispatch/calendar/InternalSchedulingScreen';
+import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import type { WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
+import type { FacilityInformationParams, IssueParams } from './details/editParams';
 import type { Facility_WorkOrderScreen_WorkOrderFragment } from './WorkOrderScreen.generated';
 
 /** The work order with all that its page reads. */
@@ -33,11 +36,11 @@ export type WorkOrderPageCallbacks = {
   onShowComplete(): void;
   onShowReview(params: { reviewRequest: Facility_ReviewScreen_ReviewRequestFragment }): void;
   onShowWorkOrder(params: { workOrderId: string }): void;
-  onShowDispatch(params: object): void;
+  onShowDispatch(params: DispatchParams): void;
   onCreateSupportRequest(): void;
   onEditSchedulingTimeline(): void;
-  onEditFacilityInformationFields(params: object): void;
-  onEditIssue(params: object): void;
+  onEditFacilityInformationFields(params: FacilityInformationParams): void;
+  onEditIssue(params: IssueParams): void;
   onIncreaseSpend(): void;
   onShowApprovers(params: { approvedAmount: string }): void;
   onCreateCallback(params: { workOrderId: string; requestType?: WorkOrderRequestType }): void;
@@ -47,13 +50,5 @@ export type WorkOrderPageCallbacks = {
   onShowAttachments(): void;
   onShowTasks(params: { workOrderId: string }): void;
   onShowCompletion(params: { workOrder: WorkOrderOnPage }): void;
-  onShowInternalScheduling(params: {
-    internalRequestId: string;
-    workOrderTitle: string;
-    assignedUsers: readonly { id: string; firstName: string; lastName: string }[];
-    facility: WorkOrderOnPage['facility'];
-    internalAppointmentDate?: string;
-    currentAppointmentId?: string;
-    startingDate?: Date;
-  }): void;
+  onShowInternalScheduling(params: InternalSchedulingParams): void;
 };

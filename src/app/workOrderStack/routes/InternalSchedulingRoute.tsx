@@ -1,8 +1,9 @@
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
+import { InternalSchedulingScreen } from '#/dispatch/calendar/InternalSchedulingScreen';
+import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
 import type { RouteProps } from '../routeProps';
-import { useProps } from '../workOrderProps';
 
 export function InternalSchedulingRoute({ route }: RouteProps<'InternalScheduling'>) {
-  const { workOrderId } = useProps();
-  return <NotThereYetScreen {...route.params} workOrderId={workOrderId} />;
+  return (
+    <InternalSchedulingScreen {...route.params} refetch={[Facility_WorkOrderScreen_GetWorkOrderDocument]} />
+  );
 }

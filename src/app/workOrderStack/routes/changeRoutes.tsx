@@ -68,8 +68,7 @@ export function EditFacilityInformationFieldsRoute({ route }: RouteProps<'EditFa
 }
 
 export function EditIssueRoute({ route }: RouteProps<'EditIssue'>) {
-  const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+  return <NotThereYetScreen {...route.params} />;
 }
 
 export function EditAssignedTeamMemberRoute({ navigation }: RouteProps<'EditAssignedTeamMember'>) {

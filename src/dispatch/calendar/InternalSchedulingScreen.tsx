@@ -1,0 +1,70 @@
+import type { DocumentNode } from '@apollo/client';
+import { type ComponentProps, useState } from 'react';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { useChange } from '#/screen/useChange';
+import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
+import { AppointmentSelectionScreen } from './AppointmentSelectionScreen';
+import {
+  Facility_AppointmentScreen_RescheduleInternalAppointmentDocument,
+  Facility_AppointmentScreen_ScheduleInternalAppointmentDocument,
+} from './InternalSchedulingScreen.generated';
+
+type CalendarProps = ComponentProps<typeof AppointmentSelectionScreen>;
+
+/** The work to schedule. With a current appointment that one is moved. */
+export type InternalSchedulingParams = Pick<
+  CalendarProps,
+  'facility' | 'workOrderTitle' | 'assignedUsers' | 'currentAppointmentId' | 'startingDate'
+> & {
+  internalRequestId: string;
+  /** The day of the current appointment. */
+  internalAppointmentDate?: string;
+};
+
+type Props = InternalSchedulingParams & {
+  /** What the caller shows of the work order. */
+  refetch?: readonly DocumentNode[];
+  /** Leads elsewhere than back. */
+  onScheduled?(): void;
+};
+
+/** Sets or moves the day on which the organization's own staff does the work. */
+export function InternalSchedulingScreen({
+  internalRequestId,
+  internalAppointmentDate,
+  refetch,
+  onScheduled,
+  ...calendar
+}: Props) {
+  const [day, setDay] = useState(internalAppointmentDate);
+  const { run, isBusy } = useChange();
+  const close = useCloseScreen();
+  const isMoving = Boolean(calendar.currentAppointmentId);
+
+  const schedule = async (date: string) => {
+    const variables = { input: { internalRequestId, date } };
+    const isDone = await run(
+      (send) =>
+        isMoving
+          ? send(Facility_AppointmentScreen_RescheduleInternalAppointmentDocument, variables)
+          : send(Facility_AppointmentScreen_ScheduleInternalAppointmentDocument, variables),
+      { refetch },
+    );
+    if (isDone) close(onScheduled);
+  };
+
+  return (
+    <AppointmentSelectionScreen
+      {...calendar}
+      internalAppointmentDate={day}
+      setInternalAppointmentDate={setDay}
+      primaryActionLabel={
+        isMoving
+          ? AppointmentSelectionScreenStrings.rescheduleLabel
+          : AppointmentSelectionScreenStrings.scheduleLabel
+      }
+      disablePrimaryAction={isBusy}
+      onPrimaryAction={() => day && schedule(day)}
+    />
+  );
+}

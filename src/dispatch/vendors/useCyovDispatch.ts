@@ -1,0 +1,117 @@
+import { useApolloClient } from '@apollo/client/react';
+import type {
+  CyovDataInput,
+  ExpectedServiceTimeline,
+  ServiceCategory,
+  VendorDispatchRequestStatus,
+  VendorMatchesInput,
+  WorkOrderRequestType,
+} from '#/graphql/schema.generated';
+import { useChange } from '#/screen/useChange';
+import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
+import { Facility_DailyMenuScreen_CreateCyovDispatchDocument } from './createCyovDispatch.generated';
+import type { VendorMatch } from './vendorSelection';
+
+/** A timeline that took the place of one that was no longer valid. */
+export type NewTimeline = {
+  expectedServiceTimeline: { key: ExpectedServiceTimeline };
+  firstVisitSchedulingNotes: string;
+};
+
+/** What the choice of a vendor needs to know. */
+export type DispatchParams = {
+  /** The job for which vendors are matched. */
+  dispatchContext: VendorMatchesInput;
+  /** Resolves to whether the vendor was asked. A failure has been shown by then. */
+  onSubmit(
+    vendorMatch: VendorMatch,
+    newTimeline?: NewTimeline,
+    cyovData?: CyovDataInput,
+    dispatchNote?: string,
+    isCustomDispatchNote?: boolean,
+  ): Promise<boolean>;
+  /** Without a match the user reads so before the choice closes. */
+  confirmNoneMatched?: boolean;
+  workOrder?: { id: string };
+  /** The request that led to no vendor. */
+  request?: { status: VendorDispatchRequestStatus };
+  hasReviewScreenAfter?: boolean;
+};
+
+type WorkOrder = {
+  id: string;
+  correlationId: string | null;
+  facility: { id: string };
+  serviceCategory: ServiceCategory | null;
+  taxonomyNode: { id: string } | null;
+  symptom: { id: string } | null;
+  equipment: { id: string } | null;
+  overtimeApprovedBy: object | null;
+  expectedServiceTimeline: { key: ExpectedServiceTimeline } | null;
+  isSuspectedCallback: boolean;
+  isUnderWarranty: boolean;
+  title: string;
+  description: string | null;
+  images: readonly { url: string }[];
+  requestType: WorkOrderRequestType | null;
+};
+
+const getDispatchContext = (workOrder: WorkOrder): VendorMatchesInput => ({
+  correlationId: workOrder.correlationId,
+  facility: workOrder.facility.id,
+  serviceCategory: workOrder.serviceCategory,
+  taxonomyNode: workOrder.taxonomyNode?.id,
+  symptom: workOrder.symptom?.id,
+  overtimeApproved: workOrder.overtimeApprovedBy !== null,
+  expectedServiceTimeline: workOrder.expectedServiceTimeline?.key,
+  isSuspectedCallback: workOrder.isSuspectedCallback,
+  isUnderWarranty: workOrder.isUnderWarranty,
+  equipment: workOrder.equipment?.id,
+  title: workOrder.title,
+  description: workOrder.description,
+  images: workOrder.images.map(({ url }) => url),
+  workOrderId: workOrder.id,
+  requestType: workOrder.requestType,
+});
+
+/**
+ * For a work order that the vendors asked so far didn't take: gives what opens the choice of another one, who is
+ * then asked.
+ */
+export function useCyovDispatch({ success }: { success: string }) {
+  const client = useApolloClient();
+  const { run } = useChange();
+
+  return (workOrder: WorkOrder, request?: DispatchParams['request']): DispatchParams => ({
+    dispatchContext: getDispatchContext(workOrder),
+    workOrder,
+    request,
+    confirmNoneMatched: true,
+    hasReviewScreenAfter: false,
+    onSubmit: (vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) =>
+      run(
+        async (send) => {
+          await send(Facility_DailyMenuScreen_CreateCyovDispatchDocument, {
+            input: {
+              workOrderId: workOrder.id,
+              selectedVendorId: vendorMatch.vendor.id,
+              expectedServiceTimeline: newTimeline?.expectedServiceTimeline.key,
+              firstVisitSchedulingNotes: newTimeline?.firstVisitSchedulingNotes,
+              cyovData,
+              dispatchNote,
+              isCustomDispatchNote,
+            },
+          });
+          // No screen watches them, so they are read here.
+          await client
+            .query({
+              query: FetchWorkOrderActivitiesDocument,
+              variables: { workOrderId: workOrder.id },
+              fetchPolicy: 'network-only',
+            })
+            .catch(() => {});
+        },
+        { success },
+      ),
+  });
+}

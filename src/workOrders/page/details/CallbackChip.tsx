@@ -1,0 +1,11 @@
+import type { ComponentProps } from 'react';
+import { Chip } from '#/components/Chip';
+import { PhoneActionsRefresh } from '#/components/icons/PhoneActionsRefresh';
+import { CallbackChipStrings } from '#/strings/CallbackChipStrings';
+
+type Props = Pick<ComponentProps<typeof Chip>, 'color'> & { variant?: 'outlined' | 'filled' };
+
+/** Marks a request to repair once more what was repaired before. */
+export const CallbackChip = ({ variant = 'outlined', color }: Props) => (
+  <Chip icon={PhoneActionsRefresh} label={CallbackChipStrings.callback} variant={variant} color={color} />
+);

@@ -1,0 +1,119 @@
+import { Button } from '#/components/Button';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { IconButton } from '#/components/IconButton';
+import { ExpandMore } from '#/components/icons/ExpandMore';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
+import { Typography } from '#/components/Typography';
+import { useCyovDispatch } from '#/dispatch/vendors/useCyovDispatch';
+import { getNodesFromConnection } from '#/graphql/connections';
+import { getActiveQuoteSet, isOffered } from '#/quotes/quoteSets';
+import { useQueryResultToRefresh } from '#/screen/Screen';
+import { useMe } from '#/session/MeProvider';
+import { WorkOrderScreenStatusStrings } from '#/strings/WorkOrderScreenStatusStrings';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { WorkOrderUpdateStatusMenuStrings } from '#/strings/WorkOrderUpdateStatusMenuStrings';
+import { getDecisiveRequest } from '../../vendorRequests';
+import { WorkOrderStatusIndicator } from '../../WorkOrderStatusIndicator';
+import type { WorkOrderOnPage, WorkOrderPageCallbacks } from '../workOrderPage';
+import { getStatusContent, type StatusContent, waitsForQuote } from './getStatusContent';
+import { useFacility_WorkOrderScreen_GetQuoteSetsQuery } from './StatusSection.generated';
+import { useCancellationDetail } from './useCancellationDetail';
+
+type Props = Pick<WorkOrderPageCallbacks, 'onShowAskAboutQuote' | 'onShowQuotes'> & {
+  workOrder: WorkOrderOnPage;
+  onDispatch: WorkOrderPageCallbacks['onShowDispatch'];
+  /** Only where the user can change the status. */
+  onShowStatusChange?(): void;
+};
+
+/** Where the work order stands, with the buttons for the next step where it is the user's. */
+export function StatusSection({
+  workOrder,
+  onDispatch,
+  onShowAskAboutQuote,
+  onShowQuotes,
+  onShowStatusChange,
+}: Props) {
+  const { me } = useMe();
+  const quoteSets = useFacility_WorkOrderScreen_GetQuoteSetsQuery({
+    variables: { workOrderId: workOrder.id },
+    skip: !waitsForQuote(workOrder),
+  });
+  useQueryResultToRefresh(quoteSets);
+  const cancellation = useCancellationDetail(workOrder);
+  const getDispatchParams = useCyovDispatch({ success: WorkOrderScreenStrings.dispatchSuccessMessage });
+
+  const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSets.data?.quoteSets) ?? []);
+  const quote = quoteSet?.options.find(isOffered)?.quote;
+  const content = getStatusContent(workOrder, {
+    quoteSet,
+    cancelReason: cancellation.detail?.cancelReasonDisplay,
+    userId: me?.id,
+  });
+  if (!content) return null;
+  if ((quoteSets.loading && !quoteSets.data) || cancellation.isLoading) return <LoadingSpinner />;
+
+  return (
+    <Column gap={8}>
+      <Row alignItems="center" gap={12}>
+        <WorkOrderStatusIndicator workOrder={workOrder} size={12} />
+        <Typography role="heading3" accessibilityRole="header" style={{ flexShrink: 1 }}>
+          {content.title}
+        </Typography>
+        {onShowStatusChange && (
+          // The button's padding leaves the line as high as the title.
+          <Column margin={-8}>
+            <IconButton
+              icon={ExpandMore}
+              accessibilityLabel={WorkOrderUpdateStatusMenuStrings.title}
+              onPress={onShowStatusChange}
+            />
+          </Column>
+        )}
+      </Row>
+      <Subtitle text={content.subtitle} />
+      {content.offer === 'quotes' && (
+        <Column gap={8} alignItems="flex-start" paddingTop={8}>
+          <Button width="small" fontSize="small" onPress={onShowQuotes}>
+            {WorkOrderScreenStatusStrings.viewQuotesButton}
+          </Button>
+          {quote && (
+            <Button
+              kind="outlined"
+              width="small"
+              fontSize="small"
+              onPress={() => onShowAskAboutQuote({ workOrder, quote })}
+            >
+              {WorkOrderScreenStatusStrings.askVendorAboutQuoteButton}
+            </Button>
+          )}
+        </Column>
+      )}
+      {content.offer === 'vendors' && (
+        <Column alignItems="flex-start" paddingTop={8}>
+          <Button
+            width="small"
+            fontSize="small"
+            onPress={() => onDispatch(getDispatchParams(workOrder, getDecisiveRequest(workOrder)))}
+          >
+            {WorkOrderScreenStrings.selectVendorButtonLabel}
+          </Button>
+        </Column>
+      )}
+    </Column>
+  );
+}
+
+function Subtitle({ text }: { text: StatusContent['subtitle'] }) {
+  if (!text) return null;
+  if (typeof text === 'string') return <Typography role="body">{text}</Typography>;
+  const [before, emphasized, after] = text;
+  return (
+    <Typography role="body">
+      {before}
+      <Typography role="body-bold">{emphasized}</Typography>
+      {after}
+    </Typography>
+  );
+}

@@ -1,0 +1,34 @@
+import { Field } from '#/components/fields/Field';
+import { Column } from '#/components/layout/Column';
+import { Typography } from '#/components/Typography';
+import { formatBarcode } from '#/formatting/formatBarcode';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { WorkOrderOnPage } from '../../workOrderPage';
+import { getIssueParams, type IssueParams } from '../editParams';
+import { EditLink } from './EditLink';
+
+type Props = { workOrder: WorkOrderOnPage; onEdit(params: IssueParams): void };
+
+/** The machine that the work is about. */
+export function EquipmentField({ workOrder, onEdit }: Props) {
+  const { equipment } = workOrder;
+  return (
+    <Field
+      label={WorkOrderScreenStrings.equipment}
+      action={
+        <EditLink
+          workOrder={workOrder}
+          hasValue={equipment !== null}
+          onPress={() => onEdit(getIssueParams(workOrder))}
+        />
+      }
+    >
+      {equipment && (
+        <Column>
+          <Typography role="body">{equipment.name}</Typography>
+          {equipment.barCode && <Typography role="body">{formatBarcode(equipment.barCode)}</Typography>}
+        </Column>
+      )}
+    </Field>
+  );
+}

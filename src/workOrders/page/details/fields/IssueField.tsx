@@ -1,0 +1,56 @@
+import { Fragment } from 'react';
+import { Field } from '#/components/fields/Field';
+import { ChevronRight } from '#/components/icons/ChevronRight';
+import { Row } from '#/components/layout/Row';
+import { Typography } from '#/components/Typography';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { WorkOrderOnPage } from '../../workOrderPage';
+import { getIssueParams, type IssueParams } from '../editParams';
+import { EditLink } from './EditLink';
+
+export enum IssueFieldEnum {
+  ISSUE = 'ISSUE',
+  ISSUE_TITLE = 'ISSUE_TITLE',
+}
+
+type Props = {
+  workOrder: WorkOrderOnPage;
+  fieldType: IssueFieldEnum;
+  onEdit(params: IssueParams): void;
+};
+
+/** Titles begin with the category: "Plumbing: Sink leaks". */
+const getProblem = (title: string): string => title.split(':').slice(1).join(':').trim();
+
+/** What is wrong: the way to it through the issue tree, or in the words of the title. */
+export function IssueField({ workOrder, fieldType, onEdit }: Props) {
+  const isTitle = fieldType === IssueFieldEnum.ISSUE_TITLE;
+  return (
+    <Field
+      label={isTitle ? WorkOrderScreenStrings.issueTitle : WorkOrderScreenStrings.issue}
+      action={<EditLink workOrder={workOrder} onPress={() => onEdit(getIssueParams(workOrder))} />}
+    >
+      {isTitle ? (
+        <Typography role="body">{getProblem(workOrder.title)}</Typography>
+      ) : (
+        <IssuePath steps={workOrder.symptomDiscoveryPath ?? []} />
+      )}
+    </Field>
+  );
+}
+
+function IssuePath({ steps }: { steps: readonly string[] }) {
+  // A step may be a way of its own: "Leak > From the ceiling".
+  const texts = steps.join('>').split('>');
+  return (
+    <Row flexWrap="wrap" alignItems="center" columnGap={4}>
+      {texts.map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a step has nothing but its place
+        <Fragment key={index}>
+          {index > 0 && <ChevronRight size={20} color="highlight" />}
+          <Typography role="body">{text}</Typography>
+        </Fragment>
+      ))}
+    </Row>
+  );
+}

@@ -1,0 +1,38 @@
+import { Field } from '#/components/fields/Field';
+import { Column } from '#/components/layout/Column';
+import { PhoneLink } from '#/components/PhoneLink';
+import { Typography } from '#/components/Typography';
+import { getFullName } from '#/session/getFullName';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { WorkOrderOnPage } from '../../workOrderPage';
+import { type FacilityInformationParams, getFacilityInformationParams } from '../editParams';
+import { EditLink } from './EditLink';
+
+type Props = { workOrder: WorkOrderOnPage; onEdit(params: FacilityInformationParams): void };
+
+/** Whom the vendor can call. */
+export function PointOfContactField({ workOrder, onEdit }: Props) {
+  const { pointOfContact } = workOrder;
+  const user = pointOfContact?.user;
+  const phone = user ? user.profile.phone : pointOfContact?.phoneNumber;
+  return (
+    <Field
+      label={WorkOrderScreenStrings.pointOfContactLabel}
+      action={
+        <EditLink
+          workOrder={workOrder}
+          hasValue={pointOfContact !== null}
+          onPress={() => onEdit(getFacilityInformationParams(workOrder))}
+        />
+      }
+    >
+      {pointOfContact && (
+        <Column gap={4}>
+          <Typography role="body">{user ? getFullName(user) : pointOfContact.fullName}</Typography>
+          {phone && <PhoneLink phone={phone} />}
+          {user && <Typography role="body">{user.email}</Typography>}
+        </Column>
+      )}
+    </Field>
+  );
+}

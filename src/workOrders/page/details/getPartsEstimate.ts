@@ -1,0 +1,12 @@
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+
+type Hold = { partsEstimatedDateStart: string | null; partsEstimatedDateEnd: string | null };
+
+/** When the parts arrive: a day, or the first and the last that it may be. */
+export function getPartsEstimate(hold: Hold | null): string {
+  const { partsEstimatedDateStart: start, partsEstimatedDateEnd: end } = hold ?? {};
+  if (!start || !end) return WorkOrderScreenStrings.partsEtaNotSet;
+  const days = start === end ? [start] : [start, end];
+  return days.map((day) => formatTimestamp(day, TimestampFormat.MONTH_DAY)).join(' - ');
+}

@@ -1,0 +1,29 @@
+import { CheckList } from '#/components/icons/CheckList';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { format } from '#/strings/StringTable';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { WorkOrderOnPage } from '../../workOrderPage';
+import { Highlight } from './Highlight';
+import { hasCompletionNotes, isDoneByStaff } from './highlightRules';
+
+type Props = {
+  workOrder: WorkOrderOnPage;
+  onShowCompletion(params: { workOrder: WorkOrderOnPage }): void;
+  onShowVisit(): void;
+};
+
+/** Leads to what those who did the work say of it. */
+export function CompletionHighlight({ workOrder, onShowCompletion, onShowVisit }: Props) {
+  if (!hasCompletionNotes(workOrder)) return null;
+  const { appointment, internalRequest } = workOrder;
+  const lastVisit = formatTimestamp(appointment?.endsAt, TimestampFormat.DATE);
+  return (
+    <Highlight
+      icon={CheckList}
+      title={WorkOrderScreenStrings.completionNotes}
+      subtitle={lastVisit && format(WorkOrderScreenStrings.completionNotesVisitLabel, lastVisit)}
+      trackingId="view_completion_notes"
+      onPress={() => (isDoneByStaff(internalRequest) ? onShowCompletion({ workOrder }) : onShowVisit())}
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { Calendar } from '#/components/icons/Calendar';
+import type { WorkOrderOnPage } from '../../workOrderPage';
+import { Highlight } from './Highlight';
+import { getSchedulingHighlight } from './highlightRules';
+
+type Props = { workOrder: WorkOrderOnPage; onPress(): void };
+
+export function SchedulingHighlight({ workOrder, onPress }: Props) {
+  const highlight = getSchedulingHighlight(workOrder);
+  return (
+    highlight && (
+      <Highlight
+        icon={Calendar}
+        {...highlight}
+        trackingId="schedule_internal_work_order"
+        onPress={onPress}
+        // A vendor's visit isn't ours to move.
+        isLink={workOrder.internalRequest !== null}
+      />
+    )
+  );
+}

@@ -1,0 +1,18 @@
+import { CalendarEdit1 } from '#/components/icons/CalendarEdit1';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { WorkOrderOnPage } from '../../workOrderPage';
+import { Highlight } from './Highlight';
+import { isBeforeService } from './highlightRules';
+
+/** What the vendor should know before it fixes a time. */
+export function SchedulingNotesHighlight({ workOrder }: { workOrder: WorkOrderOnPage }) {
+  const { firstVisitSchedulingNotes } = workOrder;
+  if (!firstVisitSchedulingNotes || !isBeforeService(workOrder)) return null;
+  return (
+    <Highlight
+      icon={CalendarEdit1}
+      title={WorkOrderScreenStrings.highlightSchedulingNotes}
+      subtitle={firstVisitSchedulingNotes}
+    />
+  );
+}

@@ -1,0 +1,103 @@
+import {
+  InternalRequestOutcome,
+  VendorDispatchRequestStatus,
+  WorkOrderRequestType,
+  WorkOrderStatus,
+} from '#/graphql/schema.generated';
+import {
+  completeWebAddress,
+  getDispatchHighlight,
+  getSchedulingHighlight,
+  hasApprovedSpend,
+} from './highlightRules';
+
+const now = new Date(2026, 2, 5, 9, 0);
+const { Active, Declined, Expired, Accepted } = VendorDispatchRequestStatus;
+
+const ask = (name: string, status: VendorDispatchRequestStatus, startedAt: string, minutes = 90) => ({
+  status,
+  startedAt,
+  expectedAcceptanceAt: new Date(now.getTime() + minutes * 60_000).toISOString(),
+  vendor: { name, profile: { phone: '+14165550100' } },
+});
+const getDispatch = (...requests: ReturnType<typeof ask>[]) =>
+  getDispatchHighlight(
+    {
+      status: WorkOrderStatus.Open,
+      cancelledOn: null,
+      vendorDispatch: { requests },
+      facility: { timezone: null },
+    } as unknown as Parameters<typeof getDispatchHighlight>[0],
+    now,
+  );
+
+test('of the vendors that were asked the first one shows', () => {
+  const requests = [
+    ask('Second', Active, '2026-03-04T12:00:00Z'),
+    ask('First', Active, '2026-03-04T10:00:00Z'),
+    ask('Accepted', Accepted, '2026-03-04T08:00:00Z'),
+  ];
+  expect(getDispatch(...requests)?.title).toBe('First');
+  expect(getDispatch()).toBeUndefined();
+});
+
+test.each<[VendorDispatchRequestStatus, number, RegExp | null]>([
+  [Active, 80, /^Receive Response Within 1 hour 20 minutes \(by 10:20am \S+\)$/],
+  [Active, 0.5, /^Receive Response Within 1 minute \(by 9:00am \S+\)$/],
+  [Active, 26 * 60, /^Receive Response Within 26 hours \(by Mar 6, 2026 at 11:00am \S+\)$/],
+  [Active, -1, null],
+  [Expired, 80, null],
+  [Declined, 80, null],
+])('%s with %d minutes left: the deadline or the phone', (status, minutes, deadline) => {
+  const highlight = getDispatch(ask('Cool Air', status, '2026-03-04', minutes));
+  expect(highlight).toEqual({
+    title: 'Cool Air',
+    ...(deadline ? { deadline: expect.stringMatching(deadline) } : { phone: '+14165550100' }),
+  });
+});
+
+const visit = { startsAt: '2026-03-05T13:00:00', endsAt: '2026-03-05T16:00:00' };
+const { NotYetScanned, NotYetScheduled, ClientAssigned } = WorkOrderStatus;
+
+test.each([
+  ['a visit', NotYetScanned, visit, null, 'Mar 5, 2026', /^Arrival between 1:00pm and 4:00pm \S+$/],
+  ['a visit without an end', NotYetScanned, { ...visit, endsAt: null }, null, 'Mar 5, 2026', null],
+  ['no visit', NotYetScanned, null, null, null, null],
+  ['a visit that is over', NotYetScheduled, visit, null, null, null],
+  ['no day for the staff', ClientAssigned, null, {}, 'Unscheduled', null],
+  [
+    'a day for the staff',
+    ClientAssigned,
+    null,
+    { currentAppointment: { date: '2026-03-05' } },
+    'Scheduled: Mar 5, 2026',
+    null,
+  ],
+  ['staff that is done', ClientAssigned, null, { outcome: InternalRequestOutcome.Completed }, null, null],
+])('%s', (_, status, appointment, request, title, subtitle) => {
+  const internalRequest = request && { outcome: null, currentAppointment: null, ...request };
+  const highlight = getSchedulingHighlight({ status, cancelledOn: null, appointment, internalRequest });
+  expect(highlight?.title ?? null).toBe(title);
+  if (subtitle) expect(highlight?.subtitle).toMatch(subtitle);
+  else expect(highlight?.subtitle).toBeUndefined();
+});
+
+test.each([
+  ['a vendor', null, WorkOrderRequestType.Repair, true],
+  ['the staff', { outcome: null }, WorkOrderRequestType.Repair, false],
+  [
+    'a vendor after the staff',
+    { outcome: InternalRequestOutcome.SentToVendor },
+    WorkOrderRequestType.Repair,
+    true,
+  ],
+  ['the staff from the beginning', null, WorkOrderRequestType.AssignToStaffMember, false],
+])('%s spends money: %j', (_, internalRequest, requestType, expected) => {
+  expect(hasApprovedSpend({ cancelledOn: null, internalRequest, requestType })).toBe(expected);
+  expect(hasApprovedSpend({ cancelledOn: '2026', internalRequest, requestType })).toBe(false);
+});
+
+test.each([
+  ['manuals.example/oven', 'https://manuals.example/oven'],
+  ['HTTP://manuals.example', 'HTTP://manuals.example'],
+])('the address %s', (address, complete) => expect(completeWebAddress(address)).toBe(complete));

@@ -1,0 +1,122 @@
+import { formatDuration } from 'date-fns/formatDuration';
+import { formatTimestamp, parseTimestamp, TimestampFormat } from '#/formatting/dates';
+import {
+  InternalRequestOutcome,
+  VendorDispatchRequestStatus,
+  WorkOrderRequestType,
+} from '#/graphql/schema.generated';
+import { format } from '#/strings/StringTable';
+import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
+import {
+  InternalWorkOrderStepName,
+  StatusHelper,
+  type StepName,
+  WorkOrderStepName,
+} from '../../../StatusHelper';
+import { getEarliestRequest, hasNoResponse } from '../../../vendorRequests';
+import type { WorkOrderOnPage } from '../../workOrderPage';
+
+type WithStep = Pick<WorkOrderOnPage, 'status' | 'cancelledOn'>;
+
+const { SUBMITTED, SCHEDULING, SCHEDULED, COMPLETED, INVOICED, PAID } = WorkOrderStepName;
+const { ASSIGNED, RESOLVED } = InternalWorkOrderStepName;
+
+const isAt = (workOrder: WithStep, ...steps: StepName[]): boolean =>
+  steps.includes(StatusHelper.getCurrentStepName(workOrder));
+
+/** Whether the first visit is still to come or under way, so that what was wished for it counts. */
+export const isBeforeService = (workOrder: WithStep) => isAt(workOrder, SUBMITTED, SCHEDULING, SCHEDULED);
+
+export const hasCompletionNotes = (workOrder: WithStep) =>
+  isAt(workOrder, COMPLETED, INVOICED, PAID, RESOLVED);
+
+/** "1 hour 20 minutes", at least a minute; days count as hours. */
+function formatTimeLeft(milliseconds: number): string {
+  const minutes = Math.max(1, Math.floor(milliseconds / 60_000));
+  return formatDuration({ hours: Math.floor(minutes / 60), minutes: minutes % 60 });
+}
+
+/** The vendor that was asked, and either by when it answers or, once there is no use in waiting, its phone. */
+export function getDispatchHighlight(
+  workOrder: WithStep & Pick<WorkOrderOnPage, 'vendorDispatch'> & { facility: { timezone: string | null } },
+  now: Date = new Date(),
+) {
+  const request = isAt(workOrder, SUBMITTED) ? getEarliestRequest(workOrder) : undefined;
+  if (!request) return undefined;
+
+  const { vendor, status } = request;
+  if (status === VendorDispatchRequestStatus.Declined || hasNoResponse(request, now.getTime())) {
+    return { title: vendor.name, phone: vendor.profile?.phone };
+  }
+  const deadline = parseTimestamp(request.expectedAcceptanceAt);
+  if (!deadline) return { title: vendor.name };
+
+  const getDay = (date: Date) => formatTimestamp(date, TimestampFormat.ISO_DATE);
+  const isToday = getDay(deadline) === getDay(now);
+  const time = formatTimestamp(
+    deadline,
+    isToday ? TimestampFormat.TIME_ZONED : TimestampFormat.DATE_TIME_ZONED,
+    { timeZone: workOrder.facility.timezone },
+  );
+  const timeLeft = formatTimeLeft(deadline.getTime() - now.getTime());
+  const description = format(Strings.dispatchReceiveResponseDescription, timeLeft, time);
+  return { title: vendor.name, deadline: `${Strings.dispatchReceiveResponseLabel} ${description}` };
+}
+
+/** When the vendor comes, or the day on which the organization's own staff does the work. */
+export function getSchedulingHighlight(
+  workOrder: WithStep & {
+    appointment: { startsAt: string; endsAt: string | null } | null;
+    internalRequest: {
+      outcome: InternalRequestOutcome | null;
+      currentAppointment: { date: string } | null;
+    } | null;
+  },
+): { title: string; subtitle?: string } | undefined {
+  const { appointment, internalRequest } = workOrder;
+  if (!isAt(workOrder, SCHEDULED, ASSIGNED) || internalRequest?.outcome) return undefined;
+
+  if (internalRequest) {
+    const { currentAppointment } = internalRequest;
+    if (!currentAppointment) return { title: Strings.unscheduledItemLabel };
+    const date = formatTimestamp(currentAppointment.date, TimestampFormat.DATE);
+    return { title: format(Strings.scheduledItemLabel, date) };
+  }
+  if (!appointment) return undefined;
+  const { startsAt, endsAt } = appointment;
+  return {
+    title: formatTimestamp(startsAt, TimestampFormat.DATE),
+    subtitle: endsAt
+      ? format(
+          Strings.scheduledItemSubtitle,
+          formatTimestamp(startsAt, TimestampFormat.TIME),
+          formatTimestamp(endsAt, TimestampFormat.TIME_ZONED),
+        )
+      : undefined,
+  };
+}
+
+/** Whether the organization's own staff did the work, or is to do it. */
+export const isDoneByStaff = (
+  internalRequest: { outcome: InternalRequestOutcome | null } | null,
+): internalRequest is NonNullable<typeof internalRequest> =>
+  internalRequest !== null &&
+  (!internalRequest.outcome || internalRequest.outcome === InternalRequestOutcome.Completed);
+
+/** Whether a vendor spends money on the work order. */
+export const hasApprovedSpend = ({
+  cancelledOn,
+  internalRequest,
+  requestType,
+}: {
+  cancelledOn: string | null;
+  internalRequest: { outcome: InternalRequestOutcome | null } | null;
+  requestType: WorkOrderRequestType | null;
+}): boolean =>
+  !cancelledOn &&
+  (!internalRequest || internalRequest.outcome === InternalRequestOutcome.SentToVendor) &&
+  requestType !== WorkOrderRequestType.AssignToStaffMember;
+
+/** People leave out the beginning of an address. */
+export const completeWebAddress = (address: string): string =>
+  /^https?:\/\//i.test(address) ? address : `https://${address}`;
