@@ -2,6 +2,7 @@ import { execute, identify } from './graphql';
 import { createRecords, type RecordsOptions } from './records';
 import { type Call, type Handler, type Routes, readForm } from './rest/routes';
 import { createSignInRoutes } from './rest/signIn';
+import { createTagReader } from './rest/tagReader';
 import { createStorage, getFileUrl, storagePath } from './storage';
 import { createSwitches } from './switches';
 
@@ -13,6 +14,7 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     records: createRecords({ ...options, ...records }),
     storage: createStorage(),
     switches: createSwitches(),
+    readTag: createTagReader(),
   });
   let state = createState();
 
@@ -43,6 +45,11 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     return Response.json(await execute(await request.json(), { ...context, origin: url.origin }, fault));
   };
 
+  const readTag = ({ request }: Call) => {
+    if (typeof identify(state.records, request.headers) === 'number') return refuse(401, 'Invalid token.');
+    return Response.json(state.readTag());
+  };
+
   const storeFile = async ({ request }: Call) => state.storage.put(await readForm(request));
 
   const routes: Routes = {
@@ -50,6 +57,7 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     'POST /api/graphql/': answerGraphql,
     'POST /api/generate-file-upload-presigned-url/': presign,
     'POST /api/generate-presigned-work-order-image-post/': presignPhoto,
+    'POST /api/equipment-tag-ocr/': readTag,
     [`POST ${storagePath}`]: storeFile,
     [`POST ${storagePath.slice(0, -1)}`]: storeFile,
     'POST /_service/reset': async ({ request }) => {

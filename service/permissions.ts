@@ -1,8 +1,13 @@
 import { getNow } from './clock';
-import type { Organization } from './data/organizations';
+import type { Facility, Organization } from './data/organizations';
 import type { User } from './data/users';
 import type { WorkOrder } from './data/workOrders';
-import type { OrganizationCanActions, WorkOrderPermission, WorkOrderStatus } from './schema.generated';
+import type {
+  FacilityCanActions,
+  OrganizationCanActions,
+  WorkOrderPermission,
+  WorkOrderStatus,
+} from './schema.generated';
 
 type OrganizationAction = OrganizationCanActions;
 
@@ -27,6 +32,10 @@ export function canInOrganization(
     membership?.roles.some(({ name }) => refusedActions[name] && !refusedActions[name].includes(action)),
   );
 }
+
+/** Whoever manages facilities looks after everything in them. */
+export const canAtFacility = (user: User, facility: Facility, _action: FacilityCanActions): boolean =>
+  canInOrganization(user, facility.clientOrganization, 'SUBMIT_WORK_ORDER');
 
 type Rule = { needs: OrganizationAction; allows(workOrder: WorkOrder): boolean };
 

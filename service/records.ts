@@ -1,6 +1,9 @@
+import { createBarcodes } from './data/barcodes';
 import { createBudgets } from './data/budgets';
-import { createIncidents } from './data/equipment';
+import { createEquipment } from './data/equipment';
+import { createEquipmentTypes } from './data/equipmentTypes';
 import { createFeedEntries } from './data/feedEntries';
+import { createIncidents } from './data/incidents';
 import type { InboundVendorInvoice } from './data/invoices';
 import { createOrganizations } from './data/organizations';
 import { createReviews } from './data/reviews';
@@ -17,14 +20,19 @@ export type RecordsOptions = {
 /** All records of the service, in memory: the same sample data at every start. */
 export function createRecords({ password = 'tavo-demo', workOrders: count }: RecordsOptions = {}) {
   const organizations = createOrganizations();
+  const equipmentTypes = createEquipmentTypes();
+  const equipment = createEquipment(organizations, equipmentTypes);
   const users = createUsers(organizations, password);
-  const work = createWorkOrders({ organizations, users, count });
+  const work = createWorkOrders({ organizations, equipment, users, count });
   return {
     organizations: Object.values(organizations),
     users,
     ...work,
     ...createReviews(users, work.workOrders),
-    incidents: createIncidents(organizations),
+    equipmentTypes,
+    equipment,
+    incidents: createIncidents(equipment),
+    barcodes: createBarcodes(equipment),
     budgets: createBudgets(organizations),
     feedEntries: createFeedEntries(work.workOrders, users),
     /** Invoices that the client got from a vendor directly. */

@@ -2,14 +2,17 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { makeExecutableSchema } from '@graphql-tools/schema';
 import { date, dateTime } from './dateTime';
+import { decimal } from './decimal';
 import { activityResolvers } from './resolvers/activities';
 import { activityFeedResolvers } from './resolvers/activityFeed';
 import { attachmentResolvers } from './resolvers/attachments';
+import { barcodeResolvers } from './resolvers/barcodes';
 import { budgetResolvers } from './resolvers/budgets';
 import { dispatchResolvers } from './resolvers/dispatch';
 import { equipmentResolvers } from './resolvers/equipment';
 import { escalationResolvers } from './resolvers/escalations';
 import { featureFlagResolvers } from './resolvers/featureFlags';
+import { incidentResolvers } from './resolvers/incidents';
 import { internalAppointmentResolvers } from './resolvers/internalAppointments';
 import { internalRequestResolvers } from './resolvers/internalRequests';
 import { invoiceResolvers } from './resolvers/invoices';
@@ -54,6 +57,8 @@ const resolvers: Resolvers[] = [
   invoiceResolvers,
   reviewResolvers,
   equipmentResolvers,
+  barcodeResolvers,
+  incidentResolvers,
   dispatchResolvers,
   vendorMatchResolvers,
   quoteResolvers,
@@ -64,5 +69,5 @@ const resolvers: Resolvers[] = [
 /** The schema that the app is typed against, with the rules that the screens rely on. */
 export const schema = makeExecutableSchema({
   typeDefs,
-  resolvers: [{ Date: date, DateTime: dateTime }, ...resolvers],
+  resolvers: [{ Date: date, DateTime: dateTime, Decimal: decimal }, ...resolvers],
 });

@@ -1,4 +1,5 @@
 import { globalId } from '../globalId';
+import { getFileUrl, getSampleKey } from '../storage';
 
 export type Organization = {
   id: string;
@@ -22,8 +23,9 @@ export type Facility = {
   city: { id: string; name: string };
   cityName: string;
   province: { id: string; name: string };
-  lat: number;
-  lng: number;
+  /** Nobody has placed some facilities on the map. */
+  lat: number | null;
+  lng: number | null;
   photo: { url: string } | null;
   accessInfo: string | null;
   clientOrganization: Organization;
@@ -32,7 +34,7 @@ export type Facility = {
 type FacilitySample = Omit<
   Facility,
   'id' | 'addressLine2' | 'zipCode' | 'city' | 'province' | 'photo' | 'accessInfo' | 'clientOrganization'
-> & { province: string; addressLine2?: string; accessInfo?: string };
+> & { province: string } & Partial<Pick<Facility, 'addressLine2' | 'photo' | 'accessInfo'>>;
 
 type Sample = Pick<Organization, 'name' | 'clientStatus' | 'invoiceApprovalStrategy'> & {
   currency: string;
@@ -55,6 +57,7 @@ const kitchens: Sample = {
       postalCode: '10004',
       lat: 40.7033,
       lng: -74.017,
+      photo: { url: getFileUrl(getSampleKey('storefront.jpg')) },
       accessInfo: 'Ring at the kitchen door on the alley side. No deliveries or repairs from 12 to 2.',
     },
     {
@@ -113,8 +116,8 @@ const kitchens: Sample = {
       cityName: 'Philadelphia',
       province: 'Pennsylvania',
       postalCode: '19106',
-      lat: 39.951,
-      lng: -75.1445,
+      lat: null,
+      lng: null,
     },
   ],
 };

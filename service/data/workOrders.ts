@@ -12,6 +12,7 @@ import type {
 import { createActivity } from './activities';
 import { type Attachment, createAttachments } from './attachments';
 import { createDispatch, type Dispatch } from './dispatch';
+import type { Equipment } from './equipment';
 import { createEscalations, type Escalation } from './escalations';
 import { createInternalRequest } from './internalRequests';
 import { type ClientInvoice, createClientInvoices } from './invoices';
@@ -62,6 +63,7 @@ export type WorkOrder = Issue & {
   holdComments: string | null;
   disputedOn: string | null;
   serviceCategory: ServiceCategory | null;
+  equipment: Equipment | null;
   expectedServiceTimeline: Timeline | null;
   firstVisitSchedulingNotes: string | null;
   overtimeApprovedBy: User | null;
@@ -112,13 +114,14 @@ const workIsDone: Partial<Record<WorkOrderStatus, true>> = {
 
 type Options = {
   organizations: ReturnType<typeof createOrganizations>;
+  equipment: Equipment[];
   users: User[];
   /** How many work orders Copper Kettle Kitchens has. */
   count?: number;
 };
 
 /** The work orders, and the records that tell what happens with them. */
-export function createWorkOrders({ organizations, users, count }: Options) {
+export function createWorkOrders({ organizations, equipment, users, count }: Options) {
   const findVendor = createVendors();
   const findUser = (name: string) => users.find(({ username }) => username === name) ?? null;
   const manager = findUser('manager')!;
@@ -146,6 +149,12 @@ export function createWorkOrders({ organizations, users, count }: Options) {
       holdComments: details.holdComments ?? null,
       disputedOn: details.isDisputed ? daysAgo(source.age / 4) : null,
       serviceCategory: details.isBare ? null : category,
+      // A problem names the machine that it is about.
+      equipment:
+        equipment.find(
+          ({ name, facility }) =>
+            facility.code === source.facilityCode && problem.toLowerCase().includes(name.toLowerCase()),
+        ) ?? null,
       expectedServiceTimeline: details.timeline ? createTimeline(details.timeline, raisedOn) : null,
       firstVisitSchedulingNotes: details.schedulingNotes ?? null,
       overtimeApprovedBy: details.emergency ? findUser('manager') : null,

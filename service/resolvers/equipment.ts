@@ -1,15 +1,101 @@
-import { toConnection } from '../connections';
-import { isMember, isOneOf } from '../filters';
-import type { Resolvers } from '../schema.generated';
+import { sort, toConnection } from '../connections';
+import type { Context } from '../context';
+import { type Equipment, manufacturers } from '../data/equipment';
+import { isMember } from '../filters';
+import { createId, globalId } from '../globalId';
+import type { MutationEditEquipmentArgs, Resolvers } from '../schema.generated';
+import { attachCode, findCode } from './barcodes';
+
+export const findEquipment = (id: string, { records, user }: Context): Equipment | undefined =>
+  records.equipment.find((item) => item.id === id && isMember(user, item.facility.clientOrganization));
+
+const warrantyIsOver = ({ warrantyExpiresOn }: Equipment): boolean =>
+  warrantyExpiresOn !== null && Date.parse(warrantyExpiresOn) < Date.now();
+
+type Values = Omit<MutationEditEquipmentArgs, 'equipmentId'>;
+
+/** Takes over what a request holds. What it leaves out stays. */
+function change(item: Equipment, { equipmentCategoryId, barCode, ...values }: Values, context: Context) {
+  attachCode(barCode, item, 'barCode', context);
+  const given = Object.entries(values).filter(([, value]) => value !== undefined);
+  Object.assign(item, Object.fromEntries(given));
+  if (equipmentCategoryId !== undefined) {
+    item.equipmentCategory =
+      context.records.equipmentTypes.find(({ id }) => id === equipmentCategoryId) ?? null;
+  }
+  return { equipment: item };
+}
 
 export const equipmentResolvers: Resolvers = {
   Query: {
-    dailyMenuIncidents(_, filters, { records, user }) {
-      const wanted = records.incidents.filter(
-        ({ facility, status }) =>
-          isMember(user, facility.clientOrganization) && isOneOf(filters.statusFilter, status),
+    equipment: (_, { id }, context) => findEquipment(id, context) ?? null,
+    equipments(_, { equippedFacilities_Id, orderBy, ...page }, { records, user }) {
+      const found = records.equipment.filter(
+        ({ facility }) =>
+          isMember(user, facility.clientOrganization) &&
+          (!equippedFacilities_Id || facility.id === equippedFacilities_Id),
       );
-      return toConnection(wanted, filters);
+      return toConnection(sort(found, orderBy, { name: ({ name }) => name }), page);
+    },
+    equipmentCategories(_, { first, depth, serviceCategory }, { records }) {
+      const found = records.equipmentTypes.filter(
+        ({ path }) =>
+          path.length <= (depth ?? Number.POSITIVE_INFINITY) &&
+          (!serviceCategory || path.at(-1)?.serviceCategory === serviceCategory),
+      );
+      return toConnection(found, { first });
+    },
+    equipmentManufacturers: (_, page) =>
+      toConnection(
+        manufacturers.map((name, index) => ({ id: globalId('EquipmentManufacturer', index + 1), name })),
+        page,
+      ),
+  },
+  EquipmentNode: {
+    barCode: (item, _, context) => findCode(item, context)?.code ?? '',
+    serviceCategory: ({ equipmentCategory }) => equipmentCategory?.path.at(-1)?.serviceCategory ?? null,
+    symptoms: () => [],
+    photos: () => [],
+    shouldUpdateWarranty: warrantyIsOver,
+    workOrders: (item, _, { records }) => records.workOrders.filter(({ equipment }) => equipment === item),
+    incidents: (item, { statusFilter }, { records }) =>
+      records.incidents.filter(
+        ({ equipment, status }) => equipment === item && (!statusFilter || statusFilter.includes(status)),
+      ),
+  },
+  Mutation: {
+    addEquipment(_, { facilityId, workOrderId: _workOrderId, ...values }, context) {
+      const facility = context.records.organizations
+        .flatMap(({ facilities }) => facilities)
+        .find(({ id }) => id === facilityId);
+      if (!facility || !isMember(context.user, facility.clientOrganization)) return null;
+      const item: Equipment = {
+        id: createId('Equipment'),
+        name: '',
+        description: '',
+        manufacturer: '',
+        modelNo: '',
+        serialNo: '',
+        location: '',
+        status: 'ACTIVE',
+        equipmentCategory: null,
+        cost: null,
+        historicalSpend: null,
+        mainImage: null,
+        modelTagImage: null,
+        installedOn: null,
+        warrantyExpiresOn: null,
+        warrantyNotes: null,
+        facility,
+        devices: [],
+      };
+      const payload = change(item, values, context);
+      context.records.equipment.push(item);
+      return payload;
+    },
+    editEquipment(_, { equipmentId, ...values }, context) {
+      const item = findEquipment(equipmentId, context);
+      return item ? change(item, values, context) : null;
     },
   },
 };

@@ -3,7 +3,7 @@ import type { Context } from '../context';
 import type { Organization } from '../data/organizations';
 import type { User } from '../data/users';
 import { isAsWanted } from '../filters';
-import { canInOrganization } from '../permissions';
+import { canAtFacility, canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
 import { findWorkOrder } from './workOrders';
 
@@ -66,5 +66,10 @@ export const organizationResolvers: Resolvers = {
         roles.some(({ name }) => name === 'Administrator'),
       )?.user ?? null,
     can: (organization, { perform }, { user }) => canInOrganization(user, organization, perform),
+  },
+  // The samples' photos lie in the service's own storage.
+  Photo: { url: ({ url }, _, { origin = '' }) => (url.startsWith('/') ? origin + url : url) },
+  FacilityNode: {
+    can: (facility, { perform }, { user }) => canAtFacility(user, facility, perform),
   },
 };

@@ -1,0 +1,61 @@
+import { daysAgo } from '../clock';
+import { globalId } from '../globalId';
+import type { DeviceConfigReadingType, DeviceConfigThresholdType, IncidentStatus } from '../schema.generated';
+import type { Equipment } from './equipment';
+
+/** A sensor's readings that left the range in which they should be, or stayed away. */
+export type Incident = {
+  id: string;
+  status: IncidentStatus;
+  createdAt: string;
+  endedAt: string | null;
+  snoozedUntil: string | null;
+  equipment: Equipment;
+  config: {
+    id: string;
+    thresholdType: DeviceConfigThresholdType | null;
+    readingType: DeviceConfigReadingType;
+  };
+  alerts: { id: string; value: number; sent: boolean; createdAt: string }[];
+};
+
+const tooWarm = { id: globalId('DeviceConfig', 1), thresholdType: 'HIGHER', readingType: 'TEMPERATURE' };
+const tooDry = { id: globalId('DeviceConfig', 2), thresholdType: 'LOWER', readingType: 'HUMIDITY' };
+const silent = { id: globalId('DeviceConfig', 3), thresholdType: 'HIGHER', readingType: 'DATA' };
+
+/** How many days ago, what was wrong, its readings, and whether it goes on. */
+const samples: [age: number, config: object, values: number[], status?: IncidentStatus][] = [
+  [0.2, tooWarm, [7.4, 8.1, 9.6], 'ONGOING'],
+  [0.6, silent, [5, 8], 'ONGOING'],
+  [4, tooWarm, [6.8]],
+  [9, tooDry, [31.4, 29.9], 'CLOSED'],
+  [15, tooWarm, [7.1, 7]],
+  [22, silent, [1.7]],
+  [30, tooWarm, [6.9]],
+  [41, tooDry, [33.2], 'CLOSED'],
+  [55, tooWarm, [8.8, 10.2]],
+  [70, silent, [26]],
+  // Nobody has looked after it since.
+  [84, tooDry, [30.5], 'ONGOING'],
+  [120, tooWarm, [7.7]],
+];
+
+/** What the sensor of the first piece of equipment that has one tells, newest first. */
+export function createIncidents(equipment: Equipment[]): Incident[] {
+  const item = equipment.find(({ devices }) => devices.length > 0)!;
+  return samples.map(([age, config, values, status = 'RESOLVED'], index) => ({
+    id: globalId('Incident', index + 1),
+    status,
+    createdAt: daysAgo(age),
+    endedAt: status === 'ONGOING' ? null : daysAgo(age - 0.1),
+    snoozedUntil: null,
+    equipment: item,
+    config: config as Incident['config'],
+    alerts: values.map((value, alert) => ({
+      id: globalId('IncidentAlert', index * 10 + alert),
+      value,
+      sent: alert !== 1,
+      createdAt: daysAgo(age - alert / 24),
+    })),
+  }));
+}

@@ -1,0 +1,11 @@
+import { GraphQLError, GraphQLScalarType } from 'graphql';
+
+/** An amount as a text, so that no cent gets lost on the way. */
+export const decimal = new GraphQLScalarType<string, string>({
+  name: 'Decimal',
+  parseValue(value) {
+    const text = String(value);
+    if (!/^-?\d+(\.\d+)?$/.test(text)) throw new GraphQLError(`"${text}" is no decimal number.`);
+    return text;
+  },
+});

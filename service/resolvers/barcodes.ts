@@ -1,0 +1,55 @@
+import { AddEquipmentStrings } from '#/strings/AddEquipmentStrings';
+import { getNow } from '../clock';
+import { sort, toConnection } from '../connections';
+import type { Context } from '../context';
+import type { Barcode } from '../data/barcodes';
+import type { Equipment } from '../data/equipment';
+import type { Facility } from '../data/organizations';
+import { isMember } from '../filters';
+import type { Resolvers } from '../schema.generated';
+import { ValidationError } from '../ValidationError';
+
+const getOrganization = (holder: Facility | Equipment) =>
+  'facility' in holder ? holder.facility.clientOrganization : holder.clientOrganization;
+
+const findHolder = (id: string, { records, user }: Context) =>
+  [...records.organizations.flatMap(({ facilities }) => facilities), ...records.equipment].find(
+    (holder) => holder.id === id && isMember(user, getOrganization(holder)),
+  );
+
+/** The code on a piece of equipment, which has one at most. */
+export const findCode = (item: Equipment, { records }: Context): Barcode | undefined =>
+  records.barcodes.find(({ attachedTo }) => attachedTo === item);
+
+/** Attaches a code that was printed for the service and is free. Refuses any other as the given field. */
+function takeCode(code: string, holder: Facility | Equipment, field: string, { records }: Context): Barcode {
+  const barcode = records.barcodes.find((barcode) => barcode.code === code);
+  if (!barcode) throw new ValidationError({ [field]: AddEquipmentStrings.barCodeInvalid });
+  if (barcode.attachedTo) throw new ValidationError({ [field]: AddEquipmentStrings.barCodeInUse });
+  return Object.assign(barcode, { attachedTo: holder, createdAt: getNow() });
+}
+
+/** Makes this the code of a piece of equipment; an empty text takes its code away. */
+export function attachCode(code: string, item: Equipment, field: string, context: Context): void {
+  const current = findCode(item, context);
+  if (code === (current?.code ?? '')) return;
+  if (code) takeCode(code, item, field, context);
+  if (current) current.attachedTo = null;
+}
+
+export const barcodeResolvers: Resolvers = {
+  Query: {
+    barcodes(_, { attachedTo, first, after }, context) {
+      const holder = attachedTo ? findHolder(attachedTo, context) : undefined;
+      const codes = context.records.barcodes.filter((barcode) => holder && barcode.attachedTo === holder);
+      const newestFirst = sort(codes, '-createdAt', { createdAt: ({ createdAt }) => createdAt });
+      return toConnection(newestFirst, { first: first ?? 10, after });
+    },
+  },
+  Mutation: {
+    addBarcode(_, { input }, context) {
+      const holder = findHolder(input.attachToId, context);
+      return holder ? { barcode: takeCode(input.barcode, holder, 'barcode', context) } : null;
+    },
+  },
+};
