@@ -11,7 +11,7 @@ import { useFacilityFilter } from './filters/useFacilityFilter';
 /** Ways out of the daily menu. */
 type Callbacks = {
   onShowWorkOrder(workOrder: { workOrderId: string }): void;
-  onShowEquipment(params: { equipment: unknown }): void;
+  onShowEquipment(params: { equipment: { id: string } }): void;
   onShowCompleteWorkOrder(workOrder: { workOrderId: string }): void;
 };
 

@@ -8,7 +8,8 @@ type Edge = { node?: { id: string } | null } | null;
 
 type PagedConnection = {
   totalCount?: number;
-  pageInfo: { endCursor?: string | null; hasNextPage: boolean };
+  /** Lists that are paged by offset have none. */
+  pageInfo?: { endCursor?: string | null; hasNextPage: boolean };
   edges: readonly Edge[];
 };
 
@@ -53,6 +54,9 @@ const largestPage = 100;
 const getEnd = (variables: object | undefined, { edges }: PagedConnection) =>
   JSON.stringify([variables, edges.length, edges.at(-1)?.node?.id]);
 
+const hasMore = ({ pageInfo, totalCount = 0, edges }: PagedConnection): boolean =>
+  pageInfo ? pageInfo.hasNextPage : getUniqueEdges(edges).length < totalCount;
+
 type Outcome = 'joined' | 'failed' | 'outdated';
 
 /**
@@ -75,7 +79,7 @@ export function usePagedConnection<
   const getConnection = (data: unknown) => (data as Record<Key, PagedConnection | null> | undefined)?.[key];
   const connection = getConnection(data);
   const end = connection && getEnd(observable.variables, connection);
-  const hasNextPage = connection?.pageInfo.hasNextPage ?? false;
+  const hasNextPage = connection ? hasMore(connection) : false;
   const edges = connection && getUniqueEdges(connection.edges);
 
   // The list has gone on since, or begun anew.
@@ -93,7 +97,7 @@ export function usePagedConnection<
     const list = readList();
     if (!list) return 'outdated';
     const loadedCount = getUniqueEdges(list.edges).length;
-    const page = getPageVariables({ after: list.pageInfo.endCursor, loadedCount, size });
+    const page = getPageVariables({ after: list.pageInfo?.endCursor, loadedCount, size });
     const pageVariables = { ...variables, ...page };
     const reply = await client
       .query({ query, variables: pageVariables, fetchPolicy: 'network-only', errorPolicy: 'all' })
@@ -108,7 +112,7 @@ export function usePagedConnection<
 
   const listKey = JSON.stringify(observable.variables);
   const keptEdges = useKeptEdges(listKey, connection, async (count) => {
-    for (let list = readList(); list?.pageInfo.hasNextPage; list = readList()) {
+    for (let list = readList(); list && hasMore(list); list = readList()) {
       const missing = count - getUniqueEdges(list.edges).length;
       if (missing <= 0 || (await loadPage(Math.min(missing, largestPage))) === 'failed') return;
     }
@@ -154,7 +158,7 @@ function useKeptEdges(
     setLast({ listKey, connection });
     const before = last.listKey === listKey ? last.connection : undefined;
     const hasBegunAnew =
-      before && connection?.pageInfo.hasNextPage && connection.edges.length < before.edges.length;
+      before && connection && hasMore(connection) && connection.edges.length < before.edges.length;
     if (hasBegunAnew && kept?.listKey !== listKey) setKept({ listKey, edges: getUniqueEdges(before.edges) });
   }
 

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
 import { TextField } from '#/components/fields/TextField';
+import { NavBarTextButton } from '#/components/NavBarTextButton';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
 import { recording } from '#/platform/recording';
@@ -11,7 +12,6 @@ import type { Me } from '#/session/MeProvider';
 import { ChangePasswordScreenStrings } from '#/strings/ChangePasswordScreenStrings';
 import { ChangePasswordDocument } from './ChangePasswordScreen.generated';
 import { getPasswordErrorText } from './getPasswordErrorText';
-import { NavBarButton } from './NavBarButton';
 
 /** What the three fields have in common. Recordings of the session leave them out. */
 const passwordInput = { secureTextEntry: true, autoCapitalize: 'none', ...recording.exclude } as const;
@@ -50,12 +50,9 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
     <Screen
       navigationType="back"
       action={
-        <NavBarButton
-          title={ChangePasswordScreenStrings.saveButton.toUpperCase()}
-          disabled={!canSave}
-          onPress={save}
-          trackingId="change_password_save"
-        />
+        <NavBarTextButton disabled={!canSave} onPress={save} trackingId="change_password_save">
+          {ChangePasswordScreenStrings.saveButton}
+        </NavBarTextButton>
       }
     >
       <ScreenScrollView>

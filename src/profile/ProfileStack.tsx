@@ -1,6 +1,15 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { BarcodeConfirmationScreen } from '#/equipment/barcodes/BarcodeConfirmationScreen';
+import { BarcodeListScreen } from '#/equipment/barcodes/BarcodeListScreen';
+import { FacilitiesScreen, type Facility } from '#/equipment/facilities/FacilitiesScreen';
+import { FacilityScreen } from '#/equipment/facilities/FacilityScreen';
+import { EditEquipmentScreen } from '#/equipment/form/EditEquipmentScreen';
+import { type NewEquipmentRoutes, NewEquipmentStack } from '#/equipment/form/NewEquipmentStack';
+import { IncidentsScreen } from '#/equipment/incidents/IncidentsScreen';
+import { EquipmentScreen } from '#/equipment/item/EquipmentScreen';
+import type { Equipment } from '#/equipment/useCurrentEquipment';
 import { openRoute } from '#/navigation/openRoute';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { Me } from '#/session/MeProvider';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 import { DebugScreen } from './DebugScreen';
@@ -16,14 +25,14 @@ export type ProfileRoutes = {
   Support: undefined;
   Debug: undefined;
   Facilities: undefined;
-  Facility: object;
-  NewEquipment: object;
-  Equipment: object;
-  EditEquipment: object;
-  BarcodeList: object;
-  BarcodeConfirmation: object;
+  Facility: { facility: Facility };
+  NewEquipment: NavigatorScreenParams<NewEquipmentRoutes> & { onFinish(): void };
+  Equipment: { equipment: Equipment };
+  EditEquipment: { equipment: Equipment };
+  BarcodeList: { facility: Facility };
+  BarcodeConfirmation: { barcodedEntity: Facility; barcode: string };
   Notification: undefined;
-  Incidents: object;
+  Incidents: { equipmentId: string };
 };
 
 type ScreenProps<Name extends keyof ProfileRoutes> = NativeStackScreenProps<ProfileRoutes, Name>;
@@ -39,15 +48,15 @@ export function ProfileStack() {
       <Stack.Screen name="ChangePassword" getComponent={() => ChangePasswordRoute} />
       <Stack.Screen name="Support" getComponent={() => SupportScreen} />
       <Stack.Screen name="Debug" getComponent={() => DebugScreen} />
-      <Stack.Screen name="Facilities" getComponent={() => NotThereYetScreen} />
-      <Stack.Screen name="Facility" getComponent={() => NotThereYetScreen} />
-      <Stack.Screen name="NewEquipment" getComponent={() => NotThereYetScreen} />
-      <Stack.Screen name="Equipment" getComponent={() => NotThereYetScreen} />
-      <Stack.Screen name="EditEquipment" getComponent={() => NotThereYetScreen} />
-      <Stack.Screen name="BarcodeList" getComponent={() => NotThereYetScreen} />
-      <Stack.Screen name="BarcodeConfirmation" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="Facilities" getComponent={() => FacilitiesRoute} />
+      <Stack.Screen name="Facility" getComponent={() => FacilityRoute} />
+      <Stack.Screen name="NewEquipment" getComponent={() => NewEquipmentRoute} />
+      <Stack.Screen name="Equipment" getComponent={() => EquipmentRoute} />
+      <Stack.Screen name="EditEquipment" getComponent={() => EditEquipmentRoute} />
+      <Stack.Screen name="BarcodeList" getComponent={() => BarcodeListRoute} />
+      <Stack.Screen name="BarcodeConfirmation" getComponent={() => BarcodeConfirmationRoute} />
       <Stack.Screen name="Notification" getComponent={() => NotificationsScreen} />
-      <Stack.Screen name="Incidents" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="Incidents" getComponent={() => IncidentsRoute} />
     </Stack.Navigator>
   );
 }
@@ -71,4 +80,55 @@ const EditProfileRoute = ({ navigation, route }: ScreenProps<'EditProfile'>) => 
 
 const ChangePasswordRoute = ({ route }: ScreenProps<'ChangePassword'>) => (
   <ChangePasswordScreen {...route.params} />
+);
+
+const FacilitiesRoute = ({ navigation }: ScreenProps<'Facilities'>) => (
+  <FacilitiesScreen onShowFacility={({ facility }) => openRoute(navigation, 'Facility', { facility })} />
+);
+
+const FacilityRoute = ({ navigation, route }: ScreenProps<'Facility'>) => (
+  <FacilityScreen
+    {...route.params}
+    onShowEquipment={({ equipment }) => openRoute(navigation, 'Equipment', { equipment })}
+    onShowNewEquipment={(params) =>
+      openRoute(navigation, 'NewEquipment', {
+        screen: 'Details',
+        params,
+        onFinish: () => openRoute(navigation, 'Facility', route.params),
+      })
+    }
+    onManageFacilityBarcodes={({ facility }) => openRoute(navigation, 'BarcodeList', { facility })}
+  />
+);
+
+const NewEquipmentRoute = ({ route }: ScreenProps<'NewEquipment'>) => <NewEquipmentStack {...route.params} />;
+
+const EquipmentRoute = ({ navigation, route }: ScreenProps<'Equipment'>) => (
+  <EquipmentScreen
+    {...route.params}
+    onShowEdit={({ equipment }) => openRoute(navigation, 'EditEquipment', { equipment })}
+    onShowIncidents={() => openRoute(navigation, 'Incidents', { equipmentId: route.params.equipment.id })}
+  />
+);
+
+const EditEquipmentRoute = ({ navigation, route }: ScreenProps<'EditEquipment'>) => (
+  <EditEquipmentScreen
+    {...route.params}
+    onShowEquipment={({ equipment }) => openRoute(navigation, 'Equipment', { equipment })}
+  />
+);
+
+const IncidentsRoute = ({ route }: ScreenProps<'Incidents'>) => <IncidentsScreen {...route.params} />;
+
+const BarcodeListRoute = ({ navigation, route }: ScreenProps<'BarcodeList'>) => (
+  <BarcodeListScreen
+    barcodedEntity={route.params.facility}
+    onCaptureQRCode={(barcode) =>
+      openRoute(navigation, 'BarcodeConfirmation', { barcodedEntity: route.params.facility, barcode })
+    }
+  />
+);
+
+const BarcodeConfirmationRoute = ({ route }: ScreenProps<'BarcodeConfirmation'>) => (
+  <BarcodeConfirmationScreen {...route.params} />
 );

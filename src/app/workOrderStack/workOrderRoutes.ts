@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
 import type { InternalSchedulingParams } from '#/dispatch/calendar/InternalSchedulingScreen';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
+import type { Equipment } from '#/equipment/useCurrentEquipment';
 import type { WorkOrderEscalationReason, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
@@ -10,8 +11,6 @@ import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workO
 import type { FacilityInformationParams, IssueParams } from '#/workOrders/page/details/editParams';
 import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
 import type { QuoteRoutes } from './QuoteStack';
-
-type Equipment = NonNullable<WorkOrderOnPage['equipment']>;
 
 /** How the form opens on a work order that exists. */
 export type EditWorkOrderParams = {

@@ -47,11 +47,13 @@ type Props<Item> = {
   onPressMarked?: 'choose' | 'clear' | 'unmark';
   /** The drawer stays open until a returned promise is fulfilled. */
   onChoose(item: NoInfer<Item>): unknown;
-  /** Ends the list with a row for what isn't in it. */
-  otherRow?: { text: string; option?: string };
+  /** Ends the list with a row for what isn't in it. Without a handler of its own it lets go of the value. */
+  otherRow?: { text: string; option?: string; onChoose?(): unknown };
   onChooseNone?(): unknown;
 
   trackingId: string;
+  /** What a report calls the field; its label where there is none. */
+  reportedLabel?: string;
   /** What a report says of the item: its `option`, the row's label where there is none, and its ids. */
   getReport?(item: Item): Record<string, unknown>;
   steps?: readonly [Step, Step, Step];
@@ -82,6 +84,7 @@ export function PickerField<Item extends { id: string }>({
   otherRow,
   onChooseNone,
   trackingId,
+  reportedLabel = label,
   getReport,
   steps = ['choose', 'report', 'close'],
 }: Props<Item>) {
@@ -113,7 +116,7 @@ export function PickerField<Item extends { id: string }>({
           trackingId,
           elementType: ClickElementType.DROPDOWN_OPTION,
           link: null,
-          label,
+          label: reportedLabel,
           ...report,
         }),
       close: () => setOpen(false),
@@ -132,9 +135,9 @@ export function PickerField<Item extends { id: string }>({
     return choose(() => onChoose(item), { option: getRow(item).label, ...getReport?.(item) });
   };
 
-  const pressOther = ({ text, option = text }: { text: string; option?: string }) => {
+  const pressOther = ({ text, option = text, onChoose = onChooseNone }: NonNullable<typeof otherRow>) => {
     setPressedId(null);
-    return choose(() => onChooseNone?.(), { option });
+    return choose(() => onChoose?.(), { option });
   };
 
   return (

@@ -1,29 +1,22 @@
+import { EditEquipmentScreen } from '#/equipment/form/EditEquipmentScreen';
+import { IncidentsScreen } from '#/equipment/incidents/IncidentsScreen';
+import { EquipmentScreen } from '#/equipment/item/EquipmentScreen';
 import { openRoute } from '#/navigation/openRoute';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { RouteProps } from '../routeProps';
-import type { WorkOrderRoutes } from '../workOrderRoutes';
 
-export function EquipmentRoute({ navigation, route }: RouteProps<'Equipment'>) {
-  return (
-    <NotThereYetScreen
-      {...route.params}
-      onShowEdit={(params: WorkOrderRoutes['EditEquipment']) =>
-        openRoute(navigation, 'EditEquipment', params)
-      }
-      onShowIncidents={() => openRoute(navigation, 'Incidents', { equipmentId: route.params.equipment.id })}
-    />
-  );
-}
+export const EquipmentRoute = ({ navigation, route }: RouteProps<'Equipment'>) => (
+  <EquipmentScreen
+    {...route.params}
+    onShowEdit={({ equipment }) => openRoute(navigation, 'EditEquipment', { equipment })}
+    onShowIncidents={() => openRoute(navigation, 'Incidents', { equipmentId: route.params.equipment.id })}
+  />
+);
 
-export function EditEquipmentRoute({ navigation, route }: RouteProps<'EditEquipment'>) {
-  return (
-    <NotThereYetScreen
-      {...route.params}
-      onShowEquipment={(params: WorkOrderRoutes['Equipment']) => openRoute(navigation, 'Equipment', params)}
-    />
-  );
-}
+export const EditEquipmentRoute = ({ navigation, route }: RouteProps<'EditEquipment'>) => (
+  <EditEquipmentScreen
+    {...route.params}
+    onShowEquipment={({ equipment }) => openRoute(navigation, 'Equipment', { equipment })}
+  />
+);
 
-export function IncidentsRoute({ route }: RouteProps<'Incidents'>) {
-  return <NotThereYetScreen {...route.params} />;
-}
+export const IncidentsRoute = ({ route }: RouteProps<'Incidents'>) => <IncidentsScreen {...route.params} />;

@@ -1,22 +1,25 @@
 import { TouchableOpacity } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
-import { Text } from '#/components/Text';
+import { Text } from './Text';
 
-type Props = { title: string; disabled: boolean; onPress(): void; trackingId: string };
+type Props = {
+  /** The label, shown in capitals. */
+  children: string;
+  disabled?: boolean;
+  onPress(): void;
+  /** Presses are reported only with one. */
+  trackingId?: string;
+};
 
 /** A text button for the end of the navigation bar. */
-export function NavBarButton({ title, disabled, onPress, trackingId }: Props) {
+export function NavBarTextButton({ children: label, disabled = false, onPress, trackingId }: Props) {
   const reportClick = useClickReport();
 
   const press = () => {
-    reportClick({
-      trackingId,
-      elementType: ClickElementType.BUTTON,
-      link: null,
-      label: title,
-      option: null,
-    });
+    if (trackingId) {
+      reportClick({ trackingId, elementType: ClickElementType.BUTTON, link: null, label, option: null });
+    }
     onPress();
   };
 
@@ -28,8 +31,8 @@ export function NavBarButton({ title, disabled, onPress, trackingId }: Props) {
       onPress={press}
       style={{ height: 40, marginRight: 24, justifyContent: 'center' }}
     >
-      <Text fontSize={14} fontWeight="600" color={disabled ? 'disabled' : 'interactive'}>
-        {title}
+      <Text fontSize={14} fontWeight="700" color={disabled ? 'disabled' : 'interactive'}>
+        {label.toUpperCase()}
       </Text>
     </TouchableOpacity>
   );

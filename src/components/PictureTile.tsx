@@ -1,0 +1,33 @@
+import { Image, View } from 'react-native';
+import { useTheme } from '#/theme/ThemeProvider';
+import type { IconColor, SurfaceColor } from '#/theme/theme';
+import type { Icon } from './icons/createIcon';
+
+type Props = {
+  /** The address of a photo. */
+  image?: string | null;
+  /** Stands where there is no photo. */
+  Icon: Icon;
+  color?: IconColor;
+  surface?: SurfaceColor;
+};
+
+const size = 48;
+
+/** The square at the left of a row that shows what the row is about. */
+export function PictureTile({ image, Icon, color = 'subdued', surface = 'subdued' }: Props) {
+  const { palette } = useTheme();
+  const box = { width: size, height: size, borderRadius: 4 };
+
+  if (image) return <Image source={{ uri: image }} resizeMode="cover" style={box} />;
+  return (
+    <View
+      style={[
+        box,
+        { alignItems: 'center', justifyContent: 'center', backgroundColor: palette.surface[surface] },
+      ]}
+    >
+      <Icon size={24} color={color} />
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import { currencyToSymbol } from '#/formatting/money';
+import { readWholeNumber } from '#/formatting/readNumber';
+import { useLocale } from '#/session/MeProvider';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { CurrencyFieldStrings } from '#/strings/CurrencyFieldStrings';
+import { TextField } from './TextField';
+
+type Props = {
+  label: string;
+  value: string;
+  helperText?: string;
+  onChange(text: string): void;
+  /** Without a bound, or with 0, there is none. */
+  lowerBound?: number;
+  upperBound?: number;
+  lowerBoundError?: string;
+  upperBoundError?: string;
+};
+
+/** An amount of money in the organization's currency. Its text is read with `readWholeNumber`. */
+export function CurrencyField({
+  lowerBound,
+  upperBound,
+  lowerBoundError = CurrencyFieldStrings.lowerBoundError,
+  upperBoundError = CurrencyFieldStrings.upperBoundError,
+  ...field
+}: Props) {
+  const locale = useLocale();
+  const { client } = useOrganization();
+
+  const validate = (text: string) => {
+    const amount = readWholeNumber(text, locale);
+    if (amount === undefined) return CurrencyFieldStrings.nonNumericError;
+    if (amount < 0) return CurrencyFieldStrings.negativeNumber;
+    if (amount && lowerBound && amount < lowerBound) return lowerBoundError;
+    if (amount && upperBound && amount > upperBound) return upperBoundError;
+  };
+
+  return (
+    <TextField
+      {...field}
+      validators={[validate]}
+      keyboardType="decimal-pad"
+      prefix={currencyToSymbol(client?.billingInformation?.currency)}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { ClickElementType } from '#/analytics/events';
+import { useClickReport } from '#/analytics/useClickReport';
+
+type Props = { marginTop?: number; marginBottom?: number; trackingId?: string; children?: ReactNode };
+
+/** A block of a page. It reports the taps that none of its controls takes: people expect something there. */
+export function Section({ marginTop = 32, marginBottom = 0, trackingId, children }: Props) {
+  const reportClick = useClickReport();
+
+  const report = () =>
+    reportClick({ trackingId, elementType: ClickElementType.SECTION, option: null, link: null, label: '' });
+
+  return (
+    <Pressable accessible={false} focusable={false} onPress={report} style={{ marginTop, marginBottom }}>
+      {children}
+    </Pressable>
+  );
+}

@@ -1,0 +1,23 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentProps } from 'react';
+import { NewEquipmentDetailsScreen } from './NewEquipmentDetailsScreen';
+import { NewEquipmentReviewScreen } from './NewEquipmentReviewScreen';
+
+export type NewEquipmentRoutes = {
+  Details: Omit<ComponentProps<typeof NewEquipmentDetailsScreen>, 'onCompleted'>;
+  Review: Omit<ComponentProps<typeof NewEquipmentReviewScreen>, 'onCompleted'>;
+};
+
+const Stack = createNativeStackNavigator<NewEquipmentRoutes>();
+
+/** The way to new equipment; `onFinish` leads away from it, once something was added. */
+export const NewEquipmentStack = ({ onFinish }: { onFinish(): void }) => (
+  <Stack.Navigator initialRouteName="Details" screenOptions={{ headerShown: false }}>
+    <Stack.Screen name="Details">
+      {({ route }) => <NewEquipmentDetailsScreen {...route.params} onCompleted={onFinish} />}
+    </Stack.Screen>
+    <Stack.Screen name="Review">
+      {({ route }) => <NewEquipmentReviewScreen {...route.params} onCompleted={onFinish} />}
+    </Stack.Screen>
+  </Stack.Navigator>
+);

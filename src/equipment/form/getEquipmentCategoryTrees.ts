@@ -1,0 +1,58 @@
+import { ROOT_NAME, toPath, toPathKey } from '#/components/drawers/treePaths';
+
+type Named = { id: string; name: string };
+
+export type EquipmentTypeNode = Named & { serviceCategory: string | null; path: readonly Named[] };
+
+type Trees = {
+  /** The names on each level, by the key of its path. */
+  tree: Record<string, string[]>;
+  /** The type that a path stands for. */
+  pathIdMap: Record<string, string>;
+  /** The service category of a top-level type, by its name. */
+  categoryTranslations: Record<string, string>;
+};
+
+/** Makes levels of the service's list of types, in which each type knows the way up to its top-level type. */
+export function getEquipmentCategoryTrees(
+  nodes: readonly (EquipmentTypeNode | null)[] | null | undefined,
+): Trees {
+  const trees: Trees = { tree: {}, pathIdMap: {}, categoryTranslations: {} };
+  if (!nodes) return trees;
+  const { tree, pathIdMap, categoryTranslations } = trees;
+
+  const types = nodes.filter((node) => node !== null);
+  const topLevel = types.filter(({ path }) => path.length === 1);
+  const topLevelNames = new Map(topLevel.map(({ id, name }) => [id, name]));
+  for (const { name, serviceCategory } of topLevel) {
+    if (serviceCategory) categoryTranslations[name] ??= serviceCategory;
+  }
+  // A single top-level type would be a level with one row.
+  const isSingle = topLevelNames.size === 1;
+
+  for (const { id: ownId, path } of types) {
+    const place = [ROOT_NAME];
+    for (const { id, name } of path.toReversed()) {
+      const topLevelName = topLevelNames.get(id);
+      if (topLevelName !== undefined) {
+        if (!isSingle) place.push(topLevelName);
+        pathIdMap[toPathKey(place)] = id;
+      } else {
+        if (id === ownId) {
+          const level = toPathKey(place);
+          tree[level] = [...(tree[level] ?? []), name];
+          pathIdMap[toPathKey([...place, name])] = id;
+        }
+        place.push(name);
+      }
+    }
+  }
+  if (!isSingle) tree[ROOT_NAME] = [...new Set(topLevelNames.values())];
+  return trees;
+}
+
+/** The name under which the tree lists a type. */
+export function displayName(id: string, pathIdMap: Trees['pathIdMap']): string {
+  const key = Object.keys(pathIdMap).find((key) => pathIdMap[key] === id);
+  return key ? (toPath(key).at(-1) ?? '') : '';
+}

@@ -1,0 +1,90 @@
+import type { ComponentProps } from 'react';
+import { ListEmptyView } from '#/components/feedback/ListEmptyView';
+import { NextPageLoader } from '#/components/feedback/NextPageLoader';
+import { Column } from '#/components/layout/Column';
+import { Spacer } from '#/components/layout/Spacer';
+import { useBottomPadding } from '#/components/layout/useBottomPadding';
+import { ScreenFlatList, ScreenTitle } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { IncidentsScreenStrings } from '#/strings/IncidentsScreenStrings';
+import { IncidentCard } from './IncidentCard';
+
+export const incidentPageSize = 10;
+
+/** Incidents are paged by offset. */
+export const getIncidentPage = ({
+  loadedCount,
+  size = incidentPageSize,
+}: {
+  loadedCount: number;
+  size?: number;
+}) => ({
+  skip: loadedCount,
+  first: size,
+});
+
+type CardProps = ComponentProps<typeof IncidentCard>;
+
+type Props = Omit<CardProps, 'incident'> & {
+  result: ComponentProps<typeof WhenLoaded>['result'];
+  /** Missing until they are loaded. */
+  incidents: readonly CardProps['incident'][] | undefined;
+  hasNextPage: boolean;
+  isLoadingMore: boolean;
+  loadMore(): void;
+  retry?(): void;
+};
+
+const IncidentSpacer = () => <Spacer size={24} />;
+
+/** The body of a screen that lists incidents. */
+export function IncidentList({
+  result,
+  incidents,
+  hasNextPage,
+  isLoadingMore,
+  loadMore,
+  retry,
+  canManageSensors,
+  showEquipmentDetails,
+  queriesToRefetch,
+}: Props) {
+  const bottomPadding = useBottomPadding();
+  return (
+    <WhenLoaded result={result} value={incidents}>
+      {(incidents) => (
+        <ScreenFlatList
+          headers={[
+            <ScreenTitle key="title">{IncidentsScreenStrings.title}</ScreenTitle>,
+            <Spacer key="space" size={24} />,
+          ]}
+          data={incidents}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <Column paddingHorizontal={16}>
+              <IncidentCard
+                incident={item}
+                canManageSensors={canManageSensors}
+                showEquipmentDetails={showEquipmentDetails}
+                queriesToRefetch={queriesToRefetch}
+              />
+            </Column>
+          )}
+          ItemSeparatorComponent={IncidentSpacer}
+          emptyState={
+            <ListEmptyView
+              title={IncidentsScreenStrings.noIncidents}
+              description={IncidentsScreenStrings.noIncidentsDescription}
+            />
+          }
+          ListFooterComponent={
+            hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+          }
+          onEndReached={loadMore}
+          onEndReachedThreshold={0.3}
+          contentContainerStyle={{ paddingBottom: bottomPadding }}
+        />
+      )}
+    </WhenLoaded>
+  );
+}

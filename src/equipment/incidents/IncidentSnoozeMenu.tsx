@@ -1,0 +1,61 @@
+import type { DocumentNode } from '@apollo/client';
+import { Fragment } from 'react';
+import { ScrollView } from 'react-native';
+import { BottomDrawer } from '#/components/drawers/BottomDrawer';
+import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
+import { ListItem } from '#/components/ListItem';
+import { Divider } from '#/components/layout/Divider';
+import { useChange } from '#/screen/useChange';
+import { IncidentDrawerStrings } from '#/strings/IncidentDrawerStrings';
+import { format } from '#/strings/StringTable';
+import { Facility_EquipmentDetails_SnoozeIncidentsDocument } from './IncidentSnoozeMenu.generated';
+
+type Props = {
+  isOpen: boolean;
+  equipmentId: string;
+  incidentId: string;
+  queriesToRefetch: readonly DocumentNode[];
+  onDismiss(): void;
+};
+
+const choices = [1, 2, 4, 8, 12, 24];
+
+/** Keeps the alerts of an incident quiet for some hours. */
+export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, queriesToRefetch, onDismiss }: Props) {
+  const { run, isBusy } = useChange();
+
+  const snooze = async (hours: number) => {
+    const input = {
+      incidentIds: [incidentId],
+      durationInMinutes: hours * 60,
+      equipmentIds: [equipmentId],
+    };
+    const isDone = await run((send) => send(Facility_EquipmentDetails_SnoozeIncidentsDocument, { input }), {
+      refetch: queriesToRefetch,
+      success: format(IncidentDrawerStrings.incidentSnoozedSnack, hours),
+      failure: IncidentDrawerStrings.incidentSnoozeFailedSnack,
+    });
+    if (isDone) onDismiss();
+  };
+
+  return (
+    <BottomDrawer
+      visible={isOpen}
+      title={IncidentDrawerStrings.snooze}
+      fixedHeight={false}
+      onDismiss={onDismiss}
+    >
+      <ScrollView>
+        {choices.map((hours) => (
+          <Fragment key={hours}>
+            <ListItem style="padded-extra" onPress={() => snooze(hours)}>
+              {format(IncidentDrawerStrings.snoozeLabel, hours)}
+            </ListItem>
+            <Divider />
+          </Fragment>
+        ))}
+      </ScrollView>
+      {isBusy && <LoaderOverlay />}
+    </BottomDrawer>
+  );
+}

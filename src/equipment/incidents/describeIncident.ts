@@ -1,0 +1,55 @@
+import { Decimal } from 'decimal.js';
+import { formatTimestamp, parseTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DeviceConfigReadingType, DeviceConfigThresholdType } from '#/graphql/schema.generated';
+import { IncidentsScreenStrings as Strings } from '#/strings/IncidentsScreenStrings';
+import type { Facility_IncidentCardFragment as Incident } from './IncidentCard.generated';
+
+type Config = Pick<Incident['config'], 'readingType' | 'thresholdType'>;
+type Reading = { readingType: Config['readingType']; value: number };
+
+export const celsiusToFahrenheit = (celsius: number): Decimal => new Decimal(celsius).times('1.8').plus(32);
+
+export const isSnoozed = (timestamp: string | Date | null | undefined): boolean => {
+  const until = parseTimestamp(timestamp);
+  return until !== null && until.getTime() > Date.now();
+};
+
+/** What is wrong: "Temperature Too High". */
+export function getIncidentTitle({ readingType, thresholdType }: Config): string {
+  const side = thresholdType === DeviceConfigThresholdType.Lower ? Strings.tooLow : Strings.tooHigh;
+  switch (readingType) {
+    case DeviceConfigReadingType.Humidity:
+      return Strings.humidity + side;
+    case DeviceConfigReadingType.Temperature:
+      return Strings.temperature + side;
+    case DeviceConfigReadingType.Data:
+      return Strings.data;
+    default:
+      return Strings.unknown;
+  }
+}
+
+/** Since when a silent sensor is silent; an empty text for every other incident. */
+export function incidentDescription({ config, alerts }: Pick<Incident, 'config' | 'alerts'>): string {
+  const [alert] = alerts;
+  const noticedAt = parseTimestamp(alert?.createdAt);
+  if (config.readingType !== DeviceConfigReadingType.Data || !alert || !noticedAt) return '';
+  const reportedAt = new Date(noticedAt.getTime() - alert.value * 60 * 60 * 1000);
+  return `Last reported at ${formatTimestamp(reportedAt, TimestampFormat.TIME_DATE_ZONED)}.`;
+}
+
+/** A reading in the unit that people know: "71°F". */
+export function getValueStringWithUnit({ readingType, value }: Reading): string {
+  switch (readingType) {
+    case DeviceConfigReadingType.Humidity:
+      return `${Math.floor(value)}%`;
+    case DeviceConfigReadingType.Temperature:
+      return `${celsiusToFahrenheit(value).floor()}°F`;
+    case DeviceConfigReadingType.Data: {
+      const hours = Math.floor(value);
+      return `${hours} ${hours === 1 ? 'hour' : 'hours'}`;
+    }
+    default:
+      return '';
+  }
+}

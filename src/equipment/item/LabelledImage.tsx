@@ -1,0 +1,33 @@
+import { Image, TouchableOpacity } from 'react-native';
+import { Field } from '#/components/fields/Field';
+import { Section } from '#/components/layout/Section';
+
+type Props = {
+  label: string;
+  imageUrl?: string | null;
+  marginTop?: number;
+  marginBottom?: number;
+  onImagePressed(url: string): void;
+};
+
+/** A photo with its name; "—" stands for none. */
+export const LabelledImage = ({ label, imageUrl, marginTop = 24, marginBottom, onImagePressed }: Props) => (
+  <Section marginTop={marginTop} marginBottom={marginBottom}>
+    <Field label={label}>
+      {imageUrl ? (
+        <TouchableOpacity
+          accessibilityRole="imagebutton"
+          accessibilityLabel={label}
+          onPress={() => onImagePressed(imageUrl)}
+          style={{ marginTop: 4, alignSelf: 'flex-start' }}
+        >
+          <Image
+            source={{ uri: imageUrl }}
+            resizeMode="cover"
+            style={{ width: 151, height: 95, borderRadius: 8 }}
+          />
+        </TouchableOpacity>
+      ) : null}
+    </Field>
+  </Section>
+);
