@@ -28,6 +28,7 @@ import { userResolvers } from './resolvers/users';
 import { vendorMatchResolvers } from './resolvers/vendorMatches';
 import { visitResolvers } from './resolvers/visits';
 import { workOrderChangeResolvers } from './resolvers/workOrderChanges';
+import { workOrderFormResolvers } from './resolvers/workOrderForm';
 import { workOrderResolvers } from './resolvers/workOrders';
 import type { Resolvers } from './schema.generated';
 
@@ -45,6 +46,7 @@ const resolvers: Resolvers[] = [
   organizationResolvers,
   serviceResolvers,
   workOrderResolvers,
+  workOrderFormResolvers,
   workOrderChangeResolvers,
   activityResolvers,
   activityFeedResolvers,

@@ -11,6 +11,12 @@ export const getFileUrl = (key: string, origin = ''): string =>
 /** The whole address of a file that may lie in this service's storage. */
 export const completeUrl = (url: string, origin = ''): string => (url.startsWith('/') ? origin + url : url);
 
+/** The key of the file that can be read there; nothing for an address outside of the storage. */
+export const getFileKey = (url: string): string | undefined => {
+  const [, path] = url.split(storagePath);
+  return path?.split('/').map(decodeURIComponent).join('/');
+};
+
 type StoredFile = { type: string; content: ArrayBuffer | Buffer<ArrayBuffer> };
 
 const sampleFolder = join(__dirname, 'files');

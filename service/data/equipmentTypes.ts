@@ -1,5 +1,6 @@
 import { globalId } from '../globalId';
 import type { EquipmentCategoryServiceCategory } from '../schema.generated';
+import { type TaxonomyNode, taxonomyNodes } from './issueTrees';
 
 /** A type of equipment in the tree of types. */
 export type EquipmentType = {
@@ -7,9 +8,23 @@ export type EquipmentType = {
   name: string;
   /** Of a top-level type. */
   serviceCategory: EquipmentCategoryServiceCategory | null;
-  taxonomyNode: { id: string; name: string } | null;
+  taxonomyNode: TaxonomyNode | null;
   /** The type itself, then what it belongs to, up to the top-level type. */
   path: EquipmentType[];
+};
+
+/** The places in the issue tree that tell what breaks on a type. */
+const taxonomyNames: Record<string, string> = {
+  'Combi Oven': 'Oven',
+  'Convection Oven': 'Oven',
+  'Deck Oven': 'Oven',
+  'Flat-Top Grill': 'Grill and range',
+  Fryer: 'Fryer',
+  Range: 'Grill and range',
+  'Reach-In Freezer': 'Freezer',
+  'Reach-In Refrigerator': 'Cooler',
+  'Walk-In Cooler': 'Cooler',
+  'Walk-In Freezer': 'Freezer',
 };
 
 type Samples = { [name: string]: Samples };
@@ -45,7 +60,7 @@ export function createEquipmentTypes(): EquipmentType[] {
       id: globalId('EquipmentCategory', types.length + 1),
       name,
       serviceCategory: null,
-      taxonomyNode: null,
+      taxonomyNode: taxonomyNodes.find((node) => node.name === taxonomyNames[name]) ?? null,
       path: [],
     };
     type.path = [type, ...(parent?.path ?? [])];

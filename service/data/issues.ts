@@ -1,6 +1,7 @@
 import { globalId } from '../globalId';
 import type { ServiceCategory } from '../schema.generated';
 import { getSampleKey } from '../storage';
+import { findSymptom, getDiscoveryPath, type Symptom, type TaxonomyNode } from './issueTrees';
 import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import { longestRepair } from './workOrderSamples';
@@ -10,9 +11,9 @@ export type Issue = {
   description: string | null;
   /** The keys under which the storage has the photos. */
   images: string[];
-  symptom: { id: string; description: string } | null;
+  symptom: Symptom | null;
   symptomDiscoveryPath: string[];
-  taxonomyNode: { id: string; name: string } | null;
+  taxonomyNode: TaxonomyNode | null;
   isUnderWarranty: boolean;
   facilityAccessInfo: string | null;
   requestorName: string | null;
@@ -25,14 +26,14 @@ export type Issue = {
   } | null;
 };
 
-/** The way through the issue tree: what it is, and what it does. */
-const symptoms: Partial<Record<ServiceCategory, [part: string, symptom: string]>> = {
-  ELECTRICAL: ['Outlets and switches', 'No power'],
-  FOOD_EQUIPMENT: ['Oven', 'Door doesn’t close'],
-  HEATING_COOLING_HVAC: ['Rooftop unit', 'Not cooling'],
-  ICE_MACHINE: ['Ice machine', 'Makes too little ice'],
-  PLUMBING: ['Drain', 'Drains slowly or not at all'],
-  REFRIGERATION: ['Cooler', 'Too warm'],
+/** What usually goes wrong, as the issue tree says it. */
+const symptoms: Partial<Record<ServiceCategory, string>> = {
+  ELECTRICAL: 'No power',
+  FOOD_EQUIPMENT: 'Door doesn’t close',
+  HEATING_COOLING_HVAC: 'Not cooling',
+  ICE_MACHINE: 'Makes too little ice',
+  PLUMBING: 'Drains slowly or not at all',
+  REFRIGERATION: 'Too warm',
 };
 
 const circumstances = [
@@ -68,7 +69,9 @@ export function createIssue(
   findUser: (username: string) => User | null,
 ): Issue {
   if (details.isBare) return nothing;
-  const [part, symptom] = symptoms[category] ?? [];
+  const found = findSymptom(
+    ({ description }, node) => node?.serviceCategory === category && description === symptoms[category],
+  );
   // Some name a colleague, others whoever is there.
   const contact =
     key % 3 === 0
@@ -78,9 +81,9 @@ export function createIssue(
     description:
       problem === longestRepair ? longStory : `${problem}. ${circumstances[key % circumstances.length]}`,
     images: (details.photos ?? []).map(getSampleKey),
-    symptom: symptom ? { id: globalId('Symptom', key), description: symptom } : null,
-    symptomDiscoveryPath: part && symptom ? [part, symptom] : [],
-    taxonomyNode: part ? { id: globalId('TaxonomyNode', key), name: part } : null,
+    symptom: found?.symptom ?? null,
+    symptomDiscoveryPath: found ? getDiscoveryPath(found) : [],
+    taxonomyNode: found?.node ?? null,
     isUnderWarranty: details.warranty ?? false,
     facilityAccessInfo: key % 2 ? 'Ring at the kitchen door and ask for the manager.' : null,
     requestorName: null,

@@ -18,6 +18,9 @@ const timelines: Record<ExpectedServiceTimeline, [label: string, hours: number |
   FLEXIBLE: [strings.expectedServiceTimeFlexibleTitle, null],
 };
 
+/** In the order in which they are offered. */
+export const timelineKeys = Object.keys(timelines) as ExpectedServiceTimeline[];
+
 export function createTimeline(key: ExpectedServiceTimeline, wantedAt: string): Timeline {
   const [label, hours] = timelines[key];
   return {

@@ -113,7 +113,7 @@ export const longestRepair = 'Combi oven door doesn’t seal';
 // biome-ignore format: one work order a line reads as a table.
 export const kitchensSamples: Samples = {
   OPEN: [
-    [0.05, 'HBR', 'REFRIGERATION', 'Walk-in cooler at 48 °F and rising', { timeline: 'ASAP', emergency: true }],
+    [0.05, 'HBR', 'REFRIGERATION', 'Walk-in cooler at 48 °F and rising', { timeline: 'ASAP', photos: ['type-plate.jpg'], emergency: true }],
     [0.6, 'MSN', 'PLUMBING', 'Floor drain by the dish pit backs up', { timeline: 'SAME_DAY', answer: 'TOO_BUSY', waitsFor: 'CHOOSE_VENDOR', notes: 2 }],
     [1.3, 'OLD', 'WINDOWS_GLASS', 'Front window cracked', { timeline: 'BY_NEXT_BUSINESS_DAY', answer: 'EXPIRED', waitsFor: 'CHOOSE_VENDOR' }],
     [2.2, 'LKS', 'SIGNAGE', 'Half of the street sign is dark', { timeline: 'FLEXIBLE', answer: 'TOO_FAR', vendorsAsked: 2, waitsFor: 'TAVO_REVIEW' }],

@@ -79,6 +79,11 @@ export type WorkOrder = Issue & {
   requestType: WorkOrderRequestType | null;
   callbackOriginalWorkOrder: WorkOrder | null;
   callbackWorkOrder: WorkOrder | null;
+  /** The client thinks so; the vendor may not. */
+  isSuspectedCallback: boolean;
+  /** Whom the client wants for it. */
+  requestedVendor: Vendor | null;
+  requestedTeamMember: User | null;
   assignedUsers: User[];
   staffAssignments: StaffAssignment[];
   /** Newest first. */
@@ -171,6 +176,9 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
       ...createIssue(source, findUser),
       callbackOriginalWorkOrder: null,
       callbackWorkOrder: null,
+      isSuspectedCallback: Boolean(details.callbackOf),
+      requestedVendor: null,
+      requestedTeamMember: null,
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
       staffAssignments: [],
       visits: [],

@@ -1,13 +1,17 @@
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
 import { type Equipment, manufacturers } from '../data/equipment';
-import { isMember } from '../filters';
+import type { EquipmentType } from '../data/equipmentTypes';
+import { symptomsByType } from '../data/issueTrees';
+import { isMember, isOneOf } from '../filters';
 import { createId, globalId } from '../globalId';
 import type { MutationEditEquipmentArgs, Resolvers } from '../schema.generated';
 import { attachCode, findCode } from './barcodes';
 
 export const findEquipment = (id: string, { records, user }: Context): Equipment | undefined =>
   records.equipment.find((item) => item.id === id && isMember(user, item.facility.clientOrganization));
+
+const getServiceCategory = (type: EquipmentType | null) => type?.path.at(-1)?.serviceCategory ?? null;
 
 const warrantyIsOver = ({ warrantyExpiresOn }: Equipment): boolean =>
   warrantyExpiresOn !== null && Date.parse(warrantyExpiresOn) < Date.now();
@@ -29,10 +33,11 @@ function change(item: Equipment, { equipmentCategoryId, barCode, ...values }: Va
 export const equipmentResolvers: Resolvers = {
   Query: {
     equipment: (_, { id }, context) => findEquipment(id, context) ?? null,
-    equipments(_, { equippedFacilities_Id, orderBy, ...page }, { records, user }) {
+    equipments(_, { equippedFacilities_Id, serviceCategory, orderBy, ...page }, { records, user }) {
       const found = records.equipment.filter(
-        ({ facility }) =>
+        ({ facility, equipmentCategory }) =>
           isMember(user, facility.clientOrganization) &&
+          isOneOf(serviceCategory, getServiceCategory(equipmentCategory)) &&
           (!equippedFacilities_Id || facility.id === equippedFacilities_Id),
       );
       return toConnection(sort(found, orderBy, { name: ({ name }) => name }), page);
@@ -53,8 +58,10 @@ export const equipmentResolvers: Resolvers = {
   },
   EquipmentNode: {
     barCode: (item, _, context) => findCode(item, context)?.code ?? '',
-    serviceCategory: ({ equipmentCategory }) => equipmentCategory?.path.at(-1)?.serviceCategory ?? null,
-    symptoms: () => [],
+    serviceCategory: ({ equipmentCategory }) => getServiceCategory(equipmentCategory),
+    symptoms: ({ equipmentCategory }) =>
+      equipmentCategory?.taxonomyNode?.symptoms ?? symptomsByType[equipmentCategory?.name ?? ''] ?? [],
+    totalSpend: ({ historicalSpend }) => historicalSpend,
     photos: () => [],
     shouldUpdateWarranty: warrantyIsOver,
     workOrders: (item, _, { records }) => records.workOrders.filter(({ equipment }) => equipment === item),

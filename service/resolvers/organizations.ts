@@ -1,6 +1,6 @@
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
-import type { Organization } from '../data/organizations';
+import type { Facility, Organization } from '../data/organizations';
 import type { User } from '../data/users';
 import { isAsWanted } from '../filters';
 import { canAtFacility, canInOrganization } from '../permissions';
@@ -13,6 +13,11 @@ const getOrganizations = ({ records, user }: Context): Organization[] =>
 
 export const findOrganization = (id: string, context: Context): Organization | undefined =>
   getOrganizations(context).find((organization) => organization.id === id);
+
+export const findFacility = (id: string, context: Context): Facility | undefined =>
+  getOrganizations(context)
+    .flatMap(({ facilities }) => facilities)
+    .find((facility) => facility.id === id);
 
 const holds = (text: string, query: string | null | undefined): boolean =>
   text.toLowerCase().includes((query ?? '').trim().toLowerCase());

@@ -130,7 +130,6 @@ export const workOrderResolvers: Resolvers = {
     firstVisitExpectedArrivalTime: ({ expectedServiceTimeline }) =>
       expectedServiceTimeline?.expectedArrivalTimestamp ?? null,
     isCallback: ({ callbackOriginalWorkOrder }) => callbackOriginalWorkOrder !== null,
-    isSuspectedCallback: ({ callbackOriginalWorkOrder }) => callbackOriginalWorkOrder !== null,
     currentEscalations: ({ escalations }) => escalations.filter(({ resolvedAt }) => !resolvedAt),
     can: (workOrder, { perform }, { user }) => canWithWorkOrder(user, workOrder, perform),
   },

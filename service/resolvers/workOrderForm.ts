@@ -1,0 +1,120 @@
+import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
+import { textOrValue } from '#/strings/StringTable';
+import { getNow, toTime } from '../clock';
+import type { Context } from '../context';
+import { addFeedEntry } from '../data/feedEntries';
+import { findSymptom, getDiscoveryPath, taxonomyNodes } from '../data/issueTrees';
+import { createTimeline, timelineKeys } from '../data/timelines';
+import { createVendorMatches, vendorLists } from '../data/vendorMatches';
+import type { WorkOrder } from '../data/workOrders';
+import { createId } from '../globalId';
+import type {
+  EditWorkOrderInput,
+  ExpectedServiceTimeline,
+  Resolvers,
+  ServiceCategory,
+} from '../schema.generated';
+import { getFileKey } from '../storage';
+import { findFacility } from './organizations';
+import { findChangeable } from './workOrderChanges';
+
+/** Vendors' calendars fill up: this one is offered, and gone by the time that somebody wants it. */
+const bookedOut: ExpectedServiceTimeline = 'BY_NEXT_BUSINESS_DAY';
+
+/** What the landlord takes care of. */
+const disabledCategories: Record<string, ServiceCategory[]> = { HBR: ['LANDSCAPING', 'SNOW_REMOVAL'] };
+
+const hour = 60 * 60 * 1000;
+
+/** Within one hour all get the same answer. */
+const getCurrentHour = (): string => toTime(Math.floor(Date.now() / hour) * hour);
+
+/** A title begins with the category, and says what is wrong; an empty one takes the symptom's words. */
+function composeTitle(title: string, { serviceCategory, symptom }: WorkOrder): string {
+  const prefix = serviceCategory ? `${textOrValue(ServiceCategoryStrings, serviceCategory)}: ` : '';
+  const problem = title || (symptom?.description ?? '');
+  return problem.startsWith(prefix) ? problem : prefix + problem;
+}
+
+/** What the record holds in place of the ids, keys and addresses of the input. */
+function getValues(input: EditWorkOrderInput, context: Context): Partial<WorkOrder> {
+  const { records } = context;
+  const values: Partial<WorkOrder> = {};
+  if (input.equipmentId !== undefined) {
+    values.equipment = records.equipment.find(({ id }) => id === input.equipmentId) ?? null;
+  }
+  if (input.symptomId !== undefined) {
+    const found = findSymptom(({ id }) => id === input.symptomId);
+    values.symptom = found?.symptom ?? null;
+    values.symptomDiscoveryPath = found ? getDiscoveryPath(found) : [];
+  }
+  if (input.taxonomyNodeId !== undefined) {
+    values.taxonomyNode = taxonomyNodes.find(({ id }) => id === input.taxonomyNodeId) ?? null;
+  }
+  if (input.images !== undefined) {
+    values.images = input.images?.flatMap(({ url }) => getFileKey(url) ?? []) ?? [];
+  }
+  if (input.pointOfContact !== undefined) {
+    const { userId, fullName = null, phoneNumber = null } = input.pointOfContact ?? {};
+    const contact = records.users.find(({ id }) => id === userId) ?? null;
+    values.pointOfContact = input.pointOfContact && {
+      id: createId('PointOfContact'),
+      user: contact,
+      fullName,
+      phoneNumber,
+    };
+  }
+  if (input.selectedVendorId !== undefined) {
+    const vendors = vendorLists.flatMap((list) => createVendorMatches(list, null));
+    values.requestedVendor =
+      vendors.find(({ vendor }) => vendor.id === input.selectedVendorId)?.vendor ?? null;
+  }
+  if (input.assignedTeamMemberId !== undefined) {
+    values.requestedTeamMember = records.users.find(({ id }) => id === input.assignedTeamMemberId) ?? null;
+  }
+  if (input.expectedServiceTimeline !== undefined) {
+    values.expectedServiceTimeline =
+      input.expectedServiceTimeline && createTimeline(input.expectedServiceTimeline, getCurrentHour());
+  }
+  return values;
+}
+
+export const workOrderFormResolvers: Resolvers = {
+  Query: {
+    facility: (_, { id }, context) => findFacility(id, context) ?? null,
+    taxonomyNodes: (_, { serviceCategory }) =>
+      taxonomyNodes.filter((node) => node.serviceCategory === serviceCategory),
+    expectedServiceTimelines: (_, { facilityId }, context) =>
+      findFacility(facilityId, context)
+        ? timelineKeys.map((key) => createTimeline(key, getCurrentHour()))
+        : null,
+    isExpectedServiceTimelineValid: (_, { expectedServiceTimeline, firstVisitExpectedArrivalTime }) =>
+      expectedServiceTimeline !== bookedOut && firstVisitExpectedArrivalTime > getNow(),
+  },
+  FacilityNode: { disabledCategories: ({ code }) => disabledCategories[code] ?? [] },
+  Mutation: {
+    editWorkOrder(_, { input }, context) {
+      const workOrder = findChangeable(input.workOrderId, 'EDIT_JOB', context);
+      const {
+        workOrderId: _workOrderId,
+        // Follows from the work order that is repaired once more.
+        isCallback: _isCallback,
+        title,
+        equipmentId: _equipmentId,
+        symptomId: _symptomId,
+        selectedVendorId: _selectedVendorId,
+        assignedTeamMemberId: _assignedTeamMemberId,
+        taxonomyNodeId: _taxonomyNodeId,
+        ...values
+      } = input;
+      const given = Object.entries(values).filter(([, value]) => value !== undefined);
+      Object.assign(workOrder, Object.fromEntries(given), getValues(input, context));
+      if (title !== undefined) workOrder.title = composeTitle(title ?? '', workOrder);
+      addFeedEntry(context.records, workOrder, 'WORK_ORDER_ATTRIBUTES_CHANGED', {
+        user: context.user,
+        defaultMessage: `${context.user.firstName} ${context.user.lastName} edited the work order.`,
+      });
+      return { workOrder };
+    },
+  },
+};
