@@ -1,8 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import type { Facility_Vendors_MatchCard_MatchFragment } from '#/dispatch/vendors/matchFragments.generated';
-import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import type { ExpectedServiceTimeline, VendorMatchesInput } from '#/graphql/schema.generated';
 import type { DownloadedFile } from '#/platform/downloads';
+import type { ExpectedServiceTimelineOption } from '#/workOrderForm/expectedServiceTimeline';
 import { openRoute } from './openRoute';
 
 /**
@@ -10,6 +11,24 @@ import { openRoute } from './openRoute';
  * file is still there. `close` leaves the preview, unless the person has left it before.
  */
 export type RemoveFile = (close: () => void) => unknown;
+
+/** What takes the place of a timeline that can no longer be had. */
+export type NewSchedulingTimeline = {
+  expectedServiceTimeline: ExpectedServiceTimelineOption;
+  firstVisitSchedulingNotes: string;
+};
+
+export type ChooseNewSchedulingTimelineParams = {
+  facilityId: string;
+  /** The one that can no longer be had. */
+  initialExpectedServiceTimeline: { key: ExpectedServiceTimeline; expectedArrivalTimestamp: string | null };
+  initialFirstVisitSchedulingNotes: string;
+  /**
+   * Sends the work order with the new timeline. Until a returned promise settles, the screen is busy. `close`
+   * leaves the screen, unless the person has left it before.
+   */
+  onSubmit(choice: NewSchedulingTimeline, close: () => void): unknown;
+};
 
 /** What the utility routes take. They hand their results back through the callbacks. */
 export type UtilityRoutes = {
@@ -43,14 +62,7 @@ export type UtilityRoutes = {
     favorited: boolean;
   };
   NewMatchDetails: { dispatchContext: VendorMatchesInput; match: Facility_Vendors_MatchCard_MatchFragment };
-  ChooseNewSchedulingTimeline: {
-    facilityId: string;
-    initialExpectedServiceTimeline: { key: string; expectedArrivalTimestamp: string | null };
-    initialFirstVisitSchedulingNotes: string;
-    /** Takes the switch that turns the submit button's loading state on and off. */
-    setLoadingRef: { current: ((loading: boolean) => void) | null };
-    onSubmit(choice: { expectedServiceTimeline: unknown; firstVisitSchedulingNotes: string }): void;
-  };
+  ChooseNewSchedulingTimeline: ChooseNewSchedulingTimelineParams;
 };
 
 /** Opens the full-screen utilities that any screen may need. */

@@ -2,6 +2,12 @@ import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { ExpectedServiceTimelineStrings } from '#/strings/ExpectedServiceTimelineStrings';
 import { format } from '#/strings/StringTable';
+import type { Facility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery } from './ExpectedServiceTimelineField.generated';
+
+/** How soon a vendor can be on site, with the arrival time that is promised for it. */
+export type ExpectedServiceTimelineOption = NonNullable<
+  Facility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery['expectedServiceTimelines']
+>[number];
 
 const titles: Partial<Record<ExpectedServiceTimeline, string>> = {
   [ExpectedServiceTimeline.Asap]: ExpectedServiceTimelineStrings.expectedServiceTimeAsapTitle,

@@ -15,7 +15,7 @@ type Props<Item> = {
   searchPlaceholder?: string;
   /** Missing until they are loaded. */
   items: readonly Item[] | null | undefined;
-  getKey(item: Item): string;
+  getKey(item: Item, index: number): string;
   loading?: boolean;
   /** Offered where the items are missing and no longer on their way. */
   onRetry?(): unknown;

@@ -1,0 +1,94 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { SelectorField } from '#/components/fields/SelectorField';
+import { Column } from '#/components/layout/Column';
+import { Typography } from '#/components/Typography';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { ExpectedServiceTimeline } from '#/graphql/schema.generated';
+import { useQueryResultToRefresh } from '#/screen/Screen';
+import { ExpectedServiceTimelineFieldStrings as Strings } from '#/strings/ExpectedServiceTimelineFieldStrings';
+import { format } from '#/strings/StringTable';
+import { useFacility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery } from './ExpectedServiceTimelineField.generated';
+import type { ExpectedServiceTimelineOption } from './expectedServiceTimeline';
+import { FieldWhenLoaded } from './FieldWhenLoaded';
+
+type Props = {
+  facilityId: string | undefined;
+  label: string;
+  helperText?: string;
+  optionsTitle?: string;
+  optionsDescription?: string;
+  style?: StyleProp<ViewStyle>;
+  value: ExpectedServiceTimelineOption | null;
+  onChange(timeline: ExpectedServiceTimelineOption): void;
+  disabled?: boolean;
+};
+
+/** Offers the timelines that can be had at a facility now. */
+export function ExpectedServiceTimelineField({ facilityId = '', style, ...selector }: Props) {
+  const result = useFacility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery({
+    variables: { facilityId },
+    skip: !facilityId,
+  });
+  useQueryResultToRefresh(result);
+
+  return (
+    <FieldWhenLoaded
+      result={{ ...result, loading: result.loading || !facilityId }}
+      value={result.data?.expectedServiceTimelines}
+      style={style}
+    >
+      {(timelines) => (
+        <SelectorField
+          {...selector}
+          style={style}
+          options={timelines}
+          getOptionText={(timeline) => <TimelineOption timeline={timeline} />}
+          shouldDisableOption={({ isValid }) => !isValid}
+        />
+      )}
+    </FieldWhenLoaded>
+  );
+}
+
+function TimelineOption({ timeline }: { timeline: ExpectedServiceTimelineOption }) {
+  return (
+    <Column gap={4}>
+      <Typography role="body" color={timeline.isValid ? 'default' : 'disabled'}>
+        {timeline.label}
+      </Typography>
+      <TimelineSubtext timeline={timeline} />
+    </Column>
+  );
+}
+
+function TimelineSubtext({
+  timeline: { key, isValid, expectedArrivalTimestamp },
+}: {
+  timeline: ExpectedServiceTimelineOption;
+}) {
+  if (key === ExpectedServiceTimeline.Asap) {
+    return (
+      <Typography role="body-small-bold" color="critical">
+        {Strings.asapOptionSubtext}
+      </Typography>
+    );
+  }
+  if (!isValid) {
+    return (
+      <Typography role="body-small" color="disabled">
+        {key === ExpectedServiceTimeline.SameDay
+          ? Strings.sameDayInvalidOptionSubtext
+          : Strings.defaultInvalidOptionSubtext}
+      </Typography>
+    );
+  }
+  if (!expectedArrivalTimestamp) return null;
+  return (
+    <Typography role="body-small" color="subdued">
+      {format(
+        Strings.defaultOptionSubtext,
+        formatTimestamp(expectedArrivalTimestamp, TimestampFormat.TIME_DATE_ZONED),
+      )}
+    </Typography>
+  );
+}

@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Button } from '#/components/Button';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { Field } from '#/components/fields/Field';
+import { Column } from '#/components/layout/Column';
+import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
+
+type Props<Value> = {
+  /** What the accessor of the field's query returns. */
+  result: { loading: boolean; refetch(): Promise<unknown> };
+  value: Value | null | undefined;
+  style?: StyleProp<ViewStyle>;
+  children(value: Value): ReactNode;
+};
+
+/** A field whose choices come from the service. Until they are there, it says how the wait goes. */
+export function FieldWhenLoaded<Value>({ result, value, style, children }: Props<Value>) {
+  const [isTrying, setTrying] = useState(false);
+  if (value != null) return children(value);
+
+  const retry = async () => {
+    setTrying(true);
+    await result.refetch().catch(() => {});
+    setTrying(false);
+  };
+  return (
+    <Field style={style}>
+      <Column minHeight={62} alignItems="center" justifyContent="center">
+        {result.loading || isTrying ? (
+          <LoadingSpinner size="small" />
+        ) : (
+          <Button kind="text" width="small" onPress={retry}>
+            {ExceptionViewStrings.errorRetryButtonText}
+          </Button>
+        )}
+      </Column>
+    </Field>
+  );
+}

@@ -1,0 +1,86 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PickerField } from '#/components/fields/PickerField';
+import { Hierarchy6 } from '#/components/icons/Hierarchy6';
+import { Typography } from '#/components/Typography';
+import type { ServiceCategory } from '#/graphql/schema.generated';
+import { useQueryResultToRefresh } from '#/screen/Screen';
+import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
+import {
+  useFacility_ServiceCategoryField_GetDisabledFacilityCategoriesQuery,
+  useFacility_ServiceCategoryField_GetServiceCategoriesQuery,
+} from './ServiceCategoryField.generated';
+import { getCategory } from './serviceCategories';
+
+type Props = {
+  label?: string;
+  helperText?: string;
+  style?: StyleProp<ViewStyle>;
+  /** May have switched categories off. */
+  facility: { id: string };
+  clientOrganization: { id: string };
+  submittable: boolean;
+  value: ServiceCategory | null;
+  onChange(category: ServiceCategory): unknown;
+  disabled?: boolean;
+};
+
+/** The trade that is asked for. */
+export function ServiceCategoryField({
+  label,
+  helperText,
+  style,
+  facility,
+  clientOrganization,
+  submittable,
+  value,
+  onChange,
+  disabled,
+}: Props) {
+  const offered = useFacility_ServiceCategoryField_GetServiceCategoriesQuery({
+    variables: { clientId: clientOrganization.id, submittable },
+  });
+  const switchedOff = useFacility_ServiceCategoryField_GetDisabledFacilityCategoriesQuery({
+    variables: { facilityId: facility.id },
+  });
+  useQueryResultToRefresh(offered);
+  useQueryResultToRefresh(switchedOff);
+
+  const disabledCategories = switchedOff.data?.facility?.disabledCategories;
+  const categories = offered.data?.serviceCategories?.flatMap(({ key }) => getCategory(key) ?? []);
+  const chosen = getCategory(value);
+
+  return (
+    <PickerField
+      label={label}
+      helperText={helperText}
+      style={style}
+      Icon={chosen?.Icon ?? Hierarchy6}
+      valueText={chosen?.name}
+      disabled={disabled}
+      title={Strings.categorySelectorLabel}
+      items={disabledCategories && categories?.map((category) => ({ id: category.key, ...category }))}
+      loading={offered.loading || switchedOff.loading}
+      onRetry={() => Promise.all([offered.refetch(), switchedOff.refetch()])}
+      getSearchTexts={({ name }) => [name]}
+      getRow={({ key, name, Icon }) => {
+        const isOff = disabledCategories?.includes(key);
+        return {
+          label: name,
+          Icon,
+          disabled: isOff,
+          description: isOff && (
+            <Typography role="label-small" color="disabled">
+              {Strings.categoryUnavailableLabel}
+            </Typography>
+          ),
+        };
+      }}
+      opensAnew
+      chosenId={value}
+      onPressMarked="unmark"
+      onChoose={({ key }) => onChange(key)}
+      trackingId="service_category_selector"
+      getReport={({ key }) => ({ serviceCategory: key })}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { getCategory } from './serviceCategories';
+
+/** What is wrong: a symptom of the issue tree, or a title of the user's own. */
+export type IssueSelection = {
+  symptom: { id: string; description: string } | null;
+  /** The place in the issue tree. */
+  taxonomyNodeId: string | null;
+  /** Empty where a symptom was chosen. */
+  customTitle: string;
+};
+
+/** The part of a work order that tells what is wrong. */
+type IssueOfWorkOrder = {
+  title: string;
+  serviceCategory: string | null;
+  symptom: { id: string; description: string } | null;
+  taxonomyNode: { id: string } | null;
+};
+
+/** A title begins with its category. */
+const getPrefix = (category: string | null): string | undefined => {
+  const name = getCategory(category)?.name;
+  return name && `${name}: `;
+};
+
+export function withoutCategory(title: string, category: string | null): string {
+  const prefix = getPrefix(category);
+  return prefix && title.startsWith(prefix) ? title.slice(prefix.length) : title;
+}
+
+export const getIssue = ({
+  title,
+  serviceCategory,
+  symptom,
+  taxonomyNode,
+}: IssueOfWorkOrder): IssueSelection => ({
+  symptom,
+  taxonomyNodeId: taxonomyNode?.id ?? null,
+  customTitle: symptom ? '' : withoutCategory(title, serviceCategory),
+});
+
+export const hasIssue = (issue: IssueSelection | null): issue is IssueSelection =>
+  Boolean(issue?.symptom || issue?.customTitle);
+
+/** The title of a work order with that issue; none for a category that the app doesn't know. */
+export function composeTitle(category: string | null, issue: IssueSelection): string | undefined {
+  const prefix = getPrefix(category);
+  return prefix && prefix + (issue.symptom?.description ?? issue.customTitle);
+}

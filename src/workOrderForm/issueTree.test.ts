@@ -1,0 +1,53 @@
+import {
+  getCategorySymptomsTree,
+  getEquipmentSymptomsTree,
+  getSearchablePaths,
+  type SymptomsTree,
+  toKey,
+} from './issueTree';
+
+const symptom = (description: string) => ({ id: `id of ${description}`, description });
+
+const node = (id: string, parent: string | null, symptoms: string[] = []) => ({
+  id,
+  name: `name of ${id}`,
+  parent: parent === null ? null : { id: parent },
+  symptoms: symptoms.map(symptom),
+});
+
+const top = ['root'];
+const lights = ['root', 'name of lights'];
+
+const look = ({ issueTree, pathTaxonomyIdMap }: SymptomsTree, path: string[]) => [
+  issueTree.get(toKey(path)),
+  pathTaxonomyIdMap.get(toKey(path)),
+];
+
+test('a category leads over the names below its top to symptoms, which hang at the ends only', () => {
+  const tree = getCategorySymptomsTree([
+    node('lights', 'electrical', ['Flickers', 'Dark']),
+    node('electrical', null, ['Never offered']),
+    node('panel', 'electrical'),
+  ]);
+  expect(look(tree, top)).toEqual([['name of lights', 'name of panel'], 'electrical']);
+  expect(look(tree, lights)).toEqual([['Flickers', 'Dark'], 'lights']);
+  expect(look(tree, ['root', 'name of panel'])).toEqual([[], 'panel']);
+  expect(tree.symptomData.get(toKey([...lights, 'Dark']))).toEqual({
+    symptom: symptom('Dark'),
+    taxonomyNodeId: 'lights',
+  });
+  expect(getSearchablePaths(tree)).toEqual([
+    [...lights, 'Dark'],
+    [...lights, 'Flickers'],
+  ]);
+});
+
+test.each([
+  [{ taxonomyNode: { id: 'ovens' } }, 'ovens'],
+  [{ taxonomyNode: null }, ''],
+  [null, ''],
+])('the symptoms of equipment of the type %j belong to "%s"', (equipmentCategory, id) => {
+  const tree = getEquipmentSymptomsTree({ equipmentCategory, symptoms: [symptom('Cold')] });
+  expect(look(tree, top)).toEqual([['Cold'], id]);
+  expect(tree.symptomData.get(toKey(['root', 'Cold']))?.taxonomyNodeId).toBe(id);
+});

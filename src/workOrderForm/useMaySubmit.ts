@@ -1,0 +1,9 @@
+import { useFacility_WorkOrderForm_GetOrganizationPermissionsQuery } from './WorkOrderFormContextProvider.generated';
+
+/** Whether the user may send an organization's work orders to vendors; not while that is unknown. */
+export function useMaySubmit(organizationId: string | undefined): boolean {
+  const { data } = useFacility_WorkOrderForm_GetOrganizationPermissionsQuery({
+    variables: { id: organizationId ?? '' },
+  });
+  return data?.clientOrganization?.canSubmitToMarketplace ?? false;
+}

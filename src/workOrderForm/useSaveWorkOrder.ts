@@ -1,0 +1,37 @@
+import { useApi } from '#/api/ApiProvider';
+import { Endpoints } from '#/api/hosts';
+import type { ImageItem } from '#/components/fields/ImagesField';
+import { useChange } from '#/screen/useChange';
+import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+
+type Run = ReturnType<typeof useChange>['run'];
+type Send = Parameters<Parameters<Run>[0]>[0];
+
+/** A photo as the mutations take it. */
+type StoredPhoto = { url: string };
+
+/**
+ * Sends a work order with its photos: the new ones are uploaded first, and follow those that the service has
+ * already. All of it is one change, as `useChange` runs it.
+ */
+export function useSaveWorkOrder() {
+  const { client } = useApi();
+  const { run, isBusy } = useChange();
+
+  const save = (
+    photos: readonly ImageItem[],
+    sendWith: (send: Send, images: StoredPhoto[]) => Promise<unknown>,
+    options?: Parameters<Run>[1],
+  ) =>
+    run(
+      async (send) => {
+        const kept = photos.filter(({ key }) => key).map(({ uri }) => ({ url: uri }));
+        const added = photos.filter(({ key }) => !key).map(({ uri }) => uri);
+        const uploaded = await client.uploadMultipleFiles(Endpoints.image, added);
+        return sendWith(send, [...kept, ...uploaded]);
+      },
+      { refetch: [FetchWorkOrderDetailsDataDocument], ...options },
+    );
+
+  return { save, isBusy };
+}

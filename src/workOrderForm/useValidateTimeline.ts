@@ -1,0 +1,64 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
+import { type NewSchedulingTimeline, useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { ChangeRefused, useChange } from '#/screen/useChange';
+import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument } from './SubmitButton.generated';
+
+export type TimelineToValidate = {
+  facilityId: string;
+  expectedServiceTimeline: ExpectedServiceTimeline | null | undefined;
+  /** Without one the timeline can't run out. */
+  expectedArrivalTime: string | null | undefined;
+  schedulingNotes: string | null | undefined;
+  onTimelineValid(): unknown;
+  /** Given what the user chose instead, on a screen that `close` closes. It is busy until a promise settles. */
+  onTimelineInvalid(choice: NewSchedulingTimeline, close: () => void): unknown;
+};
+
+/**
+ * Asks whether a timeline can still be had, and for another one if it can't, before a work order goes out with
+ * it. It is busy until `onTimelineValid` has done its work: both are one change.
+ */
+export function useValidateTimeline() {
+  const client = useApolloClient();
+  const { run, isBusy } = useChange();
+  const navigation = useNavigation();
+  const { showChooseNewSchedulingTimeline } = useUtilityScreens();
+
+  const validateTimeline = ({
+    facilityId,
+    expectedServiceTimeline,
+    expectedArrivalTime,
+    schedulingNotes,
+    onTimelineValid,
+    onTimelineInvalid,
+  }: TimelineToValidate) =>
+    run(async () => {
+      if (!expectedServiceTimeline || !expectedArrivalTime) return onTimelineValid();
+      const { data } = await client.query({
+        query: Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument,
+        variables: {
+          facilityId,
+          expectedServiceTimeline,
+          firstVisitExpectedArrivalTime: expectedArrivalTime,
+        },
+        // Time goes on: the answer of an hour ago says nothing.
+        fetchPolicy: 'network-only',
+      });
+      if (data?.isExpectedServiceTimelineValid ?? true) return onTimelineValid();
+      // Who has left meanwhile is told that nothing was sent.
+      if (!navigation.isFocused()) throw new ChangeRefused();
+      showChooseNewSchedulingTimeline({
+        facilityId,
+        initialExpectedServiceTimeline: {
+          key: expectedServiceTimeline,
+          expectedArrivalTimestamp: expectedArrivalTime,
+        },
+        initialFirstVisitSchedulingNotes: schedulingNotes ?? '',
+        onSubmit: onTimelineInvalid,
+      });
+    });
+
+  return { validateTimeline, isValidatingTimeline: isBusy };
+}
