@@ -22,6 +22,7 @@ import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { settings } from '#/settings';
+import { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSchedulingTimelineScreen';
 import { SearchScreen } from '#/workOrders/SearchScreen';
 import { type DailyMenuRoutes, DailyMenuStack } from './DailyMenuStack';
 import { GalleryScreen } from './gallery';
@@ -117,7 +118,9 @@ export function AppStack() {
               <Stack.Screen name="NewMatchDetails">
                 {({ route }) => <NewMatchDetailsScreen {...route.params} />}
               </Stack.Screen>
-              <Stack.Screen name="ChooseNewSchedulingTimeline" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="ChooseNewSchedulingTimeline">
+                {({ route }) => <ChooseNewSchedulingTimelineScreen {...route.params} />}
+              </Stack.Screen>
               {GalleryScreen && <Stack.Screen name="Gallery" component={GalleryScreen} />}
             </Stack.Navigator>
           </DailyMenuContextProvider>

@@ -6,6 +6,7 @@ import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListSc
 import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
 import { FlaggedInvoiceFeedbackScreen } from '#/quotes/invoices/FlaggedInvoiceFeedbackScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
+import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 
 /** The lists, and what can be done from them. */
 export type DailyMenuRoutes = DailyMenuLists & {
@@ -13,7 +14,7 @@ export type DailyMenuRoutes = DailyMenuLists & {
   Assignment: undefined;
   AssignmentResolution: undefined;
   EditWorkOrder: undefined;
-  Edit: undefined;
+  Edit: { workOrderId: string };
   ChangeRequestType: undefined;
   Triage: undefined;
   Cancel: { workOrderId: string };
@@ -47,7 +48,7 @@ export const DailyMenuStack = () => (
     <Stack.Screen name="Assignment" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="AssignmentResolution" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="EditWorkOrder" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="Edit" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Edit">{({ route }) => <EditWorkOrderScreen {...route.params} />}</Stack.Screen>
     <Stack.Screen name="ChangeRequestType" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="Triage" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>

@@ -2,12 +2,13 @@ import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { UploadInboundInvoiceScreen } from '#/changes/invoices/UploadInboundInvoiceScreen';
 import { MaintenancePlanScreen } from '#/changes/maintenancePlan/MaintenancePlanScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
+import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
 
 export function EditRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} />;
+  return <EditWorkOrderScreen workOrderId={workOrderId} />;
 }
 
 export function CompleteRoute() {

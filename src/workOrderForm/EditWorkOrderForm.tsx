@@ -1,0 +1,283 @@
+import { useState } from 'react';
+import { Field } from '#/components/fields/Field';
+import { type ImageItem, ImagesField } from '#/components/fields/ImagesField';
+import { RadioSelector } from '#/components/fields/RadioSelector';
+import { TextAreaField } from '#/components/fields/TextAreaField';
+import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
+import type { Icon } from '#/components/icons/createIcon';
+import { Shop1 } from '#/components/icons/Shop1';
+import { Row } from '#/components/layout/Row';
+import { Text } from '#/components/Text';
+import type { ServiceCategory } from '#/graphql/schema.generated';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
+import type { NewSchedulingTimeline } from '#/navigation/useUtilityScreens';
+import { alert } from '#/platform/alert';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditWorkOrderStrings } from '#/strings/EditWorkOrderStrings';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
+import { SchedulingTimelineFieldsStrings } from '#/strings/SchedulingTimelineFieldsStrings';
+import type { Facility_EditWorkOrderScreen_WorkOrderFragment as WorkOrder } from './EditWorkOrderScreen.generated';
+import { type Equipment, EquipmentField } from './EquipmentField';
+import { ExpectedServiceTimelineField } from './ExpectedServiceTimelineField';
+import type { ExpectedServiceTimelineOption } from './expectedServiceTimeline';
+import { IssueField } from './IssueField';
+import { composeTitle, getIssue, hasIssue, type IssueSelection } from './issue';
+import { ServiceCategoryField } from './ServiceCategoryField';
+import { SubmitButton } from './SubmitButton';
+import { getCategory } from './serviceCategories';
+import { useIsIssueTreeOff } from './useIsIssueTreeOff';
+import { useSaveWorkOrder } from './useSaveWorkOrder';
+import { Facility_EditWorkOrderForm_EditWorkOrderDocument } from './workOrderFormFragments.generated';
+
+type Values = {
+  category: ServiceCategory | null;
+  equipment: Equipment | null;
+  /** Why there is no equipment: the facility has none of the category, or it isn't in the list. */
+  hasNoEquipment: boolean;
+  isEquipmentNotFound: boolean;
+  issue: IssueSelection | null;
+  timeline: ExpectedServiceTimelineOption | null;
+  schedulingNotes: string | null;
+  isSuspectedCallback: boolean;
+  isUnderWarranty: boolean;
+  description: string | null;
+  accessDetails: string;
+  photos: ImageItem[];
+};
+
+const getValues = (workOrder: WorkOrder): Values => ({
+  category: workOrder.serviceCategory,
+  equipment: workOrder.equipment,
+  hasNoEquipment: false,
+  isEquipmentNotFound: false,
+  issue: getIssue(workOrder),
+  timeline: workOrder.expectedServiceTimeline,
+  schedulingNotes: workOrder.firstVisitSchedulingNotes,
+  isSuspectedCallback: workOrder.isSuspectedCallback,
+  isUnderWarranty: workOrder.isUnderWarranty,
+  description: workOrder.description,
+  accessDetails: workOrder.facilityAccessInfo ?? '',
+  photos: workOrder.images.map(({ id, url }) => ({ key: id, uri: url })),
+});
+
+/** A timeline that was chosen anew promises another arrival, though it may be of the same kind. */
+const isTimelineChanged = (timeline: ExpectedServiceTimelineOption | null, workOrder: WorkOrder): boolean =>
+  timeline?.key !== workOrder.expectedServiceTimeline?.key ||
+  (timeline?.expectedArrivalTimestamp ?? null) !== workOrder.firstVisitExpectedArrivalTime;
+
+type Props = { workOrder: WorkOrder };
+
+export function EditWorkOrderForm({ workOrder }: Props) {
+  const close = useCloseScreen();
+  const { save, isBusy } = useSaveWorkOrder();
+  // What arrives later doesn't touch what was typed.
+  const [values, setValues] = useState(() => getValues(workOrder));
+  const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
+
+  const { facility, canEditMatchingDetails } = workOrder;
+  const isCallback = workOrder.callbackOriginalWorkOrder !== null;
+  const isIssueTreeOff = useIsIssueTreeOff({
+    organizationId: facility.clientOrganization.id,
+    facilityId: facility.id,
+  });
+  const { category, equipment, hasNoEquipment, isEquipmentNotFound, issue, timeline } = values;
+  const isEquipmentSettled = equipment !== null || hasNoEquipment || isEquipmentNotFound;
+  const isIssueHeld = issue !== null;
+  const hasTimeline = isIssueHeld && workOrder.expectedServiceTimeline !== null;
+  const hasNewTimeline = isTimelineChanged(timeline, workOrder);
+
+  const submit = async (choice?: NewSchedulingTimeline, closeChoice?: () => void) => {
+    const title = issue && composeTitle(category, issue);
+    if (!title) return;
+    if (choice) {
+      change({ timeline: choice.expectedServiceTimeline, schedulingNotes: choice.firstVisitSchedulingNotes });
+    }
+    const input = {
+      workOrderId: workOrder.id,
+      title,
+      description: values.description,
+      serviceCategory: category,
+      equipmentId: equipment?.id ?? null,
+      isUnderWarranty: values.isUnderWarranty,
+      symptomId: issue.symptom?.id ?? null,
+      // Equipment may stand outside of the issue tree.
+      taxonomyNodeId: issue.taxonomyNodeId || null,
+      isSuspectedCallback: values.isSuspectedCallback,
+      facilityAccessInfo: values.accessDetails,
+      firstVisitSchedulingNotes: choice?.firstVisitSchedulingNotes ?? values.schedulingNotes,
+      expectedServiceTimeline:
+        choice?.expectedServiceTimeline.key ?? (hasNewTimeline ? timeline?.key : undefined),
+    };
+    const isSaved = await save(
+      values.photos,
+      (send, images) =>
+        send(Facility_EditWorkOrderForm_EditWorkOrderDocument, { input: { ...input, images } }),
+      {
+        success: EditWorkOrderStrings.successMessage,
+        onFailure: () => alert(ExceptionStrings.genericActionError),
+      },
+    );
+    if (!isSaved) return;
+    closeChoice?.();
+    close();
+  };
+
+  return (
+    <>
+      <ScreenScrollView>
+        <ScreenTitle>{EditWorkOrderStrings.title}</ScreenTitle>
+        <ScreenContent gap={32}>
+          {/* Each field has a condition of its own: a keystroke then renders that field alone. */}
+          <Fact label={Strings.facilityLabel} Icon={Shop1}>
+            {facility.name}
+          </Fact>
+          {canEditMatchingDetails ? (
+            <ServiceCategoryField
+              label={Strings.categoryLabel}
+              facility={facility}
+              clientOrganization={facility.clientOrganization}
+              submittable
+              value={category}
+              onChange={(category) =>
+                change({
+                  category,
+                  equipment: null,
+                  hasNoEquipment: false,
+                  isEquipmentNotFound: false,
+                  issue: null,
+                })
+              }
+              disabled={isCallback}
+            />
+          ) : (
+            <Fact label={Strings.categoryLabel} Icon={CoffeeEspressoMachine}>
+              {getCategory(category)?.name ?? '—'}
+            </Fact>
+          )}
+          {category && !hasNoEquipment && !isCallback && (
+            <EquipmentField
+              label={Strings.equipmentLabel}
+              facility={facility}
+              serviceCategory={category}
+              value={equipment}
+              onChange={(equipment) =>
+                change({ equipment, isEquipmentNotFound: equipment === null, issue: null })
+              }
+              onLoaded={({ length }) => change({ hasNoEquipment: length === 0 })}
+            />
+          )}
+          {category && (isEquipmentSettled || isIssueTreeOff) && (
+            <IssueField
+              label={Strings.issueLabel}
+              helperText={Strings.issueSubtitle}
+              customTitleLabel={Strings.issueTitleLabel}
+              customTitleHelperText={Strings.issueTitleSubtitle}
+              serviceCategory={category}
+              equipment={equipment}
+              value={issue}
+              onChange={(issue) => change({ issue })}
+              disabled={isCallback}
+              disableIssueTree={isIssueTreeOff}
+            />
+          )}
+          {hasTimeline && (
+            <ExpectedServiceTimelineField
+              facilityId={facility.id}
+              label={SchedulingTimelineFieldsStrings.timelineLabel}
+              optionsTitle={SchedulingTimelineFieldsStrings.timelineOptionsTitle}
+              value={timeline}
+              onChange={(timeline) => change({ timeline })}
+              disabled={!canEditMatchingDetails}
+            />
+          )}
+          {hasTimeline && (
+            <TextAreaField
+              label={SchedulingTimelineFieldsStrings.notesLabel}
+              helperText={SchedulingTimelineFieldsStrings.notesHelperText}
+              numberOfLines={4}
+              value={values.schedulingNotes ?? ''}
+              onChange={(schedulingNotes) => change({ schedulingNotes })}
+              editable={canEditMatchingDetails}
+            />
+          )}
+          {isIssueHeld && canEditMatchingDetails && (
+            <RadioSelector
+              label={Strings.isRelatedLabel}
+              helperText={Strings.isRelatedSubtitle}
+              trueLabel={Strings.yes}
+              falseLabel={Strings.no}
+              value={values.isSuspectedCallback}
+              onChange={(isSuspectedCallback) => change({ isSuspectedCallback })}
+              disabled={isCallback}
+            />
+          )}
+          {isIssueHeld && canEditMatchingDetails && (
+            <RadioSelector
+              label={Strings.isUnderWarrantyLabel}
+              helperText={Strings.isUnderWarrantySubtitle}
+              trueLabel={Strings.yes}
+              falseLabel={Strings.no}
+              value={values.isUnderWarranty}
+              onChange={(isUnderWarranty) => change({ isUnderWarranty })}
+              disabled={isCallback}
+            />
+          )}
+          {isIssueHeld && (
+            <TextAreaField
+              label={Strings.additionalInformationPlaceholder}
+              helperText={Strings.additionalDetailsSubtitle}
+              numberOfLines={4}
+              value={values.description ?? ''}
+              onChange={(description) => change({ description })}
+            />
+          )}
+          {isIssueHeld && (
+            <TextAreaField
+              label={Strings.facilityAccessDetailPlaceholder}
+              helperText={Strings.accessInfoSubtitle}
+              numberOfLines={4}
+              value={values.accessDetails}
+              onChange={(accessDetails) => change({ accessDetails })}
+            />
+          )}
+          {isIssueHeld && (
+            <ImagesField
+              label={EditWorkOrderStrings.photosLabel}
+              value={values.photos}
+              onChange={(photos) => change({ photos })}
+            />
+          )}
+        </ScreenContent>
+      </ScreenScrollView>
+      <AnchoredFrame>
+        <SubmitButton
+          facilityId={facility.id}
+          expectedServiceTimeline={timeline?.key}
+          expectedArrivalTime={timeline?.expectedArrivalTimestamp}
+          schedulingNotes={values.schedulingNotes}
+          shouldValidateTimeline={hasNewTimeline}
+          disabled={!category || !hasIssue(issue)}
+          loading={isBusy}
+          onTimelineValid={submit}
+          onTimelineInvalid={submit}
+        >
+          {EditWorkOrderStrings.saveButtonLabel}
+        </SubmitButton>
+      </AnchoredFrame>
+    </>
+  );
+}
+
+/** Something that can't be edited here. */
+const Fact = ({ label, Icon, children }: { label: string; Icon: Icon; children: string }) => (
+  <Field label={label}>
+    <Row gap={16} alignItems="center">
+      <Icon size={24} />
+      <Text fontSize={16} style={{ flex: 1 }}>
+        {children}
+      </Text>
+    </Row>
+  </Field>
+);
