@@ -55,7 +55,7 @@ test('a link to another work order leaves nothing open that would now act on tha
   expect(await screen.findByText(CancelWorkOrderScreenStrings.description)).toBeOnTheScreen();
 
   act(() => openLink(`https://app.tavo.example${otherPath}`));
-  expect(await screen.findByText(/Lights over the pass/)).toBeOnTheScreen();
+  expect(await screen.findByText(/: Lights over the pass/)).toBeOnTheScreen();
   expect(screen.queryByText(CancelWorkOrderScreenStrings.description)).not.toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('Back'));
   expect(await screen.findByLabelText('Profile')).toBeOnTheScreen();
