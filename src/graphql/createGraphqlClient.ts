@@ -10,6 +10,7 @@ import { eventBus } from '#/platform/eventBus';
 import type { Session } from '#/session/storedSession';
 import { AnswerCache } from './AnswerCache';
 import { failureMarker } from './failedFields';
+import { possibleTypes } from './possibleTypes.generated';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
 
@@ -75,7 +76,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
 
   const transport = options.transport ?? createTransport(session);
   return new ApolloClient({
-    cache: new AnswerCache(),
+    cache: new AnswerCache({ possibleTypes }),
     link: ApolloLink.from([breadcrumb, errorWatcher, failureMarker, timeLimiter, headers, transport]),
     defaultOptions: { watchQuery: { errorPolicy: 'all', notifyOnNetworkStatusChange: false } },
     devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },

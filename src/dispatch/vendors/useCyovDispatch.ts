@@ -1,3 +1,4 @@
+import type { DocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import type {
   CyovDataInput,
@@ -78,7 +79,7 @@ const getDispatchContext = (workOrder: WorkOrder): VendorMatchesInput => ({
  * For a work order that the vendors asked so far didn't take: gives what opens the choice of another one, who is
  * then asked.
  */
-export function useCyovDispatch({ success }: { success: string }) {
+export function useCyovDispatch(options: { success: string; refetch?: readonly DocumentNode[] }) {
   const client = useApolloClient();
   const { run } = useChange();
 
@@ -89,29 +90,26 @@ export function useCyovDispatch({ success }: { success: string }) {
     confirmNoneMatched: true,
     hasReviewScreenAfter: false,
     onSubmit: (vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) =>
-      run(
-        async (send) => {
-          await send(Facility_DailyMenuScreen_CreateCyovDispatchDocument, {
-            input: {
-              workOrderId: workOrder.id,
-              selectedVendorId: vendorMatch.vendor.id,
-              expectedServiceTimeline: newTimeline?.expectedServiceTimeline.key,
-              firstVisitSchedulingNotes: newTimeline?.firstVisitSchedulingNotes,
-              cyovData,
-              dispatchNote,
-              isCustomDispatchNote,
-            },
-          });
-          // No screen watches them, so they are read here.
-          await client
-            .query({
-              query: FetchWorkOrderActivitiesDocument,
-              variables: { workOrderId: workOrder.id },
-              fetchPolicy: 'network-only',
-            })
-            .catch(() => {});
-        },
-        { success },
-      ),
+      run(async (send) => {
+        await send(Facility_DailyMenuScreen_CreateCyovDispatchDocument, {
+          input: {
+            workOrderId: workOrder.id,
+            selectedVendorId: vendorMatch.vendor.id,
+            expectedServiceTimeline: newTimeline?.expectedServiceTimeline.key,
+            firstVisitSchedulingNotes: newTimeline?.firstVisitSchedulingNotes,
+            cyovData,
+            dispatchNote,
+            isCustomDispatchNote,
+          },
+        });
+        // No screen watches them, so they are read here.
+        await client
+          .query({
+            query: FetchWorkOrderActivitiesDocument,
+            variables: { workOrderId: workOrder.id },
+            fetchPolicy: 'network-only',
+          })
+          .catch(() => {});
+      }, options),
   });
 }

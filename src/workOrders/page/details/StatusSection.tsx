@@ -15,6 +15,7 @@ import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { WorkOrderUpdateStatusMenuStrings } from '#/strings/WorkOrderUpdateStatusMenuStrings';
 import { getDecisiveRequest } from '../../vendorRequests';
 import { WorkOrderStatusIndicator } from '../../WorkOrderStatusIndicator';
+import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '../WorkOrderScreen.generated';
 import type { WorkOrderOnPage, WorkOrderPageCallbacks } from '../workOrderPage';
 import { getStatusContent, type StatusContent, waitsForQuote } from './getStatusContent';
 import { useFacility_WorkOrderScreen_GetQuoteSetsQuery } from './StatusSection.generated';
@@ -42,7 +43,10 @@ export function StatusSection({
   });
   useQueryResultToRefresh(quoteSets);
   const cancellation = useCancellationDetail(workOrder);
-  const getDispatchParams = useCyovDispatch({ success: WorkOrderScreenStrings.dispatchSuccessMessage });
+  const getDispatchParams = useCyovDispatch({
+    success: WorkOrderScreenStrings.dispatchSuccessMessage,
+    refetch: [Facility_WorkOrderScreen_GetWorkOrderDocument],
+  });
 
   const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSets.data?.quoteSets) ?? []);
   const quote = quoteSet?.options.find(isOffered)?.quote;

@@ -1,0 +1,110 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
+import type { VendorMatch } from '#/dispatch/vendors/vendorSelection';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext } from '#/testing/service';
+import { createVendorMatches, vendorLists } from '../../../../service/data/vendorMatches';
+import { createRecords } from '../../../../service/records';
+import { WorkOrderScreen } from '../WorkOrderScreen';
+import type { WorkOrderPageCallbacks } from '../workOrderPage';
+
+beforeEach(() => {
+  // Toasts outlive a test.
+  jest.useFakeTimers({ advanceTimers: true });
+});
+afterEach(() => jest.useRealTimers());
+
+const callbacks = {
+  onShowDispatch: jest.fn<void, [DispatchParams]>(),
+  onShowAskAboutQuote: jest.fn(),
+  onShowNotes: jest.fn(),
+  onShowComplete: jest.fn(),
+  onEditIssue: jest.fn(),
+};
+
+const { workOrders } = createRecords();
+
+async function open(problem: string, username = 'manager') {
+  const workOrder = workOrders.find(({ title }) => title.endsWith(problem))!;
+  await renderSignedIn(
+    username,
+    <WorkOrderScreen workOrderId={workOrder.id} {...(callbacks as unknown as WorkOrderPageCallbacks)} />,
+  );
+  await screen.findByText('Creation Date');
+  return workOrder;
+}
+
+test('another vendor is asked in place of the one that declined', async () => {
+  const workOrder = await open('Floor drain by the dish pit backs up');
+  fireEvent.press(await screen.findByText('Select Vendor'));
+  const { dispatchContext, onSubmit, request } = callbacks.onShowDispatch.mock.lastCall![0];
+  expect(dispatchContext).toMatchObject({ workOrderId: workOrder.id, facility: workOrder.facility.id });
+  expect(request?.status).toBe('DECLINED');
+
+  const [vendorMatch] = createVendorMatches(
+    vendorLists[0]!,
+    workOrder.serviceCategory,
+  ) as unknown as VendorMatch[];
+  await failNext({ operation: 'Facility_DailyMenuScreen_CreateCYOVDispatch', status: 500 });
+  expect(await onSubmit(vendorMatch!)).toBe(false);
+  expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+
+  expect(await onSubmit(vendorMatch!)).toBe(true);
+  expect(await screen.findByText('New request sent to vendor.')).toBeOnTheScreen();
+  expect(await screen.findByText('Awaiting Vendor Acceptance')).toBeOnTheScreen();
+  expect(screen.getByText(vendorMatch!.vendor.name)).toBeOnTheScreen();
+});
+
+test('a question about quotes is about the first that the vendor hasn’t withdrawn', async () => {
+  await open('Kitchen floor coating peels off');
+  fireEvent.press(await screen.findByText('Ask Vendor About Quote'));
+  expect(callbacks.onShowAskAboutQuote.mock.lastCall[0].quote.price).toBe('4875.00');
+});
+
+test('while parts are on their way, the vendor can be asked for them', async () => {
+  await open('Prep table compressor is loud');
+  fireEvent.press(await screen.findByText('Request Parts Update'));
+  expect(callbacks.onShowNotes).toHaveBeenCalledWith(
+    expect.stringMatching(/^Can I please get an update/),
+    true,
+  );
+});
+
+test('the status can be moved on by those who may', async () => {
+  await open('Prep table compressor is loud');
+  fireEvent.press(await screen.findByLabelText("What's the Status?"));
+  const entry = 'The Work Order is ready to be invoiced.';
+  fireEvent.press(await screen.findByText(entry));
+  expect(callbacks.onShowComplete).toHaveBeenCalled();
+  await waitFor(() => expect(screen.queryAllByText(entry).length).toBe(0));
+});
+
+test.each([
+  ['for a vendor', 'Lights over the pass flicker', ['Point of Contact', 'Equipment', 'Issue']],
+  ['for the staff', 'Soap dispenser fell off the wall', ['Assigned Staff Member', 'Equipment', 'Issue']],
+  ['of a maintenance plan', 'Quarterly hood cleaning', ['Point of Contact', 'Equipment', 'Maintenance Plan']],
+])('the fields of a work order %s', async (_, problem, expected) => {
+  await open(problem);
+  const labels = [
+    'Assigned Staff Member',
+    'Point of Contact',
+    'Equipment',
+    'Issue',
+    'Internal Maintenance',
+    'Maintenance Plan',
+  ];
+  expect(labels.filter((label) => screen.queryByText(label))).toEqual(expected);
+});
+
+test('fields lead to their editors with what they begin with', async () => {
+  const workOrder = await open('Lights over the pass flicker');
+  fireEvent.press(screen.getAllByText('Edit').at(-1)!);
+  expect(callbacks.onEditIssue).toHaveBeenCalledWith(
+    expect.objectContaining({
+      workOrderId: workOrder.id,
+      isCallbackWorkOrder: false,
+      initialValues: expect.objectContaining({ title: workOrder.title, images: [] }),
+    }),
+  );
+});
