@@ -3,6 +3,8 @@ import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
 import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
+import { DispatchScreen } from '#/dispatch/vendors/DispatchScreen';
+import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
 import { FlaggedInvoiceFeedbackScreen } from '#/quotes/invoices/FlaggedInvoiceFeedbackScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
@@ -10,7 +12,7 @@ import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 
 /** The lists, and what can be done from them. */
 export type DailyMenuRoutes = DailyMenuLists & {
-  Dispatch: undefined;
+  Dispatch: DispatchParams;
   Assignment: undefined;
   AssignmentResolution: undefined;
   EditWorkOrder: undefined;
@@ -44,7 +46,7 @@ export const DailyMenuStack = () => (
     <Stack.Screen name="PastDueVisits" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="Incidents" getComponent={() => NotThereYetScreen} />
 
-    <Stack.Screen name="Dispatch" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Dispatch">{({ route }) => <DispatchScreen {...route.params} />}</Stack.Screen>
     <Stack.Screen name="Assignment" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="AssignmentResolution" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="EditWorkOrder" getComponent={() => NotThereYetScreen} />

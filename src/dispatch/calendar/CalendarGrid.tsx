@@ -42,7 +42,7 @@ const weeks = { count: 1200, middle: 600 };
 const months = { count: 280, middle: 140 };
 
 const Weekdays = () => (
-  <Row>
+  <Row paddingTop={8}>
     {weekdays.map((name) => (
       <Typography key={name} role="label-small" color="subdued" textAlign="center" style={{ flex: 1 }}>
         {name}

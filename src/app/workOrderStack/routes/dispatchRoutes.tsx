@@ -1,4 +1,5 @@
 import { AssignmentResolutionStack } from '#/dispatch/assignments/AssignmentResolutionStack';
+import { DispatchScreen } from '#/dispatch/vendors/DispatchScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { RouteProps } from '../routeProps';
 
@@ -11,5 +12,5 @@ export function AssignmentResolutionRoute({ route }: RouteProps<'AssignmentResol
 }
 
 export function DispatchRoute({ route }: RouteProps<'Dispatch'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <DispatchScreen {...route.params} />;
 }

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Button } from '#/components/Button';
+import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { getFullName } from '#/session/getFullName';
+import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
+import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
+import type { Facility_DispatchScreen_WorkOrderDetailsFragment } from './DispatchScreen.generated';
+import type { DispatchNoteContext } from './dispatchNote';
+import { InvitedVendorDispatchBottomDrawer } from './InvitedVendorDispatchBottomDrawer';
+import type { DispatchParams } from './useCyovDispatch';
+import { isInvited, type VendorSelection } from './vendorSelection';
+
+type WorkOrder = Facility_DispatchScreen_WorkOrderDetailsFragment;
+
+type Props = Pick<DispatchParams, 'onSubmit'> & {
+  dispatchContext: VendorMatchesInput;
+  workOrder: WorkOrder;
+  selectedOption: VendorSelection;
+};
+
+/** What the title says after the name of its category. */
+const getIssue = (title: string): string => title.split(':').slice(1).join(':').trim();
+
+const getNoteContext = (
+  workOrder: WorkOrder,
+  { serviceCategory }: VendorMatchesInput,
+): DispatchNoteContext => {
+  const { pointOfContact, facility, title } = workOrder;
+  return {
+    pointOfContactName:
+      pointOfContact?.fullName || (pointOfContact?.user ? getFullName(pointOfContact.user) : ''),
+    facilityName: facility.name,
+    facilityAddress: facility.address ?? '',
+    serviceCategory,
+    issueDescription: getIssue(title),
+  };
+};
+
+/** Sends the work order to the chosen vendor: to an invited one with a note, and always with a timeline that holds. */
+export function BottomButton({ dispatchContext, onSubmit, workOrder, selectedOption }: Props) {
+  const { validateTimeline, isValidatingTimeline } = useValidateTimeline();
+  const close = useCloseScreen();
+  const [isNoteOpen, setNoteOpen] = useState(false);
+  const { vendorMatch, cyovData } = selectedOption;
+
+  const submit = (dispatchNote?: string, isCustomDispatchNote?: boolean) => {
+    if (!vendorMatch) return;
+    return validateTimeline({
+      facilityId: workOrder.facility.id,
+      expectedServiceTimeline: workOrder.expectedServiceTimeline?.key,
+      expectedArrivalTime: workOrder.firstVisitExpectedArrivalTime,
+      schedulingNotes: workOrder.firstVisitSchedulingNotes,
+      async onTimelineValid() {
+        if (await onSubmit(vendorMatch, undefined, cyovData, dispatchNote, isCustomDispatchNote)) close();
+      },
+      async onTimelineInvalid(newTimeline, closeTimelineScreen) {
+        if (!(await onSubmit(vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote))) return;
+        closeTimelineScreen();
+        close();
+      },
+    });
+  };
+
+  return (
+    <>
+      <AnchoredFrame>
+        <Button
+          disabled={!vendorMatch}
+          loading={isValidatingTimeline}
+          showLoadingSpinner
+          onPress={() => (isInvited(vendorMatch) ? setNoteOpen(true) : submit())}
+        >
+          {Strings.submitButtonLabel}
+        </Button>
+      </AnchoredFrame>
+      {isInvited(vendorMatch) && (
+        <InvitedVendorDispatchBottomDrawer
+          visible={isNoteOpen}
+          onDismiss={() => setNoteOpen(false)}
+          defaultDispatchNoteContext={getNoteContext(workOrder, dispatchContext)}
+          onSubmit={(note, isCustom) => {
+            setNoteOpen(false);
+            void submit(note, isCustom);
+          }}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,141 @@
+import { useEffect, useState } from 'react';
+import { EventType } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { Button } from '#/components/Button';
+import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
+import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
+import { InvitedVendorDispatchBottomDrawer } from './InvitedVendorDispatchBottomDrawer';
+import { useFacility_SelectVendorScreen_GetMatchesQuery } from './SelectVendorScreen.generated';
+import { useMayInvite } from './useMayInvite';
+import { VendorSections } from './VendorSections';
+import {
+  findAgain,
+  isInvited,
+  isSelectable,
+  noVendor,
+  type VendorLists,
+  type VendorMatch,
+  VendorMatchListType,
+  type VendorSelection,
+} from './vendorSelection';
+
+type Props = {
+  dispatchContext: VendorMatchesInput;
+  title: string;
+  submitLabel?: string;
+  /** The choice, which belongs to the owner. */
+  values: VendorSelection;
+  onChange(selection: VendorSelection): void;
+  /** Given the vendors that may do better than the chosen one. */
+  onSubmit(suggestedVendors: readonly VendorMatch[]): void;
+  /** There is nobody to choose from. */
+  onNoMatches?(): void;
+  loading?: boolean;
+};
+
+const isEmpty = (lists: VendorLists): boolean =>
+  [
+    lists.favouriteVendors,
+    lists.marketplaceVendors,
+    lists.suspectedCallbackVendors,
+    lists.verifiedVendors,
+  ].every((matches) => matches.length === 0);
+
+/** The choice of a vendor while a work order is being written. */
+export function SelectVendorScreen({
+  dispatchContext,
+  title,
+  submitLabel = DispatchScreenStrings.nextButtonLabel,
+  values,
+  onChange,
+  onSubmit,
+  onNoMatches,
+  loading = false,
+}: Props) {
+  const { formValues, originalWorkOrderId } = useWorkOrderFormContext();
+  const result = useFacility_SelectVendorScreen_GetMatchesQuery({ variables: { input: dispatchContext } });
+  const mayInvite = useMayInvite(dispatchContext.facility);
+  const track = useTrack();
+  const [isNoteOpen, setNoteOpen] = useState(false);
+  const matches = result.data?.vendorMatches;
+
+  useEffect(() => {
+    if (!matches) return;
+    if (isEmpty(matches)) return onNoMatches?.();
+    const { vendorMatch, listType } = values;
+    // A vendor that was chosen before the lists were there is found again in one of them.
+    if (vendorMatch && !listType) {
+      const found = findAgain(vendorMatch.vendor.id, matches);
+      if (found) onChange(found);
+    }
+    // For a callback the vendor who did the work is the first choice, until the user makes another.
+    if (!vendorMatch && originalWorkOrderId) {
+      const first = matches.suspectedCallbackVendors.find((match) => isSelectable(match, { mayInvite }));
+      if (first) onChange({ ...noVendor, vendorMatch: first, listType: VendorMatchListType.Callback });
+    }
+  }, [matches]);
+
+  const { facility, issue, pointOfContact, serviceCategory } = formValues;
+  const submit = () => onSubmit(matches?.suggestedVendors ?? []);
+
+  return (
+    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      <WhenLoaded result={result} value={matches && !isEmpty(matches) ? matches : undefined}>
+        {(lists) => (
+          <>
+            <ScreenScrollView>
+              <ScreenTitle>{title}</ScreenTitle>
+              <ScreenContent disableBottomSafeAreaInset>
+                <VendorSections
+                  lists={lists}
+                  dispatchContext={dispatchContext}
+                  values={values}
+                  onChange={onChange}
+                  onShowMore={() =>
+                    track(EventType.ButtonClicked, undefined, {
+                      trackingId: 'show_more_vendors',
+                      facility_id: dispatchContext.facility,
+                      service_category: dispatchContext.serviceCategory,
+                      work_order_id: dispatchContext.workOrderId,
+                      correlation_id: dispatchContext.correlationId,
+                    })
+                  }
+                />
+              </ScreenContent>
+            </ScreenScrollView>
+            <AnchoredFrame>
+              <Button
+                disabled={!values.vendorMatch}
+                loading={loading}
+                showLoadingSpinner
+                onPress={() => (isInvited(values.vendorMatch) ? setNoteOpen(true) : submit())}
+              >
+                {submitLabel}
+              </Button>
+            </AnchoredFrame>
+            <InvitedVendorDispatchBottomDrawer
+              visible={isNoteOpen}
+              onDismiss={() => setNoteOpen(false)}
+              defaultDispatchNoteContext={{
+                pointOfContactName: pointOfContact?.user?.firstName ?? pointOfContact?.fullName ?? '',
+                facilityName: facility?.name ?? '',
+                facilityAddress: facility?.address ?? '',
+                serviceCategory,
+                issueDescription: issue?.customTitle || issue?.symptom?.description || '',
+              }}
+              onSubmit={(dispatchNote, isCustomDispatchNote) => {
+                onChange({ ...values, dispatchNote, isCustomDispatchNote });
+                setNoteOpen(false);
+                submit();
+              }}
+            />
+          </>
+        )}
+      </WhenLoaded>
+    </Screen>
+  );
+}
