@@ -29,7 +29,7 @@ export type ClientInvoice = {
 /** The invoices of a work order, newest first: one, where nothing else is said and the work was billed. */
 export function createClientInvoices({ key, age, details }: Source, workOrder: WorkOrder): ClientInvoice[] {
   const isBilled = workOrder.openInvoices !== null || workOrder.status === 'CLOSED';
-  const totals = details.invoices ?? (isBilled ? [`${180 + ((key * 37) % 900)}.50`] : []);
+  const totals = details.invoices ?? (isBilled ? [`${120 + ((key * 37) % 360)}.50`] : []);
   return totals.map((total, index) => ({
     id: globalId('ClientInvoice', key * 10 + index),
     code: `C${key}-${totals.length - index}`,

@@ -28,12 +28,12 @@ export type Issue = {
 
 /** What usually goes wrong, as the issue tree says it. */
 const symptoms: Partial<Record<ServiceCategory, string>> = {
-  ELECTRICAL: 'No power',
-  FOOD_EQUIPMENT: 'Door doesn’t close',
-  HEATING_COOLING_HVAC: 'Not cooling',
+  ELECTRICAL: 'Flickers or has no power',
+  FOOD_EQUIPMENT: 'Doesn’t cook as it should',
+  HEATING_COOLING_HVAC: 'Not the temperature that was set',
   ICE_MACHINE: 'Makes too little ice',
-  PLUMBING: 'Drains slowly or not at all',
-  REFRIGERATION: 'Too warm',
+  PLUMBING: 'Leaks or backs up',
+  REFRIGERATION: 'Doesn’t cool as it should',
 };
 
 const circumstances = [

@@ -173,7 +173,7 @@ export const kitchensSamples: Samples = {
     [24.1, 'HBR', 'PLUMBING', 'Pot filler leaks at the wall'],
     [27.6, 'LKS', 'LOCKS_DOORS', 'Walk-in door closer broken'],
     [33.2, 'MSN', 'PEST_CONTROL', 'Monthly pest control visit', { plan: true }],
-    [41.5, 'UNQ', 'REFRIGERATION', 'Wine fridge not cooling', { quotes: [['APPROVED', 38, ['640.00', 'APPROVED'], ['712.25', 'REJECTED']]] }],
+    [41.5, 'UNQ', 'REFRIGERATION', 'Wine fridge not cooling', { quotes: [['APPROVED', 38, ['640.00', 'APPROVED'], ['712.25', 'REJECTED']]], invoices: ['640.00'], raisedSpend: '640.00' }],
     [44.5, 'HBR', 'ICE_MACHINE', 'Not enough ice by noon'],
   ],
   CLIENT_TRIAGE: [
@@ -188,7 +188,7 @@ export const kitchensSamples: Samples = {
     [1.8, 'UNQ', 'FIXTURES', 'Soap dispenser fell off the wall', { assignedTo: ['manager', 'technician'], timeline: 'WITHIN_7_DAYS' }],
     [2.1, 'HBR', 'PLUMBING', 'Slow drain in the prep sink', { assignedTo: ['technician'], timeline: 'BY_NEXT_BUSINESS_DAY', tasks: ['Clear the trap', 'Run hot water for five minutes'] }],
     [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'], schedule: 'Check all lights', onDay: 0 }],
-    [45.1, 'RVW', 'CLEANING', 'Polish the brass rail', { assignedTo: ['manager'], cancelledFor: 'NOT_REQUESTED' }],
+    [45.1, 'RVW', 'CLEANING', 'Polish the brass rail', { assignedTo: ['manager'], cancelledFor: 'SUBMITTED_BY_MISTAKE' }],
   ],
   CLIENT_RESOLVED: [
     [4.4, 'LKS', 'LOCKS_DOORS', 'Restroom latch sticks', { assignedTo: ['technician'], tasks: ['x Oil the latch', 'Replace the strike plate'] }],

@@ -5,6 +5,7 @@ import type { User } from '../data/users';
 import { isAsWanted } from '../filters';
 import { canAtFacility, canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
+import { completeUrl } from '../storage';
 import { findWorkOrder } from './workOrders';
 
 /** Staff who acts for nobody looks into every organization, anyone else into their own. */
@@ -73,7 +74,7 @@ export const organizationResolvers: Resolvers = {
     can: (organization, { perform }, { user }) => canInOrganization(user, organization, perform),
   },
   // The samples' photos lie in the service's own storage.
-  Photo: { url: ({ url }, _, { origin = '' }) => (url.startsWith('/') ? origin + url : url) },
+  Photo: { url: ({ url }, _, { origin }) => completeUrl(url, origin) },
   FacilityNode: {
     can: (facility, { perform }, { user }) => canAtFacility(user, facility, perform),
   },

@@ -1,4 +1,6 @@
 import { GraphQLError } from 'graphql';
+import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
+import { textOrValue } from '#/strings/StringTable';
 import { daysAgo, getNow } from '../clock';
 import type { Context } from '../context';
 import { startActivity } from '../data/activities';
@@ -89,6 +91,10 @@ export const workOrderChangeResolvers: Resolvers = {
     facility: ({ id }, _, { records }) => findPlanned(id, records)!.facility,
     vendor: ({ id }, _, { records }) => findPlanned(id, records)?.vendor ?? null,
     currentWorkOrder: ({ id }, _, { records }) => findPlanned(id, records) ?? null,
+    maintenancePlanType({ id }, _, { records }) {
+      const category = findPlanned(id, records)?.serviceCategory ?? '';
+      return { id: `${id}:type`, name: textOrValue(ServiceCategoryStrings, category) };
+    },
     code: ({ id }) => `MP${atob(id).split(':')[1]}`,
     nextExpectedServiceDate: () => daysAgo(-70),
     billingFrequencyUnit: () => 'MONTH',
