@@ -1,0 +1,41 @@
+import { DeviceConfigReadingType, DeviceConfigThresholdType } from '#/graphql/schema.generated';
+import { getIncidentTitle, getValueStringWithUnit, incidentDescription, isSnoozed } from './describeIncident';
+
+const { Data, Humidity, Temperature } = DeviceConfigReadingType;
+
+test.each([
+  [Temperature, 22, '71°F'],
+  [Temperature, 37, '98°F'],
+  [Temperature, -20.5, '-5°F'],
+  [Temperature, 20, '68°F'],
+  [Humidity, 45.9, '45%'],
+  [Data, 1.7, '1 hour'],
+  [Data, 0.4, '0 hours'],
+  [Data, 26, '26 hours'],
+])('%s of %s reads %s', (readingType, value, text) => {
+  expect(getValueStringWithUnit({ readingType, value })).toBe(text);
+});
+
+test('an incident says what is wrong, and a silent sensor since when', () => {
+  const tooLow = { id: '1', readingType: Humidity, thresholdType: DeviceConfigThresholdType.Lower };
+  const silent = { id: '2', readingType: Data, thresholdType: null };
+  expect(getIncidentTitle(tooLow)).toBe('Humidity Too Low');
+  expect(getIncidentTitle({ ...tooLow, thresholdType: null })).toBe('Humidity Too High');
+
+  const createdAt = new Date(2026, 4, 3, 15).toISOString();
+  const alerts = [{ id: '1', value: 5, sent: true, createdAt }];
+  expect(incidentDescription({ config: silent, alerts })).toMatch(
+    /^Last reported at 10am .* on May 3, 2026\.$/,
+  );
+  expect(incidentDescription({ config: silent, alerts: [] })).toBe('');
+  expect(incidentDescription({ config: tooLow, alerts })).toBe('');
+});
+
+test('an incident is snoozed until the time comes', () => {
+  expect([null, 'soon', '2020-01-01T00:00:00Z', '2999-01-01T00:00:00Z'].map(isSnoozed)).toEqual([
+    false,
+    false,
+    false,
+    true,
+  ]);
+});
