@@ -1,5 +1,4 @@
 import { globalId } from '../globalId';
-import type { ServiceCategory } from '../schema.generated';
 import { getSampleKey } from '../storage';
 import { findSymptom, getDiscoveryPath, type Symptom, type TaxonomyNode } from './issueTrees';
 import type { User } from './users';
@@ -26,15 +25,28 @@ export type Issue = {
   } | null;
 };
 
-/** What usually goes wrong, as the issue tree says it. */
-const symptoms: Partial<Record<ServiceCategory, string>> = {
-  ELECTRICAL: 'Flickers or has no power',
-  FOOD_EQUIPMENT: 'Doesn’t cook as it should',
-  HEATING_COOLING_HVAC: 'Not the temperature that was set',
-  ICE_MACHINE: 'Makes too little ice',
-  PLUMBING: 'Leaks or backs up',
-  REFRIGERATION: 'Doesn’t cool as it should',
-};
+/** Where the issue tree has a problem that is told in such words. */
+const symptoms: [words: string, place: string, symptom: string][] = [
+  ['flicker', 'Lighting', 'Flickers'],
+  ['bulbs', 'Lighting', 'Doesn’t turn on'],
+  ['no power', 'Outlets and switches', 'No power'],
+  ['Breaker', 'Breaker panel', 'Breaker trips'],
+  ['oven door', 'Oven', 'Door doesn’t close'],
+  ['fryer', 'Fryer', 'Trips after some minutes'],
+  ['grill', 'Grill and range', 'Heats unevenly'],
+  ['Dining room stays', 'Rooftop unit', 'Not cooling'],
+  ['Thermostat', 'Thermostat', 'Display is dark'],
+  ['Ice machine', 'Ice machine', 'Makes too little ice'],
+  ['Not enough ice', 'Ice machine', 'Makes too little ice'],
+  ['Floor drain', 'Floor drain', 'Backs up'],
+  ['Slow drain', 'Sink drain', 'Drains slowly or not at all'],
+  ['drips', 'Faucet', 'Drips'],
+  ['toilet', 'Toilet', 'Runs all the time'],
+  ['freezer', 'Freezer', 'Ices up'],
+  ['Walk-in cooler', 'Cooler', 'Too warm'],
+  ['Salad bar', 'Cooler', 'Too warm'],
+  ['fridge', 'Cooler', 'Too warm'],
+];
 
 const circumstances = [
   'We noticed it when we opened.',
@@ -65,13 +77,12 @@ const nothing: Issue = {
 };
 
 export function createIssue(
-  { key, category, problem, details }: Source,
+  { key, problem, details }: Source,
   findUser: (username: string) => User | null,
 ): Issue {
   if (details.isBare) return nothing;
-  const found = findSymptom(
-    ({ description }, node) => node?.serviceCategory === category && description === symptoms[category],
-  );
+  const [, place, symptom] = symptoms.find(([words]) => problem.includes(words)) ?? [];
+  const found = findSymptom(({ description }, node) => node?.name === place && description === symptom);
   // Some name a colleague, others whoever is there.
   const contact =
     key % 3 === 0
