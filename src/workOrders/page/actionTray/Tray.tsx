@@ -41,7 +41,7 @@ export function Tray({ label, title, subtitle, actionText, onPressAction }: Prop
         padding: 16,
         borderRadius: 8,
         backgroundColor: palette.surface.default,
-        ...makeShadow(24),
+        ...makeShadow(8),
       }}
     >
       <Column flex={1} gap={2}>
