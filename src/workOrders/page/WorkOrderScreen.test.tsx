@@ -1,0 +1,39 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext } from '#/testing/service';
+import { createRecords } from '../../../service/records';
+import { WorkOrderScreen } from './WorkOrderScreen';
+import type { WorkOrderPageCallbacks } from './workOrderPage';
+
+const { workOrders } = createRecords();
+const inTriage = workOrders.find(({ status }) => status === 'CLIENT_TRIAGE')!;
+
+const fail = (...operations: string[]) =>
+  Promise.all(operations.map((operation) => failNext({ operation, status: 500, times: 9 })));
+
+test('a page that failed to load can be left, or tried again', async () => {
+  await failNext({ operation: 'Facility_WorkOrderScreen_GetWorkOrder', status: 500 });
+  await renderSignedIn(
+    'manager',
+    <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={inTriage.id} />,
+  );
+  const retry = await screen.findByText('Try again');
+  expect(screen.getByLabelText('Back')).toBeOnTheScreen();
+  fireEvent.press(retry);
+  expect(await screen.findByText(inTriage.title)).toBeOnTheScreen();
+});
+
+test('what fails beside the work order takes neither the page nor the next step away', async () => {
+  await fail(
+    'fetchWorkOrderDetailsData',
+    'Facility_WorkOrderScreen_GetReviewRequests',
+    'Facility_ReviewSection_GetWorkOrderReviews',
+    'Facility_WorkOrderActionTray_GetCanPayInvoice',
+  );
+  const onShowTriage = jest.fn();
+  const callbacks = { onShowTriage } as Partial<WorkOrderPageCallbacks> as WorkOrderPageCallbacks;
+  await renderSignedIn('manager', <WorkOrderScreen {...callbacks} workOrderId={inTriage.id} />);
+  fireEvent.press(await screen.findByText('Triage'));
+  expect(onShowTriage).toHaveBeenCalledTimes(1);
+  expect(screen.getByText(inTriage.title)).toBeOnTheScreen();
+});
