@@ -18,6 +18,8 @@ jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
 
+jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
+
 const mockSecureEntries = new Map<string, string>();
 
 jest.mock('expo-secure-store', () => ({
