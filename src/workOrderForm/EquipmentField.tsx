@@ -57,7 +57,7 @@ export function EquipmentField({
   }, [connection]);
 
   return (
-    <FieldWhenLoaded result={result} value={getNodesFromConnection(connection)} style={style}>
+    <FieldWhenLoaded label={label} result={result} value={getNodesFromConnection(connection)} style={style}>
       {(equipments) => (
         <PickerField
           label={label}

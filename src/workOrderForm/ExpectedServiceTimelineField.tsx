@@ -33,6 +33,7 @@ export function ExpectedServiceTimelineField({ facilityId = '', style, ...select
 
   return (
     <FieldWhenLoaded
+      label={selector.label}
       result={{ ...result, loading: result.loading || !facilityId }}
       value={result.data?.expectedServiceTimelines}
       style={style}

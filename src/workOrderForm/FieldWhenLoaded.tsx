@@ -7,6 +7,8 @@ import { Column } from '#/components/layout/Column';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 
 type Props<Value> = {
+  /** Says what could not be loaded. */
+  label?: string;
   /** What the accessor of the field's query returns. */
   result: { loading: boolean; refetch(): Promise<unknown> };
   value: Value | null | undefined;
@@ -15,7 +17,7 @@ type Props<Value> = {
 };
 
 /** A field whose choices come from the service. Until they are there, it says how the wait goes. */
-export function FieldWhenLoaded<Value>({ result, value, style, children }: Props<Value>) {
+export function FieldWhenLoaded<Value>({ label, result, value, style, children }: Props<Value>) {
   const [isTrying, setTrying] = useState(false);
   if (value != null) return children(value);
 
@@ -24,10 +26,11 @@ export function FieldWhenLoaded<Value>({ result, value, style, children }: Props
     await result.refetch().catch(() => {});
     setTrying(false);
   };
+  const isLoading = result.loading || isTrying;
   return (
-    <Field style={style}>
+    <Field label={isLoading ? undefined : label} style={style}>
       <Column minHeight={62} alignItems="center" justifyContent="center">
-        {result.loading || isTrying ? (
+        {isLoading ? (
           <LoadingSpinner size="small" />
         ) : (
           <Button kind="text" width="small" onPress={retry}>

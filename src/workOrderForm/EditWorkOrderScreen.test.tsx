@@ -1,0 +1,35 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { EditWorkOrderScreen } from './EditWorkOrderScreen';
+
+const getInputs = async () =>
+  (await getServiceLog())
+    .filter(({ operation }) => operation === 'Facility_EditWorkOrderForm_EditWorkOrder')
+    .map(({ variables }) => variables.input);
+
+test('a save that fails keeps what was typed, and sends it once more', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={btoa('WorkOrder:101')} />);
+  fireEvent.changeText(await screen.findByLabelText('Facility Access Details'), 'Through the garage.');
+
+  await failNext({ operation: 'Facility_EditWorkOrderForm_EditWorkOrder', status: 500 });
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  expect(screen.getByLabelText('Facility Access Details')).toHaveProp('value', 'Through the garage.');
+
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
+
+  const [first, second, ...others] = await getInputs();
+  expect(others).toEqual([]);
+  expect(second).toEqual(first);
+  expect(first).toMatchObject({
+    title: 'Refrigeration: Too warm',
+    facilityAccessInfo: 'Through the garage.',
+  });
+  // A timeline that stays as it is keeps its arrival time.
+  expect(first).not.toHaveProperty('expectedServiceTimeline');
+});
