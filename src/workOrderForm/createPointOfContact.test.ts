@@ -1,4 +1,4 @@
-import { createPointOfContact } from './createPointOfContact';
+import { createPointOfContact, isReachable } from './createPointOfContact';
 
 const user = { id: 'ada', firstName: 'Ada', lastName: 'Okafor' };
 
@@ -17,4 +17,14 @@ test.each([
   ['nobody', {}, { fullName: '', isOther: false }],
 ])('begins with %s', (_, source, contact) => {
   expect(createPointOfContact(source)).toEqual(contact);
+});
+
+test.each([
+  [{}, false],
+  [{ isOther: true }, false],
+  [{ isOther: true, fullName: 'Front desk' }, true],
+  [{ isOther: true, phoneNumber: '+12125550190' }, true],
+  [{ user: { id: 'u1', firstName: 'Maya', lastName: 'Torres' } }, true],
+])('whether the contact %j can be asked: %s', (contact, expected) => {
+  expect(isReachable({ ...createPointOfContact({}), ...contact })).toBe(expected);
 });

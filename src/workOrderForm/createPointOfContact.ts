@@ -36,3 +36,7 @@ export function createPointOfContact(source: StoredContact | { user?: ContactUse
     isOther: !user,
   };
 }
+
+/** Whether a vendor could tell whom to ask: a member, or a name or a number alone. */
+export const isReachable = ({ user, fullName, phoneNumber }: PointOfContact): boolean =>
+  Boolean(user || fullName || phoneNumber);
