@@ -20,6 +20,8 @@ type Props = {
   workOrderId?: string;
   /** `isDoubtful`: it may belong to another work order, so the user has to confirm it. */
   onSelectFile(file: InvoiceFile, isDoubtful: boolean): void;
+  /** Whether an invoice is being picked, stored or checked. */
+  onChangeLoading?(isLoading: boolean): void;
   outlinedButton?: boolean;
   /** The picked invoice is being used. */
   isBusy?: boolean;
@@ -29,6 +31,7 @@ type Props = {
 export function AttachInvoiceButton({
   workOrderId,
   onSelectFile,
+  onChangeLoading,
   outlinedButton = false,
   isBusy: isUsed = false,
 }: Props) {
@@ -38,26 +41,31 @@ export function AttachInvoiceButton({
   const { run, isBusy: isAttaching } = useChange();
   const isBusy = isAttaching || isUsed;
 
-  const attach = () =>
-    run(async () => {
-      const picked = await pickFile();
-      if (!picked) return;
-      const { key, url, fileType } = await client.uploadPDF(picked.uri);
-      const file = { key, url, name: picked.name, type: fileType };
-      if (!workOrderId) return onSelectFile(file, false);
+  const attach = async () => {
+    onChangeLoading?.(true);
+    await run(pickAndCheck);
+    onChangeLoading?.(false);
+  };
 
-      const { data } = await apolloClient.query({
-        query: GetInboundVendorInvoiceValidationDocument,
-        variables: { workOrderId, invoiceFile: key },
-        fetchPolicy: 'network-only',
-        errorPolicy: 'none',
-      });
-      const doubt = data?.inboundVendorInvoiceValidation?.validationResult;
-      if (doubt && !doubt.canOverride) {
-        return showToast(Strings.unresolvableValdiationError, { variant: 'critical' });
-      }
-      onSelectFile(file, Boolean(doubt));
+  const pickAndCheck = async () => {
+    const picked = await pickFile();
+    if (!picked) return;
+    const { key, url, fileType } = await client.uploadPDF(picked.uri);
+    const file = { key, url, name: picked.name, type: fileType };
+    if (!workOrderId) return onSelectFile(file, false);
+
+    const { data } = await apolloClient.query({
+      query: GetInboundVendorInvoiceValidationDocument,
+      variables: { workOrderId, invoiceFile: key },
+      fetchPolicy: 'network-only',
+      errorPolicy: 'none',
     });
+    const doubt = data?.inboundVendorInvoiceValidation?.validationResult;
+    if (doubt && !doubt.canOverride) {
+      return showToast(Strings.unresolvableValdiationError, { variant: 'critical' });
+    }
+    onSelectFile(file, Boolean(doubt));
+  };
 
   if (!outlinedButton) return <AttachButton title={Strings.uploadInvoice} isBusy={isBusy} onPress={attach} />;
   return (

@@ -1,4 +1,5 @@
 import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
+import { CompleteWorkOrderScreen } from '#/changes/complete/CompleteWorkOrderScreen';
 import { UploadInboundInvoiceScreen } from '#/changes/invoices/UploadInboundInvoiceScreen';
 import { MaintenancePlanScreen } from '#/changes/maintenancePlan/MaintenancePlanScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
@@ -13,7 +14,7 @@ export function EditRoute() {
 
 export function CompleteRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} />;
+  return <CompleteWorkOrderScreen workOrderId={workOrderId} />;
 }
 
 export function CancelRoute() {
