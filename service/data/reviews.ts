@@ -1,5 +1,6 @@
 import { daysAgo } from '../clock';
 import { globalId } from '../globalId';
+import type { VisitReviewOutcome } from '../schema.generated';
 import type { User } from './users';
 import type { Appointment } from './visits';
 import type { WorkOrder } from './workOrders';
@@ -10,7 +11,13 @@ type Request = { id: string; status: 'PENDING' | 'RESOLVED'; reviewer: User; wor
 export type ReviewRequest = Request & { remindAt: string };
 
 /** Asks a user how a vendor's visit ended. */
-export type VisitReviewRequest = Request & { appointment: Appointment };
+export type VisitReviewRequest = Request & {
+  appointment: Appointment;
+  outcome: VisitReviewOutcome | null;
+};
+
+/** A ready-made remark for good or for bad work. */
+export type ReviewFeedback = { id: string; comment: string; isPositive: boolean };
 
 /** What somebody wrote about a vendor's work. */
 export type WorkOrderReview = {
@@ -19,28 +26,32 @@ export type WorkOrderReview = {
   createdAt: string;
   satisfied: boolean;
   comment: string;
-  feedback: { id: string; comment: string }[];
+  feedback: ReviewFeedback[];
   createdBy: User;
 };
 
-/** The two latest work orders that are done and not billed yet. */
+/** The latest work orders that are done and not billed yet. */
 const getCompleted = (workOrders: WorkOrder[]) =>
-  workOrders.filter(({ status }) => status === 'COMPLETED').slice(0, 2);
+  workOrders.filter(({ status }) => status === 'COMPLETED').slice(0, 3);
 
-const remarks = [
-  'Arrived late',
-  'Problem not solved',
-  'On time',
-  'Friendly technician',
-  'Well done',
-  'Other',
-];
+/** Each kind ends with "Other", for what people say in words of their own. */
+export const reviewFeedback: ReviewFeedback[] = [
+  ['Arrived late', false],
+  ['Problem not solved', false],
+  ['On time', true],
+  ['Friendly technician', true],
+  ['Well done', true],
+  ['Other', true],
+  ['Left a mess', false],
+  ['Other', false],
+].map(([comment, isPositive], index) => ({
+  id: globalId('WorkOrderReviewFeedback', index + 1),
+  comment: String(comment),
+  isPositive: Boolean(isPositive),
+}));
 
-const createFeedback = (...comments: string[]) =>
-  comments.map((comment) => ({
-    id: globalId('WorkOrderReviewFeedback', remarks.indexOf(comment) + 1),
-    comment,
-  }));
+const pickFeedback = (...comments: string[]) =>
+  comments.map((wanted) => reviewFeedback.find(({ comment }) => comment === wanted)!);
 
 /** Paid work, and some that is just done, was reviewed: first with anger, then after the vendor had come back. */
 function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrderReview[] {
@@ -54,7 +65,7 @@ function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrd
         createdAt: daysAgo(4),
         satisfied: false,
         comment: 'It broke again the same evening.',
-        feedback: createFeedback('Problem not solved', 'Arrived late'),
+        feedback: pickFeedback('Problem not solved', 'Arrived late'),
         createdBy: findUser('requester'),
       },
       {
@@ -63,14 +74,14 @@ function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrd
         createdAt: daysAgo(2),
         satisfied: true,
         comment: 'Fixed for good, and the kitchen was left cleaner than before.',
-        feedback: createFeedback('Well done', 'Friendly technician', 'On time', 'Other'),
+        feedback: pickFeedback('Well done', 'Friendly technician', 'On time', 'Other'),
         createdBy: findUser('manager'),
       },
     ]);
 }
 
 /**
- * One review of each kind waits for the person who is there to show them. The manager has one on a work order's
+ * Reviews of both kinds wait for the person who is there to show them. The manager has one on a work order's
  * page, of which the app doesn't remind yet.
  */
 export function createReviews(users: User[], workOrders: WorkOrder[]) {
@@ -86,13 +97,20 @@ export function createReviews(users: User[], workOrders: WorkOrder[]) {
     reviewRequests: getCompleted(workOrders).map((workOrder, index): ReviewRequest => {
       const id = globalId('ReviewRequest', index + 1);
       const request = { id, status: 'PENDING' as const, workOrder };
-      return index === 0
-        ? { ...request, reviewer, remindAt: daysAgo(0.5) }
-        : { ...request, reviewer: manager, remindAt: daysAgo(-3) };
+      return index === 1
+        ? { ...request, reviewer: manager, remindAt: daysAgo(-3) }
+        : { ...request, reviewer, remindAt: daysAgo(0.5 + index) };
     }),
     visitReviewRequests: visits.map((appointment): VisitReviewRequest => {
       const id = globalId('VisitReviewRequest', 1);
-      return { id, status: 'PENDING', reviewer, workOrder: appointment.workOrder, appointment };
+      return {
+        id,
+        status: 'PENDING',
+        reviewer,
+        workOrder: appointment.workOrder,
+        appointment,
+        outcome: null,
+      };
     }),
   };
 }

@@ -1,7 +1,9 @@
-import { getNow } from '../clock';
+import { GraphQLError } from 'graphql';
+import { daysAgo, getNow } from '../clock';
 import { sort, toConnection } from '../connections';
-import type { ReviewRequest, VisitReviewRequest } from '../data/reviews';
+import { type ReviewRequest, reviewFeedback, type VisitReviewRequest } from '../data/reviews';
 import { isAsWanted, isOneOf } from '../filters';
+import { createId } from '../globalId';
 import type { Resolvers } from '../schema.generated';
 
 const reviewSortKeys = { remindAt: ({ remindAt }: ReviewRequest) => remindAt };
@@ -34,6 +36,43 @@ export const reviewResolvers: Resolvers = {
           isOneOf(filters.statusIn, status),
       );
       return toConnection(sort(wanted, filters.orderBy, visitReviewSortKeys));
+    },
+    workOrderReviewFeedback: () => toConnection(reviewFeedback),
+  },
+  Mutation: {
+    createWorkOrderReview(_, { arguments: { workOrderId, reviewRequestId, ...answers } }, { records, user }) {
+      const isAsked = ({ reviewer, workOrder }: ReviewRequest | VisitReviewRequest) =>
+        reviewer === user && workOrder.id === workOrderId;
+      const requests = records.reviewRequests.filter(isAsked);
+      const { workOrder } = requests[0] ?? records.visitReviewRequests.find(isAsked) ?? {};
+      if (!workOrder) throw new GraphQLError('You were not asked for a review of this work order.');
+      records.reviews.push({
+        id: createId('WorkOrderReview'),
+        workOrder,
+        createdAt: getNow(),
+        satisfied: answers.satisfied,
+        comment: answers.comment ?? '',
+        feedback: answers.feedbackIds.flatMap((id) => reviewFeedback.find((item) => item.id === id) ?? []),
+        createdBy: user,
+      });
+      for (const request of requests) {
+        if (isAsWanted(reviewRequestId, request.id)) request.status = 'RESOLVED';
+      }
+      return { workOrder };
+    },
+    createVisitReview(_, { visitReviewRequestId, outcome }, { records, user }) {
+      const request = records.visitReviewRequests.find(
+        ({ id, reviewer }) => id === visitReviewRequestId && reviewer === user,
+      );
+      if (!request || request.outcome === outcome) throw new GraphQLError('This visit has its review.');
+      Object.assign(request, { status: 'RESOLVED', outcome });
+      return { ok: true };
+    },
+    snoozeReviews(_, _variables, { records, user }) {
+      for (const request of records.reviewRequests) {
+        if (request.reviewer === user) request.remindAt = daysAgo(-7);
+      }
+      return { ok: true };
     },
   },
   WorkOrderNode: {

@@ -63,6 +63,11 @@ export const workOrderChangeResolvers: Resolvers = {
       return { workOrder };
     },
     forceWorkOrderCompletion(_, { input: { workOrderId, visitDate } }, context) {
+      const completed = findWorkOrder(workOrderId, context);
+      if (completed?.status === 'COMPLETED' && visitDate && visitDate !== completed.completedOn) {
+        completed.completedOn = visitDate;
+        return { ok: true };
+      }
       const workOrder = findChangeable(workOrderId, 'FORCE_COMPLETE_JOB', context);
       Object.assign(workOrder, { status: 'COMPLETED', onHold: false, holdReason: null });
       workOrder.completedOn = visitDate ?? getNow();

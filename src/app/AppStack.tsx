@@ -2,6 +2,7 @@ import { type NavigationProp, type NavigatorScreenParams, useNavigation } from '
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
+import { ReviewSwitch } from '#/changes/reviews/ReviewSwitch';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import { MatchDetailsScreen } from '#/dispatch/matchDetails/MatchDetailsScreen';
 import { NewMatchDetailsScreen } from '#/dispatch/matchDetails/NewMatchDetailsScreen';
@@ -65,7 +66,6 @@ export function AppStack() {
   const { session } = useSession();
   const { me } = useMe();
   const { client } = useOrganization();
-  usePendingReviews({ onShowReviews: () => openRoute(navigation, 'Review') });
 
   return (
     <AnalyticsContextProvider value={{ clientId: client?.id }}>
@@ -97,7 +97,7 @@ export function AppStack() {
               <Stack.Screen name="Search" getComponent={() => SearchRoute} />
 
               <Stack.Group screenOptions={{ presentation: 'card', animation: 'slide_from_bottom' }}>
-                <Stack.Screen name="Review" getComponent={() => NotThereYetScreen} />
+                <Stack.Screen name="Review" getComponent={() => ReviewRoute} />
               </Stack.Group>
 
               <Stack.Screen name="Image">{({ route }) => <ImageScreen {...route.params} />}</Stack.Screen>
@@ -131,6 +131,7 @@ export function AppStack() {
 }
 
 function HomeRoute({ navigation }: ScreenProps<'Home'>) {
+  usePendingReviews({ onShowReviews: () => openRoute(navigation, 'Review') });
   return (
     <HomeBottomTabs
       onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
@@ -149,6 +150,15 @@ function WorkOrderRoute({ navigation, route }: ScreenProps<'WorkOrderStack'>) {
       onShowWorkOrder={(workOrderId) =>
         navigation.push('WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
       }
+    />
+  );
+}
+
+function ReviewRoute({ navigation, route }: ScreenProps<'Review'>) {
+  return (
+    <ReviewSwitch
+      {...route.params}
+      onShowHome={() => openRoute(navigation, 'Home', { screen: 'DailyMenu' })}
     />
   );
 }

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { ReviewRequestStatus, VisitReviewRequestStatus } from '#/graphql/schema.generated';
 import { useLinking } from './LinkingProvider';
@@ -7,8 +8,12 @@ import {
   useFacility_Navigation_GetVisitReviewRequestsQuery,
 } from './usePendingReviews.generated';
 
-/** Shows the reviews that wait for the user, unless a link opened the app. */
+/**
+ * Shows the reviews that wait for the user, unless a link opened the app. For the screen above which they open:
+ * whoever has gone on to something else by the time that they arrive is not disturbed.
+ */
 export function usePendingReviews({ onShowReviews }: { onShowReviews(): void }) {
+  const isFocused = useIsFocused();
   const { isInitialURLLoaded, initialURL } = useLinking();
   const reviews = useFacility_Navigation_GetReviewRequestsQuery({
     variables: { orderBy: '-remind_at', statusIn: [ReviewRequestStatus.Pending], isDueForReminder: true },
@@ -26,13 +31,13 @@ export function usePendingReviews({ onShowReviews }: { onShowReviews(): void }) 
     getNodesFromConnection(reviews.data?.reviewRequests)?.length ||
       getNodesFromConnection(visitReviews.data?.visitReviewRequests)?.length,
   );
+  const isDue = isPending && isInitialURLLoaded && !initialURL;
+  const [areShown, setShown] = useState(false);
 
   useEffect(() => {
-    console.debug('Checking if initial URL is loaded');
-    if (!isInitialURLLoaded) return;
-    console.debug('initial URL loaded');
-    if (!isPending || initialURL) return;
-    console.debug('Navigating to review');
+    if (!isDue) return setShown(false);
+    if (!isFocused || areShown) return;
+    setShown(true);
     onShowReviews();
-  }, [isPending, isInitialURLLoaded, initialURL]);
+  }, [isDue, isFocused, areShown]);
 }

@@ -2,6 +2,8 @@ import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { CompleteWorkOrderScreen } from '#/changes/complete/CompleteWorkOrderScreen';
 import { UploadInboundInvoiceScreen } from '#/changes/invoices/UploadInboundInvoiceScreen';
 import { MaintenancePlanScreen } from '#/changes/maintenancePlan/MaintenancePlanScreen';
+import { ReviewScreen } from '#/changes/reviews/ReviewScreen';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 import type { RouteProps } from '../routeProps';
@@ -36,15 +38,9 @@ export function MaintenancePlanRoute({ route }: RouteProps<'MaintenancePlan'>) {
   return <MaintenancePlanScreen {...route.params} />;
 }
 
-export function ReviewRoute({ navigation, route }: RouteProps<'Review'>) {
-  return (
-    <NotThereYetScreen
-      {...route.params}
-      isSingleReview
-      onCompleted={() => navigation.goBack()}
-      onDismiss={() => navigation.goBack()}
-    />
-  );
+export function ReviewRoute({ route }: RouteProps<'Review'>) {
+  const close = useCloseScreen();
+  return <ReviewScreen {...route.params} isSingleReview onCompleted={() => close()} />;
 }
 
 export function CompletedWorkRoute({ route }: RouteProps<'CompletedWork'>) {

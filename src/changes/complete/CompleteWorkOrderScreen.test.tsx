@@ -1,0 +1,37 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext, getServiceLog } from '#/testing/service';
+import { createRecords } from '../../../service/records';
+import { CompleteWorkOrderScreen } from './CompleteWorkOrderScreen';
+
+jest.mock('#/media/pickFile', () => ({
+  pickFile: async () => ({ uri: 'file:///invoice.pdf', name: 'invoice.pdf' }),
+}));
+jest.mock('#/platform/localFiles', () => ({
+  openLocalFile: async () => ({
+    type: 'application/pdf',
+    size: 3,
+    formPart: (name: string, type: string) => new File(['PDF'], name, { type }),
+  }),
+}));
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+const getSent = async (operation: string) =>
+  (await getServiceLog()).filter((entry) => entry.operation === operation);
+
+test('a work order that is completed already is not completed again for the sake of its invoice', async () => {
+  const workOrder = createRecords().workOrders.find(({ status }) => status === 'NOT_YET_COMPLETED')!;
+  await renderSignedIn('manager', <CompleteWorkOrderScreen workOrderId={workOrder.id} />);
+
+  await press('Yes');
+  await press('Upload Invoice');
+  await screen.findByText('invoice.pdf');
+  await failNext({ operation: 'UploadVendorInvoice', errors: [{ message: 'The storage is full.' }] });
+  await press('Update Status');
+  await screen.findByText('The storage is full.');
+  await press('Update Status');
+
+  await waitFor(async () => expect((await getSent('UploadVendorInvoice')).length).toBe(2));
+  expect((await getSent('ForceWorkOrderCompletion')).length).toBe(1);
+});
