@@ -1,5 +1,5 @@
-import { daysAgo } from '../clock';
-import { globalId } from '../globalId';
+import { daysAgo, getNow } from '../clock';
+import { createId, globalId } from '../globalId';
 import type { WorkOrderTeamMemberAssignmentOutcome } from '../schema.generated';
 import { getFileUrl, getSampleKey } from '../storage';
 import type { User } from './users';
@@ -43,4 +43,26 @@ export function createStaffAssignments(
   const outcome = workOrder.cancelledOn ? 'CANCELLED' : status === 'CLIENT_RESOLVED' ? 'COMPLETED' : null;
   const result: Partial<StaffAssignment> = { outcome, resolvedAt: outcome && daysAgo(age / 2) };
   return workOrder.assignedUsers.map((user, index) => create(user, index, result));
+}
+
+/** Gives the work to these people: those who have it keep it, and whoever isn't among them is relieved of it. */
+export function reassignStaff(workOrder: WorkOrder, users: User[]) {
+  const open = workOrder.staffAssignments.filter(({ resolvedAt }) => !resolvedAt);
+  for (const assignment of open) {
+    if (users.includes(assignment.assignedUser)) continue;
+    Object.assign(assignment, { outcome: 'REASSIGNED', resolvedAt: getNow() });
+  }
+  for (const assignedUser of users) {
+    if (open.some((assignment) => assignment.assignedUser === assignedUser)) continue;
+    workOrder.staffAssignments.push({
+      id: createId('TeamMemberAssignment'),
+      assignedUser,
+      outcome: null,
+      resolvedAt: null,
+      notes: null,
+      photos: [],
+      workOrder,
+    });
+  }
+  workOrder.assignedUsers = users;
 }

@@ -1,5 +1,6 @@
 import { toConnection } from '../connections';
-import type { StaffAssignment } from '../data/staffAssignments';
+import { addFeedEntry } from '../data/feedEntries';
+import { reassignStaff, type StaffAssignment } from '../data/staffAssignments';
 import type { User } from '../data/users';
 import { isAsWanted, isMember } from '../filters';
 import { canInOrganization } from '../permissions';
@@ -65,6 +66,26 @@ export const internalRequestResolvers: Resolvers = {
       if (!task || !isAssigned || request?.outcome) return null;
       task.checked = input.checked;
       return { taskListItem: task };
+    },
+    updateInternalRequestTeamMemberAssignments(_, { input }, { records, user }) {
+      const request = records.internalRequests.find(({ workOrder }) => workOrder.id === input.workOrderId);
+      const members = records.users.filter(({ id }) => input.teamMemberIds.includes(id));
+      if (!request || request.outcome || !members.length) return null;
+      const { facility } = request.workOrder;
+      if (!canInOrganization(user, facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT')) return null;
+      reassignStaff(request.workOrder, members);
+      for (const { firstName, lastName } of members) {
+        addFeedEntry(records, request.workOrder, 'WORK_ORDER_REASSIGNED_TO_TEAM_MEMBER', {
+          user,
+          parameters: {
+            assignee_first_name: firstName,
+            assignee_last_name: lastName,
+            facility_name: facility.name,
+          },
+          defaultMessage: `Work order was reassigned to ${firstName} ${lastName}.`,
+        });
+      }
+      return { internalRequest: request };
     },
   },
 };

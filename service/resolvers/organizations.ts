@@ -1,7 +1,7 @@
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
 import type { Facility, Organization } from '../data/organizations';
-import type { User } from '../data/users';
+import type { Membership, User } from '../data/users';
 import { isAsWanted } from '../filters';
 import { canAtFacility, canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
@@ -32,6 +32,10 @@ const getMembers = ({ records }: Context, organization: Organization) =>
     clientMemberships.filter(({ client }) => client === organization),
   );
 
+/** Whoever manages facilities or repairs things there can be given work. */
+const isStaff = ({ user, roles }: Membership): boolean =>
+  user.isActive && roles.some(({ name }) => name !== 'Requester');
+
 export const organizationResolvers: Resolvers = {
   Query: {
     clientFeatures: () => ['CLIENT_REQUEST_MP_QUOTE'],
@@ -42,14 +46,20 @@ export const organizationResolvers: Resolvers = {
       );
       return toConnection(sort(found, orderBy, { id: ({ id }) => id }), { first });
     },
-    clientOrganizationMembers(_, { organizationId, facilityIds, query, orderBy, first }, context) {
+    clientOrganizationMembers(
+      _,
+      { organizationId, facilityIds, query, orderBy, first, ...filters },
+      context,
+    ) {
       const found = getOrganizations(context)
         .filter(({ id }) => isAsWanted(organizationId, id))
         .flatMap((organization) => getMembers(context, organization))
         .filter(
           ({ facilities }) => !facilityIds?.length || facilities.some(({ id }) => facilityIds.includes(id)),
         )
-        .filter(({ user }) => holds(getName(user), query));
+        .filter(({ user }) => holds(getName(user), query))
+        .filter((member) => !filters.permissions?.includes('CLIENT_INTERNAL_ASSIGNMENT') || isStaff(member))
+        .filter(({ roles }) => !filters.hideAdmins || roles.every(({ name }) => name !== 'Administrator'));
       return toConnection(sort(found, orderBy, { name: ({ user }) => getName(user) }), { first });
     },
     facilities(_, { organizationId, orderBy, first }, context) {

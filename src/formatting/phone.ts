@@ -48,3 +48,12 @@ export function formatPhoneNumberE164(phone: string | null | undefined, locale: 
   if (!parsed.isPossible()) throw new Error('No phone number has this length.');
   return parsed.number;
 }
+
+/** The number as the service keeps it, empty for none; undefined for a text that is no phone number. */
+export function readPhoneNumber(text: string | null | undefined, locale: string): string | undefined {
+  try {
+    return formatPhoneNumberE164(text, locale);
+  } catch {
+    return undefined;
+  }
+}

@@ -8,6 +8,7 @@ import { IconWithCircle } from '#/components/IconWithCircle';
 import { SendEmail } from '#/components/icons/SendEmail';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
+import { readPhoneNumber } from '#/formatting/phone';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView } from '#/screen/Screen';
@@ -16,7 +17,7 @@ import { type Me, useLocale, useMe } from '#/session/MeProvider';
 import { FetchMeDocument } from '#/session/MeProvider.generated';
 import { ConfirmContactInfoScreenStrings } from '#/strings/ConfirmContactInfoScreenStrings';
 import { Facility_ConfirmContactInfoScreen_UpdateUserProfileDocument } from './ConfirmContactInfoScreen.generated';
-import { readPhoneNumber, usePhoneInput } from './usePhoneInput';
+import { usePhoneInput } from './usePhoneInput';
 
 /** Asks whether the user can still be reached; the only way out is to answer. */
 export function ConfirmContactInfoScreen() {

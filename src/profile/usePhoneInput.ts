@@ -1,16 +1,7 @@
 import { useState } from 'react';
 import { formatReadable } from '#/components/fields/PhoneField';
-import { formatPhoneNumberE164 } from '#/formatting/phone';
+import { readPhoneNumber } from '#/formatting/phone';
 import { useLocale } from '#/session/MeProvider';
-
-/** The number as the service keeps it, empty for none; undefined for a text that is no phone number. */
-export function readPhoneNumber(text: string | null | undefined, locale: string): string | undefined {
-  try {
-    return formatPhoneNumberE164(text, locale);
-  } catch {
-    return undefined;
-  }
-}
 
 /** What the user types into the phone field of a profile form. */
 export function usePhoneInput(stored: string | null | undefined) {

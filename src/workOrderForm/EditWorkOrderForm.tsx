@@ -1,13 +1,9 @@
 import { useState } from 'react';
-import { Field } from '#/components/fields/Field';
 import { type ImageItem, ImagesField } from '#/components/fields/ImagesField';
 import { RadioSelector } from '#/components/fields/RadioSelector';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
-import type { Icon } from '#/components/icons/createIcon';
 import { Shop1 } from '#/components/icons/Shop1';
-import { Row } from '#/components/layout/Row';
-import { Text } from '#/components/Text';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { NewSchedulingTimeline } from '#/navigation/useUtilityScreens';
@@ -21,7 +17,8 @@ import { SchedulingTimelineFieldsStrings } from '#/strings/SchedulingTimelineFie
 import type { Facility_EditWorkOrderScreen_WorkOrderFragment as WorkOrder } from './EditWorkOrderScreen.generated';
 import { type Equipment, EquipmentField } from './EquipmentField';
 import { ExpectedServiceTimelineField } from './ExpectedServiceTimelineField';
-import type { ExpectedServiceTimelineOption } from './expectedServiceTimeline';
+import { type ExpectedServiceTimelineOption, isTimelineChanged } from './expectedServiceTimeline';
+import { Fact } from './Fact';
 import { IssueField } from './IssueField';
 import { composeTitle, getIssue, hasIssue, type IssueSelection } from './issue';
 import { ServiceCategoryField } from './ServiceCategoryField';
@@ -61,11 +58,6 @@ const getValues = (workOrder: WorkOrder): Values => ({
   accessDetails: workOrder.facilityAccessInfo ?? '',
   photos: workOrder.images.map(({ id, url }) => ({ key: id, uri: url })),
 });
-
-/** A timeline that was chosen anew promises another arrival, though it may be of the same kind. */
-const isTimelineChanged = (timeline: ExpectedServiceTimelineOption | null, workOrder: WorkOrder): boolean =>
-  timeline?.key !== workOrder.expectedServiceTimeline?.key ||
-  (timeline?.expectedArrivalTimestamp ?? null) !== workOrder.firstVisitExpectedArrivalTime;
 
 type Props = { workOrder: WorkOrder };
 
@@ -269,15 +261,3 @@ export function EditWorkOrderForm({ workOrder }: Props) {
     </>
   );
 }
-
-/** Something that can't be edited here. */
-const Fact = ({ label, Icon, children }: { label: string; Icon: Icon; children: string }) => (
-  <Field label={label}>
-    <Row gap={16} alignItems="center">
-      <Icon size={24} />
-      <Text fontSize={16} style={{ flex: 1 }}>
-        {children}
-      </Text>
-    </Row>
-  </Field>
-);

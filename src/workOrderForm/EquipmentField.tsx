@@ -23,7 +23,7 @@ type Props = {
   facility: { id: string };
   serviceCategory: ServiceCategory;
   /** "other" for what isn't in the list. */
-  value: Equipment | 'other' | null;
+  value: Pick<Equipment, 'name'> | 'other' | null;
   /** Null for what isn't in the list. */
   onChange(equipment: Equipment | null): void;
   /** Told of each answer of the service: without equipment there is nothing to ask. */

@@ -53,3 +53,14 @@ export function formatExpectedServiceTimeline(
   const description = getExpectedServiceTimelineDescription(timeline, arrival, timeZone);
   return description ? `${title}\n(${description})` : title;
 }
+
+/** A timeline that was chosen anew promises another arrival, though it may be of the same kind. */
+export const isTimelineChanged = (
+  timeline: ExpectedServiceTimelineOption | null,
+  workOrder: {
+    expectedServiceTimeline: { key: ExpectedServiceTimeline } | null;
+    firstVisitExpectedArrivalTime: string | null;
+  },
+): boolean =>
+  timeline?.key !== workOrder.expectedServiceTimeline?.key ||
+  (timeline?.expectedArrivalTimestamp ?? null) !== workOrder.firstVisitExpectedArrivalTime;

@@ -1,4 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { EditFacilityAccessDetailsParams } from '#/changes/edit/EditFacilityAccessDetailsScreen';
+import type { EditPointOfContactParams } from '#/changes/edit/EditPointOfContactScreen';
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
 import type { InternalSchedulingParams } from '#/dispatch/calendar/InternalSchedulingScreen';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
@@ -52,8 +54,8 @@ export type WorkOrderRoutes = {
   Dispatch: DispatchParams;
   CreateSupportRequest: { initialEscalationReason?: WorkOrderEscalationReason } | undefined;
   EditSchedulingTimeline: undefined;
-  EditPointOfContact: object;
-  EditFacilityAccessDetails: object;
+  EditPointOfContact: EditPointOfContactParams;
+  EditFacilityAccessDetails: EditFacilityAccessDetailsParams;
   EditFacilityInformationFields: FacilityInformationParams;
   EditIssue: IssueParams;
   EditAssignedTeamMember: undefined;

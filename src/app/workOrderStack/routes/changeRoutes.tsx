@@ -1,8 +1,16 @@
 import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { CompleteWorkOrderScreen } from '#/changes/complete/CompleteWorkOrderScreen';
+import { CompletedWorkScreen } from '#/changes/completedWork/CompletedWorkScreen';
+import { EditFacilityAccessDetailsScreen } from '#/changes/edit/EditFacilityAccessDetailsScreen';
+import { EditPointOfContactScreen } from '#/changes/edit/EditPointOfContactScreen';
+import { EditSchedulingTimelineScreen } from '#/changes/edit/EditSchedulingTimelineScreen';
+import { EditWorkOrderFacilityInformationScreen } from '#/changes/edit/EditWorkOrderFacilityInformationScreen';
+import { EditWorkOrderIssueScreen } from '#/changes/edit/EditWorkOrderIssueScreen';
 import { UploadInboundInvoiceScreen } from '#/changes/invoices/UploadInboundInvoiceScreen';
 import { MaintenancePlanScreen } from '#/changes/maintenancePlan/MaintenancePlanScreen';
 import { ReviewScreen } from '#/changes/reviews/ReviewScreen';
+import { EditAssignedTeamMemberScreen } from '#/changes/staff/EditAssignedTeamMemberScreen';
+import { ReassignStaffScreen } from '#/changes/staff/ReassignStaffScreen';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
@@ -26,7 +34,7 @@ export function CancelRoute() {
 
 export function ReassignStaffRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} />;
+  return <ReassignStaffScreen workOrderId={workOrderId} />;
 }
 
 export function UploadInboundInvoiceRoute() {
@@ -44,34 +52,34 @@ export function ReviewRoute({ route }: RouteProps<'Review'>) {
 }
 
 export function CompletedWorkRoute({ route }: RouteProps<'CompletedWork'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <CompletedWorkScreen {...route.params} />;
 }
 
 export function EditSchedulingTimelineRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} />;
+  return <EditSchedulingTimelineScreen workOrderId={workOrderId} />;
 }
 
 export function EditPointOfContactRoute({ route }: RouteProps<'EditPointOfContact'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <EditPointOfContactScreen {...route.params} />;
 }
 
 export function EditFacilityAccessDetailsRoute({ route }: RouteProps<'EditFacilityAccessDetails'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <EditFacilityAccessDetailsScreen {...route.params} />;
 }
 
 export function EditFacilityInformationFieldsRoute({ route }: RouteProps<'EditFacilityInformationFields'>) {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+  return <EditWorkOrderFacilityInformationScreen workOrderId={workOrderId} {...route.params} />;
 }
 
 export function EditIssueRoute({ route }: RouteProps<'EditIssue'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <EditWorkOrderIssueScreen {...route.params} />;
 }
 
-export function EditAssignedTeamMemberRoute({ navigation }: RouteProps<'EditAssignedTeamMember'>) {
+export function EditAssignedTeamMemberRoute() {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} onSubmitted={() => navigation.goBack()} />;
+  return <EditAssignedTeamMemberScreen workOrderId={workOrderId} />;
 }
 
 export function NewEditSelectedVendorRoute({ navigation }: RouteProps<'NewEditSelectedVendor'>) {

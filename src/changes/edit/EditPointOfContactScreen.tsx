@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { Button } from '#/components/Button';
+import { Typography } from '#/components/Typography';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { Screen } from '#/screen/Screen';
+import { EditPointOfContactScreenStrings as Strings } from '#/strings/EditPointOfContactScreenStrings';
+import { isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
+import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
+import { EditorForm } from './EditorForm';
+
+type Values = { pointOfContact: PointOfContact };
+
+export type EditPointOfContactParams = {
+  submittedById: string;
+  facilityId: string;
+  initialValues: Values;
+  onSave(values: Values): void;
+};
+
+/** Edits for its caller whom the vendor can ask. */
+export function EditPointOfContactScreen({ initialValues, onSave, ...place }: EditPointOfContactParams) {
+  const close = useCloseScreen();
+  const [pointOfContact, setContact] = useState(initialValues.pointOfContact);
+  return (
+    <Screen navigationType="dismiss" background="content">
+      <EditorForm
+        title={Strings.title}
+        cancelLabel={Strings.cancelButtonLabel}
+        saveButton={
+          <Button
+            disabled={!isReachable(pointOfContact)}
+            onPress={() => close(() => onSave({ pointOfContact }))}
+          >
+            {Strings.saveButtonLabel}
+          </Button>
+        }
+      >
+        <Typography role="body">{Strings.helperText}</Typography>
+        <PointOfContactFields {...place} value={pointOfContact} onChange={setContact} />
+      </EditorForm>
+    </Screen>
+  );
+}

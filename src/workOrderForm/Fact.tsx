@@ -1,0 +1,16 @@
+import { Field } from '#/components/fields/Field';
+import type { Icon } from '#/components/icons/createIcon';
+import { Row } from '#/components/layout/Row';
+import { Text } from '#/components/Text';
+
+/** What stands in a form and can't be edited there. */
+export const Fact = ({ label, Icon, children }: { label: string; Icon: Icon; children: string }) => (
+  <Field label={label}>
+    <Row gap={16} alignItems="center">
+      <Icon size={24} />
+      <Text fontSize={16} style={{ flex: 1 }}>
+        {children}
+      </Text>
+    </Row>
+  </Field>
+);

@@ -1,0 +1,31 @@
+import { TextField } from '#/components/fields/TextField';
+import { Column } from '#/components/layout/Column';
+import { FacilityInfoScreenStrings as Strings } from '#/strings/FacilityInfoScreenStrings';
+import type { PointOfContact } from './createPointOfContact';
+
+type Props = {
+  pointOfContact: PointOfContact | null;
+  onChange(contact: PointOfContact): void;
+  phoneError?: string;
+};
+
+/** Name and number of a contact who is no member of the organization; nothing for a member. */
+export function PointOfConatactForm({ pointOfContact, onChange, phoneError }: Props) {
+  if (!pointOfContact || pointOfContact.user) return null;
+  return (
+    <Column gap={16}>
+      <TextField
+        label={`${Strings.pointOfContactFullNameLabel} *`}
+        value={pointOfContact.fullName}
+        onChange={(fullName) => onChange({ ...pointOfContact, fullName })}
+      />
+      <TextField
+        label={`${Strings.pointOfContactPhoneNumberLabel} *`}
+        keyboardType="phone-pad"
+        value={pointOfContact.phoneNumber ?? ''}
+        onChange={(phoneNumber) => onChange({ ...pointOfContact, phoneNumber })}
+        error={phoneError}
+      />
+    </Column>
+  );
+}

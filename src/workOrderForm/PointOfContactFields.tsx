@@ -1,0 +1,20 @@
+import { Column } from '#/components/layout/Column';
+import type { PointOfContact } from './createPointOfContact';
+import { PointOfConatactForm } from './PointOfConatactForm';
+import { PointOfContactField } from './PointOfContactField';
+
+type Props = {
+  submittedById: string;
+  facilityId: string;
+  value: PointOfContact;
+  onChange(contact: PointOfContact): void;
+  phoneError?: string;
+};
+
+/** Whom the vendor can ask: chosen among the members, or told by name and number. */
+export const PointOfContactFields = ({ value, onChange, phoneError, ...place }: Props) => (
+  <Column gap={16}>
+    <PointOfContactField {...place} value={value.user || value.isOther ? value : null} onChange={onChange} />
+    <PointOfConatactForm pointOfContact={value} onChange={onChange} phoneError={phoneError} />
+  </Column>
+);
