@@ -101,9 +101,10 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
 
       const fault = state.switches.takeFault(operationName);
       if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-      if (fault?.drop) return 'drop';
+      if (fault?.drop === true) return 'drop';
       if (fault?.status) return refuse(fault.status, 'A test asked for this.');
-      return handler({ request, url, records, fault });
+      const response = await handler({ request, url, records, fault });
+      return fault?.drop ? 'drop' : response;
     },
   };
 }

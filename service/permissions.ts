@@ -1,4 +1,5 @@
 import { getNow } from './clock';
+import { hasOpenInvoices, isApproved } from './data/invoices';
 import type { Facility, Organization } from './data/organizations';
 import type { User } from './data/users';
 import type { WorkOrder } from './data/workOrders';
@@ -20,6 +21,7 @@ const refusedActions: Record<string, OrganizationAction[]> = {
     'MANAGE_BUSINESS_SETTINGS',
     'MANAGE_STAFF',
   ],
+  'Regional Director': [],
 };
 
 export function canInOrganization(
@@ -37,7 +39,7 @@ export function canInOrganization(
 export const canAtFacility = (user: User, facility: Facility, _action: FacilityCanActions): boolean =>
   canInOrganization(user, facility.clientOrganization, 'SUBMIT_WORK_ORDER');
 
-type Rule = { needs: OrganizationAction; allows(workOrder: WorkOrder): boolean };
+type Rule = { needs: OrganizationAction; allows(workOrder: WorkOrder, user: User): boolean };
 
 const hasStatus =
   (...statuses: WorkOrderStatus[]) =>
@@ -61,22 +63,26 @@ const mayStillBeAccepted = ({ vendorDispatch }: WorkOrder): boolean =>
     ),
   );
 
-const hasUndisputedInvoices = ({ openInvoices }: WorkOrder) =>
-  openInvoices !== null && !openInvoices.isDisputed;
+const hasUndisputedInvoices = (workOrder: WorkOrder) => hasOpenInvoices(workOrder) && !workOrder.disputedOn;
 
-/** Where there is one approval, it comes before the payment. */
-const areInvoicesApproved = ({ openInvoices, facility }: WorkOrder) =>
-  openInvoices?.isApproved || facility.clientOrganization.invoiceApprovalStrategy === 'AUTO';
+const approvesInvoices = ({ facility }: WorkOrder) =>
+  facility.clientOrganization.invoiceApprovalStrategy !== 'AUTO';
 
 /** The actions that the organization's people may take, by the right they need and the work order's state. */
 const rules: Partial<Record<WorkOrderPermission, Rule>> = {
   APPROVE_INVOICES: {
     needs: 'APPROVE_INVOICES',
-    allows: (workOrder) => hasUndisputedInvoices(workOrder) && !areInvoicesApproved(workOrder),
+    // Each person once, also after a colleague.
+    allows: (workOrder, user) =>
+      hasUndisputedInvoices(workOrder) &&
+      approvesInvoices(workOrder) &&
+      workOrder.clientInvoicesApprovals.every((approval) => approval.user !== user),
   },
   PAY_INVOICES: {
     needs: 'PAY_INVOICE',
-    allows: (workOrder) => hasUndisputedInvoices(workOrder) && areInvoicesApproved(workOrder),
+    // Where there is an approval, it comes before the payment.
+    allows: (workOrder) =>
+      hasUndisputedInvoices(workOrder) && (isApproved(workOrder) || !approvesInvoices(workOrder)),
   },
   DISPUTE_INVOICES: { needs: 'PAY_INVOICE', allows: hasUndisputedInvoices },
   EDIT_JOB: { needs: 'SUBMIT_WORK_ORDER', allows: isOpen },
@@ -120,5 +126,5 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
 export function canWithWorkOrder(user: User, workOrder: WorkOrder, action: WorkOrderPermission): boolean {
   const rule = rules[action];
   const { clientOrganization } = workOrder.facility;
-  return Boolean(rule?.allows(workOrder) && canInOrganization(user, clientOrganization, rule.needs));
+  return Boolean(rule?.allows(workOrder, user) && canInOrganization(user, clientOrganization, rule.needs));
 }

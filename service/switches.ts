@@ -11,8 +11,8 @@ export type Fault = {
   /** Answers with this value in the payload's `ok`. */
   ok?: boolean;
   delayMs?: number;
-  /** Breaks the connection off. */
-  drop?: boolean;
+  /** Breaks the connection off: before anything is done, or once it is done. */
+  drop?: boolean | 'afterwards';
 };
 
 type LogEntry = { operation: string; variables: unknown; headers: Record<string, string> };

@@ -100,12 +100,14 @@ const relations: [rule: string, holds: (workOrder: WorkOrder) => boolean][] = [
     'quotes that wait for approval can be approved',
     ({ holdReason, quoteSets: [newest] }) =>
       (holdReason === 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT') ===
-      (newest?.status === 'PRESENTED' && newest.options.some(({ outcome }) => outcome !== 'REMOVED')),
+      ((newest?.status === 'PRESENTED' || newest?.status === 'SELECTED') &&
+        newest.options.some(({ outcome }) => outcome !== 'REMOVED')),
   ],
   [
-    'it has unpaid invoices exactly while some are open',
-    ({ openInvoices, clientInvoices }) =>
-      clientInvoices.some(({ status }) => status === 'UNPAID') === (openInvoices !== null),
+    'it has unpaid invoices exactly while it waits for their approval or payment',
+    ({ status, clientInvoices }) =>
+      clientInvoices.some((invoice) => invoice.status === 'UNPAID') ===
+      (status === 'WAITING_FOR_FM_APPROVAL' || status === 'AWAITING_PAYMENT'),
   ],
   [
     'a callback and its origin name each other, and the origin was done before',

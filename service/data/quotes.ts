@@ -2,7 +2,7 @@ import { daysAgo } from '../clock';
 import { globalId } from '../globalId';
 import type { QuoteSetOptionOutcome, QuoteSetStatus } from '../schema.generated';
 import { getSampleKey } from '../storage';
-import type { Membership } from './users';
+import { type Membership, type Role, roles, type User } from './users';
 import type { FindVendor, Vendor } from './vendors';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
@@ -42,6 +42,8 @@ export type QuoteSet = {
   status: QuoteSetStatus;
   createdAt: string;
   options: QuoteSetOption[];
+  /** Who can approve the spend, step by step: each step needs one person with one of its roles. */
+  approvalSteps: Role[][];
   workOrder: WorkOrder;
 };
 
@@ -54,28 +56,43 @@ export type QuoteSetSample = [
 /** Quotes are valid for two weeks. */
 const validDays = 14;
 
+/** The trades whose vendors offer what the work order's own vendor offers too. */
+const otherTrades = [undefined, 'HEATING_COOLING_HVAC'];
+
+const { manager, admin, director } = roles;
+const oneStep = [[manager, admin, director]];
+const twoSteps = [[manager], [admin, director]];
+
+/** The approval steps that an option still needs, the current one first. */
+export const getMissingSteps = ({ outcome, approvals, set }: QuoteSetOption): Role[][] =>
+  outcome === null || outcome === 'SELECTED' ? set.approvalSteps.slice(approvals.length) : [];
+
 /** The sets of a work order, newest first. The first option is its own vendor's, the others come from elsewhere. */
 export function createQuoteSets(
   { key, category, details }: Source,
   workOrder: WorkOrder,
   findVendor: FindVendor,
-  member: Membership,
+  findUser: (username: string) => User | null,
 ): QuoteSet[] {
   return (details.quotes ?? []).map(([status, age, ...options], place) => {
+    // Where the spend waits for another approval, a colleague took the first of two steps.
+    const isHalfApproved = status === 'SELECTED';
+    const member = findUser(isHalfApproved ? 'grace' : 'manager')!.clientMemberships[0]!;
     const set: QuoteSet = {
       id: globalId('QuoteSet', key * 10 + place),
       status,
       createdAt: daysAgo(age),
       options: [],
+      approvalSteps: isHalfApproved ? twoSteps : oneStep,
       workOrder,
     };
     const decidedAt = daysAgo(age * 0.6);
+    // One option of a rejected set was selected before its spend was denied. All others lost.
+    const deniedIndex =
+      status === 'REJECTED' ? options.findIndex(([, outcome]) => outcome === 'REJECTED') : -1;
     set.options = options.map(([price, outcome = null], index): QuoteSetOption => {
       const number = key * 100 + place * 10 + index;
-      // An option that lost to another one was never selected; one whose spend was declined was.
-      const isSelected =
-        outcome === 'SELECTED' || outcome === 'APPROVED' || (outcome === 'REJECTED' && status === 'REJECTED');
-      const isApproved = outcome === 'APPROVED';
+      const isSelected = outcome === 'SELECTED' || outcome === 'APPROVED' || index === deniedIndex;
       const isRejected = outcome === 'REJECTED';
       return {
         id: globalId('QuoteSetOption', number),
@@ -83,7 +100,7 @@ export function createQuoteSets(
           id: globalId('Quote', number),
           code: `Q${number}`,
           price,
-          vendor: findVendor(index === 0 ? category : undefined),
+          vendor: findVendor(index === 0 ? category : otherTrades[index - 1]),
           publishedAt: set.createdAt,
           validUntil: daysAgo(age - validDays),
           notes: index === 0 ? 'Parts and labor. The parts are in stock.' : null,
@@ -95,18 +112,19 @@ export function createQuoteSets(
         selectedByMember: isSelected ? member : null,
         rejectedAt: isRejected ? decidedAt : null,
         rejectedByMember: isRejected ? member : null,
-        rejectReasons: isRejected ? ['Too expensive'] : [],
+        rejectReasons: index === deniedIndex ? ['Too expensive'] : [],
         removedAt: outcome === 'REMOVED' ? decidedAt : null,
         expiredAt: outcome === 'EXPIRED' ? daysAgo(age - validDays) : null,
-        approvals: isApproved
-          ? [
-              {
-                id: globalId('QuoteSetOptionApproval', number),
-                approvedAt: decidedAt,
-                approvedByMember: member,
-              },
-            ]
-          : [],
+        approvals:
+          outcome === 'APPROVED' || outcome === 'SELECTED'
+            ? [
+                {
+                  id: globalId('QuoteSetOptionApproval', number),
+                  approvedAt: decidedAt,
+                  approvedByMember: member,
+                },
+              ]
+            : [],
         set,
       };
     });

@@ -41,11 +41,13 @@ export type User = {
   notificationPreferences: NotificationPreference[];
 };
 
-const roles = {
+/** What people are in an organization. */
+export const roles = {
   admin: { id: globalId('Role', 1), name: 'Administrator', displayName: 'Administrator' },
   manager: { id: globalId('Role', 2), name: 'Facility Manager', displayName: 'Facility Manager' },
   requester: { id: globalId('Role', 3), name: 'Requester', displayName: 'Requester' },
   technician: { id: globalId('Role', 4), name: 'Technician', displayName: 'Technician' },
+  director: { id: globalId('Role', 5), name: 'Regional Director', displayName: 'Regional Director' },
 };
 
 /** The pairs of background and text in which people's initials are shown. */
@@ -81,7 +83,7 @@ export function createUsers(
   { kitchens, pantry, bakeries }: ReturnType<typeof createOrganizations>,
   password: string,
 ): User[] {
-  const { admin, manager, requester, technician } = roles;
+  const { admin, manager, requester, technician, director } = roles;
   const [harborStreet, , lakeside] = kitchens.facilities;
   const people: Sample[] = [
     ['manager', 'Maya Torres', '+12125550101', [kitchens], [admin]],
@@ -101,6 +103,8 @@ export function createUsers(
     ['jonas', 'Jonas Reyes', '+13125550115', [kitchens], [technician], { facilities: [lakeside!] }],
     ['dana', 'Dana Whitfield', '+13035550116', [pantry], [manager]],
     ['poppy', 'Poppy Clarke', '+442079460117', [bakeries], [manager], { locale: 'en-GB' }],
+    ['lucia', 'Lucia Ferrante', '+12125550118', [kitchens], [director]],
+    ['owen', 'Owen Blythe', '', [kitchens], [director]],
   ];
 
   return people.map(([username, name, phone, organizations, roles, extra], index) => {

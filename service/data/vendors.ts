@@ -1,7 +1,11 @@
 import { globalId } from '../globalId';
 import type { ServiceCategory } from '../schema.generated';
 
-export type Vendor = { id: string; name: string; profile: { id: string; phone: string | null } };
+export type Vendor = {
+  id: string;
+  name: string;
+  profile: { id: string; phone: string | null; email: string | null };
+};
 
 type Sample = [name: string, phone: string | null, categories: ServiceCategory[]];
 
@@ -22,15 +26,15 @@ const [generalName, generalPhone] = ['Handy Brothers Building Care', '+121555501
 export type FindVendor = (category?: string) => Vendor;
 
 export function createVendors(): FindVendor {
-  const create = (name: string, phone: string | null, key: number): Vendor => ({
+  const create = (name: string, phone: string | null, key: number, email: string | null = null): Vendor => ({
     id: globalId('Vendor', key),
     name,
-    profile: { id: globalId('VendorProfile', key), phone },
+    profile: { id: globalId('VendorProfile', key), phone, email },
   });
   const general = create(generalName, generalPhone, samples.length + 1);
   const vendors = new Map(
     samples.flatMap(([name, phone, categories], index) => {
-      const vendor = create(name, phone, index + 1);
+      const vendor = create(name, phone, index + 1, `office@${name.split(' ')[0]!.toLowerCase()}.example`);
       return categories.map((category): [string, Vendor] => [category, vendor]);
     }),
   );

@@ -8,6 +8,7 @@ import type {
   WorkOrderStatus,
 } from '../schema.generated';
 import type { VendorAnswer } from './dispatch';
+import type { InvoiceSample } from './invoices';
 import type { QuoteSetSample } from './quotes';
 
 /** What sets a work order apart from the plain one of its status. */
@@ -30,8 +31,10 @@ type Details = {
   holdComments?: string;
   /** Newest first. */
   quotes?: QuoteSetSample[];
-  /** The totals of the invoices, newest first. */
-  invoices?: string[];
+  /** Newest first. */
+  invoices?: InvoiceSample[];
+  /** Who approved the invoices, where it wasn't the manager. */
+  invoicesApprovedBy?: string;
   /** What the vendor may spend without asking, where somebody raised it. */
   raisedSpend?: string;
   /** The problem of an earlier work order, which came back. */
@@ -142,11 +145,12 @@ export const kitchensSamples: Samples = {
     [7.3, 'MSN', 'TILING', 'Loose tiles at the host stand', { visit: [-3, '15:00', '18:00'] }],
     [10.5, 'UNQ', 'REFRIGERATION', 'Prep table compressor is loud', { hold: 'AWAITING_PARTS', parts: [2, 6], idleDays: 7, notes: 2, support: 'PARTS_UPDATE' }],
     [11.2, 'LKS', 'HEATING_COOLING_HVAC', 'Rooftop unit 2 short-cycles', { hold: 'AWAITING_QUOTE_FROM_VENDOR', idleDays: 8, emergency: true }],
-    [8.2, 'HBR', 'FOOD_EQUIPMENT', longestRepair, { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4, visits: 3, triedBy: 'technician', timeline: 'WITHIN_7_DAYS', warranty: true, photos: ['oven.jpg', 'door-seal.jpg', 'type-plate.jpg'], quotes: [['PRESENTED', 0.9, ['1860.00'], ['2140.50']], ['REJECTED', 4, ['3975.00', 'REJECTED']]], invoices: ['410.00', '285.00'], raisedSpend: '1500.00' }],
-    [13.1, 'RVW', 'FLOORING', 'Kitchen floor coating peels off', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', timeline: 'FLEXIBLE', quotes: [['PRESENTED', 2, ['5200.00', 'REMOVED'], ['4875.00']]] }],
+    [8.2, 'HBR', 'FOOD_EQUIPMENT', longestRepair, { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', notes: 22, files: 22, pastSupport: 4, visits: 3, triedBy: 'technician', timeline: 'WITHIN_7_DAYS', warranty: true, photos: ['oven.jpg', 'door-seal.jpg', 'type-plate.jpg'], quotes: [['PRESENTED', 0.9, ['1860.00'], ['2140.50'], ['1975.25']], ['REJECTED', 4, ['3975.00', 'REJECTED']]], invoices: ['410.00', '285.00'], raisedSpend: '1500.00' }],
+    [13.1, 'RVW', 'FLOORING', 'Kitchen floor coating peels off', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', timeline: 'FLEXIBLE', quotes: [['SELECTED', 2, ['5200.00', 'REMOVED'], ['4875.00', 'SELECTED']]] }],
     [14.6, 'OLD', 'LANDSCAPING', 'Patio planters need replanting', { hold: 'OTHER', holdComments: 'The nursery delivers after the last frost.', timeline: 'FLEXIBLE' }],
     [42.2, 'MSN', 'FIXTURES', 'Coat hooks at the entrance are loose', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['EXPIRED', 38, ['690.00', 'EXPIRED']]] }],
-    [43.7, 'UNQ', 'ELECTRICAL', 'Pendant lamps hum', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['REJECTED', 39, ['1480.00', 'REJECTED']]] }],
+    [43.7, 'UNQ', 'ELECTRICAL', 'Pendant lamps hum', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['CANCELLED', 20, ['1310.00']], ['REJECTED', 39, ['1480.00', 'REJECTED'], ['1625.00', 'REJECTED'], ['1390.00', 'REMOVED'], ['1555.00', 'EXPIRED']]] }],
+    [46.4, 'LKS', 'PLUMBING', 'Grease interceptor needs a new lid', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 4, timeline: 'FLEXIBLE', quotes: [['SELECTED', 6, ['1180.00', 'SELECTED'], ['1240.00', 'REJECTED']]] }],
   ],
   COMPLETED: [
     [4.7, 'HBR', 'PLUMBING', 'Hand sink at the line drips', { notes: 1 }],
@@ -166,8 +170,9 @@ export const kitchensSamples: Samples = {
   AWAITING_PAYMENT: [
     [16.9, 'UNQ', 'FOOD_EQUIPMENT', 'Flat-top grill heats unevenly'],
     [19.5, 'RVW', 'WASTE_REMOVAL', 'Extra pick-up after the holiday weekend', { plan: true }],
-    [21.3, 'OLD', 'EMERGENCY_LIGHTS', 'Exit sign by the stairs is out'],
+    [21.3, 'OLD', 'EMERGENCY_LIGHTS', 'Exit sign by the stairs is out', { invoicesApprovedBy: 'grace', invoices: [['640.50', { flags: ['PRICE_TOO_HIGH', 'TOO_MANY_HOURS'], reason: 'The wall had to be opened to reach the wire.' }], ['120.00', { isPaid: true }]] }],
     [22.8, 'HBR', 'UPHOLSTERY', 'Banquette re-covered in the wrong colour', { isDisputed: true, notes: 5 }],
+    [47.2, 'MSN', 'LANDSCAPING', 'Awning over the terrace torn', { invoices: [['385.00', { daysAgo: 20 }]] }],
   ],
   CLOSED: [
     [24.1, 'HBR', 'PLUMBING', 'Pot filler leaks at the wall'],

@@ -98,22 +98,18 @@ export type WorkOrder = Issue & {
   clientInvoices: ClientInvoice[];
   spendApproval: SpendApproval | null;
   sourcingPartsHold: PartsHold | null;
-  /** The invoices that are not paid yet. */
-  openInvoices: { isApproved: boolean; isDisputed: boolean } | null;
+  /** Who has approved the invoices, each person once. */
+  clientInvoicesApprovals: { id: string; user: User }[];
   /** Until when the work order is snoozed. */
   visibleAt: string | null;
 };
 
-const isInvoiced: Partial<Record<WorkOrderStatus, true>> = {
-  WAITING_FOR_FM_APPROVAL: true,
-  AWAITING_PAYMENT: true,
-};
-
 const workIsDone: Partial<Record<WorkOrderStatus, true>> = {
-  ...isInvoiced,
   COMPLETED: true,
   WAITING_FOR_COORDINATOR_APPROVAL: true,
   WAITING_FOR_VM_APPROVAL: true,
+  WAITING_FOR_FM_APPROVAL: true,
+  AWAITING_PAYMENT: true,
   CLOSED: true,
 };
 
@@ -189,14 +185,20 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
       clientInvoices: [],
       spendApproval: null,
       sourcingPartsHold: null,
-      openInvoices: isInvoiced[status]
-        ? { isApproved: status === 'AWAITING_PAYMENT', isDisputed: Boolean(details.isDisputed) }
-        : null,
+      clientInvoicesApprovals:
+        status === 'AWAITING_PAYMENT'
+          ? [
+              {
+                id: globalId('WorkOrderClientInvoicesApproval', key),
+                user: findUser(details.invoicesApprovedBy ?? 'manager')!,
+              },
+            ]
+          : [],
       visibleAt: null,
     };
     workOrder.vendorDispatch = createDispatch(source, workOrder, findVendor(category));
     workOrder.appointment = createAppointment(source, workOrder);
-    workOrder.quoteSets = createQuoteSets(source, workOrder, findVendor, manager.clientMemberships[0]!);
+    workOrder.quoteSets = createQuoteSets(source, workOrder, findVendor, findUser);
     workOrder.clientInvoices = createClientInvoices(source, workOrder);
     if (!isInHouse) {
       workOrder.spendApproval = {

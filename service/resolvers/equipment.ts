@@ -61,7 +61,12 @@ export const equipmentResolvers: Resolvers = {
     serviceCategory: ({ equipmentCategory }) => getServiceCategory(equipmentCategory),
     symptoms: ({ equipmentCategory }) =>
       equipmentCategory?.taxonomyNode?.symptoms ?? symptomsByType[equipmentCategory?.name ?? ''] ?? [],
-    totalSpend: ({ historicalSpend }) => historicalSpend,
+    totalSpend: (item, _, { records }) =>
+      records.workOrders
+        .filter(({ equipment }) => equipment === item)
+        .flatMap(({ clientInvoices }) => clientInvoices)
+        .reduce((sum, { total }) => sum + Number(total), 0)
+        .toFixed(2),
     photos: () => [],
     shouldUpdateWarranty: warrantyIsOver,
     workOrders: (item, _, { records }) => records.workOrders.filter(({ equipment }) => equipment === item),

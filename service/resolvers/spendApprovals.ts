@@ -1,15 +1,55 @@
+import { toConnection } from '../connections';
+import { addFeedEntry } from '../data/feedEntries';
+import { getLimit, thresholds } from '../data/thresholds';
+import { isOneOf } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
+import { ValidationError } from '../ValidationError';
+import { findOrganization } from './organizations';
 import { findWorkOrder } from './workOrders';
 
 export const spendApprovalResolvers: Resolvers = {
   Query: {
     spendApprovalOnWorkOrder: (_, { workOrderId }, context) =>
       findWorkOrder(workOrderId, context)?.spendApproval ?? null,
+    quoteApprovalThresholds(_, { clientId, roleIds, threshold }, context) {
+      if (!findOrganization(clientId, context)) return null;
+      const found = thresholds.filter(
+        (candidate) =>
+          candidate.roles.some(({ id }) => isOneOf(roleIds, id)) &&
+          (threshold == null || Number(candidate.threshold) >= Number(threshold)),
+      );
+      return toConnection(found);
+    },
   },
   SpendApprovalNode: {
     permissions: ({ workOrder }, _, { user }) => ({
       raiseApprovedSpend: canInOrganization(user, workOrder.facility.clientOrganization, 'APPROVE_QUOTE'),
     }),
+  },
+  Mutation: {
+    updateWorkOrderNte(_, { input: { workOrderId, amount } }, context) {
+      const { user, records } = context;
+      const workOrder = findWorkOrder(workOrderId, context);
+      const client = workOrder?.facility.clientOrganization;
+      const member = user.clientMemberships.find((membership) => membership.client === client);
+      if (!workOrder?.spendApproval || !member || !canInOrganization(user, member.client, 'APPROVE_QUOTE')) {
+        return null;
+      }
+      const { spendApproval } = workOrder;
+      if (Number(amount) < Number(spendApproval.approvedAmount)) {
+        throw new ValidationError({ amount: 'The approved spend can not be lowered.' });
+      }
+      if (Number(amount) > getLimit(member)) {
+        throw new ValidationError({ amount: 'This is more than you may approve.' });
+      }
+      spendApproval.approvedAmount = Number(amount).toFixed(2);
+      spendApproval.nteRaiseRequestApprovedBy = user;
+      addFeedEntry(records, workOrder, 'WORK_ORDER_NTE_UPDATED', {
+        user,
+        defaultMessage: `${user.firstName} ${user.lastName} raised the approved spend to ${spendApproval.approvedAmount}.`,
+      });
+      return { spendApproval };
+    },
   },
 };

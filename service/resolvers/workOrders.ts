@@ -3,6 +3,7 @@ import { textOrValue } from '#/strings/StringTable';
 import { daysAgo } from '../clock';
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
+import { hasOpenInvoices, isApproved } from '../data/invoices';
 import { isTimelineValid } from '../data/timelines';
 import type { Cancellation, WorkOrder } from '../data/workOrders';
 import { isAsWanted, isMember, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
@@ -53,7 +54,8 @@ function matchesText(
 }
 
 function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: Context): boolean {
-  const { facility, openInvoices, assignedUsers, quoteSets } = workOrder;
+  const { facility, assignedUsers, quoteSets } = workOrder;
+  const needsPayment = hasOpenInvoices(workOrder);
   const quoteFor = filters.hasActionableQuoteForClient;
   const hasActionableQuote = quoteSets.some(({ status }) => status === 'PRESENTED' || status === 'SELECTED');
   return (
@@ -73,9 +75,9 @@ function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: 
     (!filters.assignedUserIds?.length ||
       assignedUsers.some(({ id }) => filters.assignedUserIds?.includes(id))) &&
     (!quoteFor || (hasActionableQuote && facility.clientOrganization.id === quoteFor)) &&
-    isAsWanted(filters.needsPayment, openInvoices !== null) &&
-    isAsWanted(filters.isDisputed, openInvoices?.isDisputed ?? false) &&
-    isAsWanted(filters.invoicesApproved, openInvoices?.isApproved ?? false) &&
+    isAsWanted(filters.needsPayment, needsPayment) &&
+    isAsWanted(filters.isDisputed, needsPayment && workOrder.disputedOn !== null) &&
+    isAsWanted(filters.invoicesApproved, needsPayment && isApproved(workOrder)) &&
     isAsWanted(filters.isOverdueForCompletion, isOverdue(workOrder)) &&
     isAsWanted(filters.isSnoozed, isSnoozed(workOrder)) &&
     matchesText(workOrder, filters.query)

@@ -1,0 +1,29 @@
+import { globalId } from '../globalId';
+import { type Membership, type Role, roles } from './users';
+
+/** How much a role may approve. */
+type Threshold = { id: string; threshold: string; roles: Role[] };
+
+/** Lowest first. */
+export const thresholds = (
+  [
+    ['1000.00', roles.manager],
+    ['2000.00', roles.admin],
+    ['10000.00', roles.director],
+  ] as const
+).map(
+  ([threshold, role], index): Threshold => ({
+    id: globalId('QuoteApprovalThreshold', index + 1),
+    threshold,
+    roles: [role],
+  }),
+);
+
+/** The most that a member may approve. */
+export const getLimit = (member: Membership): number =>
+  Math.max(
+    0,
+    ...thresholds
+      .filter((threshold) => threshold.roles.some((role) => member.roles.includes(role)))
+      .map(({ threshold }) => Number(threshold)),
+  );
