@@ -3,23 +3,20 @@ import { useTrack } from '#/analytics/useTrack';
 import { ContactButton } from '#/components/ContactButton';
 import { Banner } from '#/components/feedback/Banner';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
-import {
-  type Facility_ContactBanner_WorkOrderFragment,
-  useFetchVendorProfileQuery,
-} from './ContactBanner.generated';
+import type { Facility_ContactBanner_WorkOrderFragment } from './ContactBanner.generated';
 
 type Props = {
   workOrder: Facility_ContactBanner_WorkOrderFragment;
-  vendorId: string;
+  /** As they are stored. */
+  vendorPhoneNumber: string | null | undefined;
+  vendorEmail: string | null | undefined;
   quoteId: string;
 };
 
 /** The direct ways to a quote's vendor; nothing for one without a phone number. */
-export function ContactBanner({ workOrder, vendorId, quoteId }: Props) {
+export function ContactBanner({ workOrder, vendorPhoneNumber: phone, vendorEmail: email, quoteId }: Props) {
   const track = useTrack();
-  const profile = useFetchVendorProfileQuery({ variables: { vendorId } }).data?.vendorOrganization?.profile;
-  if (!profile?.phone) return null;
-  const { phone, email } = profile;
+  if (!phone) return null;
 
   const report = (trackingId: string) => () =>
     track(EventType.ButtonClicked, undefined, {

@@ -22,6 +22,7 @@ type Props = {
   onReasonChange(key: string): void;
   commentLabel: string;
   commentHint?: string;
+  commentPlaceholder?: string;
   commentLines: number;
   comment: string;
   onCommentChange(comment: string): void;
@@ -43,6 +44,7 @@ export const QuestionForm = ({
   onReasonChange,
   commentLabel,
   commentHint,
+  commentPlaceholder,
   commentLines,
   comment,
   onCommentChange,
@@ -70,6 +72,7 @@ export const QuestionForm = ({
         <TextAreaField
           label={commentLabel}
           helperText={commentHint}
+          placeholder={commentPlaceholder}
           numberOfLines={commentLines}
           value={comment}
           onChange={onCommentChange}

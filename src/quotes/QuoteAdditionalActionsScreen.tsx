@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { QuoteFeedbackType } from '#/graphql/schema.generated';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { QuoteAdditionalActionScreenStrings as Strings } from '#/strings/QuoteAdditionalActionScreenStrings';
 import { ContactBanner } from './ContactBanner';
+import { useFetchVendorProfileQuery } from './ContactBanner.generated';
 import { QuestionForm } from './QuestionForm';
 import {
   Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalActionDocument,
@@ -30,7 +32,10 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
   const result = useFacility_QuoteAdditionalActionsScreen_GetWorkOrderQuery({
     variables: { id: workOrderId },
   });
+  const vendorResult = useFetchVendorProfileQuery({ variables: { vendorId: quote.vendor.id } });
+  const vendor = vendorResult.data?.vendorOrganization?.profile;
   const { run, isBusy } = useChange();
+  const close = useCloseScreen();
   const [reason, setReason] = useState<QuoteFeedbackType>();
   const [comment, setComment] = useState('');
 
@@ -43,16 +48,26 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
         }),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
-    if (isSent) onShowWorkOrder({ workOrderId });
+    if (isSent) close(() => onShowWorkOrder({ workOrderId }));
   };
 
   return (
-    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={result.data?.workOrder}>
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result, vendorResult]}>
+      <WhenLoaded
+        result={[result, vendorResult]}
+        value={vendorResult.loading && !vendor ? undefined : result.data?.workOrder}
+      >
         {(workOrder) => (
           <QuestionForm
             title={Strings.title}
-            banner={<ContactBanner workOrder={workOrder} vendorId={quote.vendor.id} quoteId={quote.id} />}
+            banner={
+              <ContactBanner
+                workOrder={workOrder}
+                vendorPhoneNumber={vendor?.phone}
+                vendorEmail={vendor?.email}
+                quoteId={quote.id}
+              />
+            }
             introduction={Strings.subHeading}
             reasonTitle={Strings.reasonTitle}
             reasons={feedbackTypes.map((key) => ({ key, label: Strings[key] }))}

@@ -5,6 +5,7 @@ import { Typography } from '#/components/Typography';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { InquiryType, QuoteFeedbackType } from '#/graphql/schema.generated';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -54,14 +55,16 @@ export function QuoteInquiryScreen({
     variables: { id: workOrderId },
   });
   const { run, isBusy } = useChange();
-  const [pickedQuote, setPickedQuote] = useState<Quote>();
+  const close = useCloseScreen();
+  const [quote, setQuote] = useState<Quote>();
   const [reason, setReason] = useState(initialQuoteFeedbackType);
   const [comment, setComment] = useState('');
 
   const quotes = extractQuotesFromQuoteSets(getNodesFromConnection(setsResult.data?.quoteSets) ?? []);
   const onlyQuote = quotes.length === 1 ? quotes[0] : undefined;
   const presetQuote = initialQuoteId ? quotes.find(({ id }) => id === initialQuoteId) : onlyQuote;
-  const quote = pickedQuote ?? presetQuote;
+  // Once there is one, only the user picks another.
+  if (!quote && presetQuote) setQuote(presetQuote);
   const workOrder = workOrderResult.data?.workOrder;
 
   const submit = async () => {
@@ -84,7 +87,7 @@ export function QuoteInquiryScreen({
             }),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
-    if (isSent) onSubmit();
+    if (isSent) close(onSubmit);
   };
 
   return (
@@ -100,7 +103,7 @@ export function QuoteInquiryScreen({
                 optionsTitle={Strings.quoteLabel}
                 options={quotes}
                 value={quote}
-                onChange={setPickedQuote}
+                onChange={setQuote}
                 getOptionText={(option) => <QuoteOptionText quote={option} />}
               />
             }

@@ -46,11 +46,11 @@ export function QuoteListItem({ quoteSetOption, onSelect }: Props) {
         <Typography role="body" color="subdued">
           {formatCurrency(quote.price)}
         </Typography>
-        {quote.validUntil && (
-          <Typography role="body-small" color="subdued">
-            {format(Strings.expiryLabel, formatTimestamp(quote.validUntil, 'MMMM d, yyyy'))}
-          </Typography>
-        )}
+        <Typography role="body-small" color="subdued">
+          {quote.validUntil
+            ? format(Strings.expiryLabel, formatTimestamp(quote.validUntil, 'MMMM d, yyyy'))
+            : ' '}
+        </Typography>
         {status && (
           <Row alignItems="center" gap={8}>
             <Dot color={palette.icon[status.color]} />

@@ -10,6 +10,7 @@ import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { FileView } from '#/media/FileView';
 import { ShareHelper } from '#/media/ShareHelper';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { DownloadedFile } from '#/platform/downloads';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
@@ -27,6 +28,7 @@ import { getActiveQuoteSet } from './quoteSets';
 import { determineUIState } from './quoteState';
 import { UnsatisfiedWithQuoteButton } from './UnsatisfiedWithQuoteButton';
 import type { UnsatisfiedWithQuoteOption } from './UnsatisfiedWithQuoteDrawer';
+import { useUpToDate } from './useUpToDate';
 
 export type QuotedWorkOrder = NonNullable<Facility_QuoteScreen_GetWorkOrderDetailsQuery['workOrder']>;
 
@@ -64,15 +66,15 @@ export function QuoteScreen({
   const track = useTrack();
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const [file, setFile] = useState<DownloadedFile>();
-  // After a lost answer the decision may have been taken: nothing is offered until the quotes were read again.
-  const [isUncertain, setUncertain] = useState(false);
+  const { isUpToDate, readAgain } = useUpToDate([setsResult]);
+  const close = useCloseScreen();
 
   const quoteSet = getActiveQuoteSet(getNodesFromConnection(setsResult.data?.quoteSets) ?? []);
   const option = quoteSet?.options.find((candidate) => candidate.quote.id === quote.id);
   const { quoteState, quoteUIState } = determineUIState(option);
   const workOrder = detailsResult.data?.workOrder;
   const canAsk = option?.permissions.provideFeedback ?? false;
-  const hasTray = quoteSet && !setsResult.error && (quoteUIState !== 'None' || canAsk);
+  const hasTray = quoteSet && (quoteUIState !== 'None' || canAsk);
 
   const ask = () => {
     if (!workOrder) return;
@@ -89,16 +91,6 @@ export function QuoteScreen({
       facilityId: workOrder.facility.id,
       clientId: client?.id,
     });
-  };
-
-  const readAgain = async () => {
-    setConfirmation(undefined);
-    setUncertain(true);
-    const isRead = await setsResult.refetch().then(
-      ({ data }) => Boolean(data?.quoteSets),
-      () => false,
-    );
-    if (isRead) setUncertain(false);
   };
 
   return (
@@ -136,7 +128,7 @@ export function QuoteScreen({
                 {quoteUIState !== 'None' && (
                   <Button
                     colorRole="success"
-                    loading={isUncertain}
+                    loading={!isUpToDate}
                     showLoadingSpinner
                     onPress={() => setConfirmation(quoteUIState)}
                   >
@@ -152,7 +144,7 @@ export function QuoteScreen({
                 {quoteUIState === 'Approve' && option && (
                   <Button
                     kind="outlined"
-                    disabled={isUncertain}
+                    disabled={!isUpToDate}
                     onPress={() => onShowSpendRejection({ quoteSetOptionId: option.id })}
                   >
                     {Strings.denySpend}
@@ -175,10 +167,13 @@ export function QuoteScreen({
           quoteSetOptionId={option.id}
           vendorName={quote.vendor.name}
           onDismiss={() => setConfirmation(undefined)}
-          onError={readAgain}
+          onError={() => {
+            setConfirmation(undefined);
+            readAgain();
+          }}
           onApprove={() => {
             setConfirmation(undefined);
-            onShowWorkOrder({ workOrderId });
+            close(() => onShowWorkOrder({ workOrderId }));
           }}
         />
       )}

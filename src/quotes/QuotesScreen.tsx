@@ -1,9 +1,11 @@
 import { Button } from '#/components/Button';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { Divider } from '#/components/layout/Divider';
+import { Spacer } from '#/components/layout/Spacer';
+import { EquipmentSpend } from '#/equipment/spend/EquipmentSpend';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenFlatList, ScreenHeader, ScreenTitle } from '#/screen/Screen';
+import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { QuoteDetailsScreenStrings } from '#/strings/QuoteDetailsScreenStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
@@ -27,15 +29,22 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={result.data?.workOrder && result.data}>
-        {({ quoteSets }) => {
+        {({ quoteSets, workOrder }) => {
+          const equipment = workOrder?.equipment;
           const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSets) ?? []);
           return (
             <>
               <ScreenFlatList
                 headers={[
-                  <ScreenHeader key="title">
-                    <ScreenTitle>{WorkOrderScreenStrings.quoteList}</ScreenTitle>
-                  </ScreenHeader>,
+                  <ScreenTitle key="title">{WorkOrderScreenStrings.quoteList}</ScreenTitle>,
+                  <Spacer key="space" size={16} />,
+                  equipment?.cost && (
+                    <EquipmentSpend
+                      key="equipment"
+                      {...equipment}
+                      style={{ marginHorizontal: 24, marginBottom: 8 }}
+                    />
+                  ),
                 ]}
                 data={quoteSet?.options ?? []}
                 keyExtractor={({ id }) => id}

@@ -30,7 +30,7 @@ export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
         failure: ExceptionViewStrings.errorTitle,
       },
     );
-    if (isRejected) onShowWorkOrder();
+    if (isRejected) close(onShowWorkOrder);
   };
 
   return (

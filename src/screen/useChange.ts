@@ -9,6 +9,10 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 /** The service answered, and did not do what it was asked. */
 export class ChangeRefused extends Error {}
 
+/** Whether the service said no. After any other failure the change may have been made, for all one knows. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof ChangeRefused || CombinedGraphQLErrors.is(error);
+
 /** Each field of the answer to a mutation is there, or it counts as refused. */
 type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
 

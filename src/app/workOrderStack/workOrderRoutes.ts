@@ -62,7 +62,7 @@ export type WorkOrderRoutes = {
   NewEditSelectedVendor: undefined;
   SuggestedVendorOnEdit: object;
   IncreaseSpend: undefined;
-  IncreaseSpendApprovers: { approvedAmount: string };
+  IncreaseSpendApprovers: { approvedAmount: number | string };
   ChangeRequestType: undefined;
   Triage: undefined;
   EditWorkOrder: EditWorkOrderParams;

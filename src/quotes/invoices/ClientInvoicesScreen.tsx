@@ -10,6 +10,7 @@ import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
@@ -19,6 +20,7 @@ import { useOrganization } from '#/session/OrganizationProvider';
 import { ClientInvoiceListScreenStrings as Strings } from '#/strings/ClientInvoiceListScreenStrings';
 import { ClientInvoicesStrings } from '#/strings/ClientInvoicesStrings';
 import { format } from '#/strings/StringTable';
+import { useUpToDate } from '../useUpToDate';
 import { ClientFlaggedSection, type FlaggedInvoiceFeedbackParams } from './ClientFlaggedSection';
 import {
   Facility_ClientInvoicesScreen_GetInvoicesDocument,
@@ -51,18 +53,13 @@ export function ClientInvoicesScreen({
   const { client } = useOrganization();
   const track = useTrack();
   const [drawer, setDrawer] = useState<'payment' | 'approval'>();
-  // After a lost answer money may be on its way: nothing is offered until the invoices were read again.
-  const [isUncertain, setUncertain] = useState(false);
+  const { isUpToDate, readAgain } = useUpToDate([workOrderResult, invoicesResult]);
+  const close = useCloseScreen();
 
   const closeDrawer = () => setDrawer(undefined);
-  const readAgain = async () => {
+  const closeAndRead = () => {
     closeDrawer();
-    setUncertain(true);
-    const isRead = await Promise.all([workOrderResult.refetch(), invoicesResult.refetch()]).then(
-      ([workOrder, invoices]) => Boolean(workOrder.data?.workOrder && invoices.data?.clientInvoices),
-      () => false,
-    );
-    if (isRead) setUncertain(false);
+    readAgain();
   };
 
   const workOrder = workOrderResult.data?.workOrder;
@@ -135,7 +132,7 @@ export function ClientInvoicesScreen({
                     <Button
                       colorRole="success"
                       disabled={isAllSettled}
-                      loading={isUncertain}
+                      loading={!isUpToDate}
                       showLoadingSpinner
                       onPress={() => setDrawer('payment')}
                     >
@@ -143,7 +140,7 @@ export function ClientInvoicesScreen({
                     </Button>
                   )}
                   {workOrder.canApproveInvoices && (
-                    <Button loading={isUncertain} showLoadingSpinner onPress={() => setDrawer('approval')}>
+                    <Button loading={!isUpToDate} showLoadingSpinner onPress={() => setDrawer('approval')}>
                       {format(Strings.approveInvoiceButtonText, word)}
                     </Button>
                   )}
@@ -170,10 +167,10 @@ export function ClientInvoicesScreen({
                 workOrder={workOrder}
                 invoices={invoices}
                 onDismiss={closeDrawer}
-                onError={readAgain}
+                onError={closeAndRead}
                 onConfirm={() => {
                   closeDrawer();
-                  onShowWorkOrder();
+                  close(onShowWorkOrder);
                 }}
               />
               <ApprovalConfirmationBottomDrawer
@@ -181,8 +178,8 @@ export function ClientInvoicesScreen({
                 workOrderId={workOrder.id}
                 hasMultipleInvoices={hasMultipleInvoices}
                 onDismiss={closeDrawer}
-                onError={readAgain}
-                onApprove={readAgain}
+                onError={closeAndRead}
+                onApprove={closeAndRead}
               />
             </>
           );

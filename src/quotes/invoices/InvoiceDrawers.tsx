@@ -4,7 +4,7 @@ import { AccountingCoins } from '#/components/icons/AccountingCoins';
 import { AccountingInvoice } from '#/components/icons/AccountingInvoice';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { alert } from '#/platform/alert';
-import { useChange } from '#/screen/useChange';
+import { isRefusal, useChange } from '#/screen/useChange';
 import { ApproveInvoiceBottomDrawerStrings as ApproveStrings } from '#/strings/ApproveInvoiceBottomDrawerStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { PaymentConfirmationBottomDrawerStrings as PayStrings } from '#/strings/PaymentConfirmationBottomDrawerStrings';
@@ -18,7 +18,7 @@ import { getOpenTotal } from './invoices';
 type Shared = {
   visible: boolean;
   onDismiss(): void;
-  /** The answer got lost or was a refusal: what was to be decided is read again. */
+  /** What was to be decided has to be read again. */
   onError(): void;
 };
 
@@ -96,11 +96,14 @@ export function PaymentConfirmationBottomDrawer({
       (send) => send(Facility_ClientInvoicesScreen_ChargePaymentMethodDocument, { input: { invoiceSetIds } }),
       {
         success: PayStrings.initiatedMessage,
-        onFailure: (error) => alert(getFieldMessages(error) || ExceptionStrings.genericActionError),
+        onFailure: (error) => {
+          alert(getFieldMessages(error) || ExceptionStrings.genericActionError);
+          // After a refusal there is another try; after a lost answer money may be on its way.
+          if (!isRefusal(error)) onError();
+        },
       },
     );
     if (isPaid) onConfirm();
-    else onError();
   };
 
   return (

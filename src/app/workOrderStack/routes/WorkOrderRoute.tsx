@@ -52,7 +52,12 @@ export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
       onCreateCallback={({ workOrderId: originalWorkOrderId, requestType }) =>
         openRoute(navigation, 'CreateCallback', { requestType, originalWorkOrderId })
       }
-      onShowAskAboutQuote={(params) => openRoute(navigation, 'AskAboutQuote', params)}
+      // The assigned vendor gets a note. A quote of any other vendor takes feedback.
+      onShowAskAboutQuote={({ workOrder, quote }) =>
+        quote.vendor.id === workOrder.vendor?.id
+          ? openRoute(navigation, 'AskAboutQuote', { workOrder, quote })
+          : openRoute(navigation, 'QuoteAdditionalActions', { quote })
+      }
       onShowSupportRequest={(escalationId) => openRoute(navigation, 'SupportRequest', { escalationId })}
       onShowSupportRequests={() => openRoute(navigation, 'SupportRequests')}
       onShowAttachments={() => openRoute(navigation, 'Attachments')}

@@ -9,9 +9,9 @@ import { QuoteAdditionalActionsScreen } from '#/quotes/QuoteAdditionalActionsScr
 import { QuotesScreen } from '#/quotes/QuotesScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
 import { SpendApprovedByScreen } from '#/quotes/SpendApprovedByScreen';
+import { IncreaseSpendApproversScreen } from '#/quotes/spend/IncreaseSpendApproversScreen';
+import { IncreaseSpendScreen } from '#/quotes/spend/IncreaseSpendScreen';
 import { UnsatisfiedWithQuoteOption } from '#/quotes/UnsatisfiedWithQuoteDrawer';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
-import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import { QuoteStack } from '../QuoteStack';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
@@ -25,7 +25,7 @@ export function QuotesRoute({ navigation }: RouteProps<'Quotes'>) {
   return (
     <QuotesScreen
       workOrderId={workOrderId}
-      onShowQuote={({ quote }: { quote: QuoteFragmentFragment }) =>
+      onShowQuote={({ quote }) =>
         openRoute(navigation, 'Quote', { screen: 'Quote', params: { workOrderId, quote } })
       }
       onInquire={() => openRoute(navigation, 'Quote', { screen: 'QuoteInquiry', params: { workOrderId } })}
@@ -104,9 +104,9 @@ export function DisputeRoute({ navigation }: RouteProps<'Dispute'>) {
 export function IncreaseSpendRoute({ navigation }: RouteProps<'IncreaseSpend'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen
+    <IncreaseSpendScreen
       workOrderId={workOrderId}
-      onShowApprovers={({ approvedAmount }: { approvedAmount: string }) =>
+      onShowApprovers={({ approvedAmount }) =>
         openRoute(navigation, 'IncreaseSpendApprovers', { approvedAmount })
       }
     />
@@ -115,7 +115,7 @@ export function IncreaseSpendRoute({ navigation }: RouteProps<'IncreaseSpend'>) 
 
 export function IncreaseSpendApproversRoute({ route }: RouteProps<'IncreaseSpendApprovers'>) {
   const { workOrderId } = useProps();
-  return <NotThereYetScreen workOrderId={workOrderId} {...route.params} />;
+  return <IncreaseSpendApproversScreen workOrderId={workOrderId} {...route.params} />;
 }
 
 export function FlaggedInvoiceFeedbackRoute({ route }: RouteProps<'FlaggedInvoiceFeedback'>) {
