@@ -59,7 +59,7 @@ export function ApprovalsBanner({ quoteState, quoteOption, onPress }: Props) {
   if (!look) return null;
   const { notes } = quoteOption.quote;
   return (
-    <Column padding={24} gap={16}>
+    <Column paddingHorizontal={24} paddingVertical={16} gap={16}>
       <IconBanner
         icon={TagsCash}
         bannerTitle={look.title}

@@ -13,7 +13,7 @@ import { ShareHelper } from '#/media/ShareHelper';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { DownloadedFile } from '#/platform/downloads';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen } from '#/screen/Screen';
+import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { QuoteDetailsScreenStrings as Strings } from '#/strings/QuoteDetailsScreenStrings';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
@@ -112,16 +112,19 @@ export function QuoteScreen({
         <ScreenLoader />
       ) : (
         <>
-          {quoteSet && option && (
-            <ApprovalsBanner
-              quoteState={quoteState}
-              quoteOption={option}
-              onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
-            />
-          )}
-          <View style={{ flex: 1 }}>
-            <FileView fileUri={quote.pdfFile?.url ?? null} onPDFLoad={setFile} />
-          </View>
+          <ScreenScrollView contentContainerStyle={{ flexGrow: 1 }}>
+            {quoteSet && option && (
+              <ApprovalsBanner
+                quoteState={quoteState}
+                quoteOption={option}
+                onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
+              />
+            )}
+            {/* Long notes must not push the document out of the screen. */}
+            <View style={{ flexGrow: 1, minHeight: 240 }}>
+              <FileView fileUri={quote.pdfFile?.url ?? null} onPDFLoad={setFile} />
+            </View>
+          </ScreenScrollView>
           {hasTray && (
             <AnchoredFrame>
               <ButtonGroup>
