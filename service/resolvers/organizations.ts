@@ -57,7 +57,9 @@ export const organizationResolvers: Resolvers = {
         .filter(
           ({ facilities }) => !facilityIds?.length || facilities.some(({ id }) => facilityIds.includes(id)),
         )
-        .filter(({ roles }) => !filters.roleIds?.length || roles.some(({ id }) => filters.roleIds?.includes(id)))
+        .filter(
+          ({ roles }) => !filters.roleIds?.length || roles.some(({ id }) => filters.roleIds?.includes(id)),
+        )
         .filter(({ user }) => !filters.onlyColleaguesOfUser || (user !== context.user && user.isActive))
         .filter(({ user }) => !filters.excludeClientUsersWithTavoEmails || !user.canImpersonate)
         .filter(({ user }) => holds(getName(user), query))
