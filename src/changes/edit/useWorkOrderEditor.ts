@@ -12,6 +12,8 @@ type Options = {
   photos?: readonly ImageItem[];
   /** Leaves a screen that was opened above the editor. */
   closeAbove?(): void;
+  /** Leads elsewhere than one screen back. */
+  onSaved?(): void;
 };
 
 /** For a screen that edits a part of a work order: saves it, says so, and leaves. */
@@ -19,7 +21,7 @@ export function useWorkOrderEditor(mutation: Mutation, successMessage: string) {
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
 
-  const saveAndLeave = async (input: EditWorkOrderInput, { photos, closeAbove }: Options = {}) => {
+  const saveAndLeave = async (input: EditWorkOrderInput, { photos, closeAbove, onSaved }: Options = {}) => {
     const isSaved = await save(
       photos ?? [],
       (send, images) => send(mutation, { input: photos ? { ...input, images } : input }),
@@ -27,7 +29,7 @@ export function useWorkOrderEditor(mutation: Mutation, successMessage: string) {
     );
     if (!isSaved) return;
     closeAbove?.();
-    close();
+    close(onSaved);
   };
 
   return { save: saveAndLeave, isBusy };

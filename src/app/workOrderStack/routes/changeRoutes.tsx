@@ -11,6 +11,7 @@ import { MaintenancePlanScreen } from '#/changes/maintenancePlan/MaintenancePlan
 import { ReviewScreen } from '#/changes/reviews/ReviewScreen';
 import { EditAssignedTeamMemberScreen } from '#/changes/staff/EditAssignedTeamMemberScreen';
 import { ReassignStaffScreen } from '#/changes/staff/ReassignStaffScreen';
+import { EditSelectedVendorScreen } from '#/changes/vendor/EditSelectedVendorScreen';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
@@ -85,7 +86,7 @@ export function EditAssignedTeamMemberRoute() {
 export function NewEditSelectedVendorRoute({ navigation }: RouteProps<'NewEditSelectedVendor'>) {
   const { workOrderId } = useProps();
   return (
-    <NotThereYetScreen
+    <EditSelectedVendorScreen
       workOrderId={workOrderId}
       onSubmitted={() => navigation.popToTop()}
       onNoMatchesConfirmed={() => navigation.goBack()}

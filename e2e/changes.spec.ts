@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixtures';
+
+const dot = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwAEAQH/7yMK/gAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).last().click();
+
+async function openWorkOrder(page: Page, key: number) {
+  await signIn(page, 'manager');
+  await expect(page.getByLabel('Password')).toBeHidden();
+  await page.goto(`/${btoa('Client:1')}/work-orders/${btoa(`WorkOrder:${key}`)}`);
+}
+
+test('reviews wait when the app opens, until the user has enough of them', async ({ page }) => {
+  await signIn(page, 'reviewer');
+  await choose(page, 'Yes');
+  await choose(page, 'Good');
+  await press(page, 'On time');
+  await press(page, 'Submit');
+  await press(page, 'Review Another');
+  await choose(page, 'Good');
+  await press(page, 'Well done');
+  await press(page, 'Submit');
+  await press(page, 'Not Right Now');
+  await expect(page.getByText('Welcome, Ravi!')).toBeVisible();
+
+  const answer = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('Facility_Navigation_GetReviewRequests')),
+  );
+  await page.reload();
+  await answer;
+  await expect(page.getByText('Welcome, Ravi!')).toBeVisible();
+  await expect(page.getByText('How Was Your Service?')).toBeHidden();
+});
+
+test('a review that is closed leaves the work order open, and one that is sent is not asked for again', async ({
+  page,
+}) => {
+  const question = page.getByText('How did the vendor do?').last();
+  await openWorkOrder(page, 131);
+  await question.click();
+  await press(page, 'Back');
+  await expect(page.getByText('How Was Your Service?')).toBeHidden();
+
+  await question.click();
+  await choose(page, 'Bad');
+  await press(page, 'Left a mess');
+  await press(page, 'Submit');
+  await expect(page.getByText('Left a mess').last()).toBeVisible();
+  await expect(page.getByText('How Was Your Service?')).toBeHidden();
+  await expect(question).toBeHidden();
+});
+
+test('a manager corrects a work order part by part', async ({ page }) => {
+  await openWorkOrder(page, 101);
+  const edit = (field: string) =>
+    page.getByText(field, { exact: true }).locator('xpath=../..').getByText('Edit').click();
+
+  await edit('Equipment');
+  await press(page, 'Category');
+  await press(page, 'Food Equipment');
+  await press(page, 'Equipment');
+  await press(page, 'Left Fryer');
+  await press(page, 'Issue');
+  await press(page, 'Other / Not found');
+  await page.getByLabel('Issue Title').fill('Smells of gas');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Upload a photo');
+  await (await chooser).setFiles([{ name: 'a.png', mimeType: 'image/png', buffer: dot }]);
+  await page.getByRole('checkbox', { name: 'Photo 1' }).click();
+  await press(page, /^Select/);
+  await press(page, 'Save');
+  await expect(page.getByText('Work order successfully updated')).toBeVisible();
+  await expect(page.getByText('Food Equipment: Smells of gas').last()).toBeVisible();
+  await expect(page.getByText('Left Fryer').last()).toBeVisible();
+
+  await edit('Point of Contact');
+  await press(page, /^Point of Contact/);
+  await press(page, 'Other / Add Contact');
+  await page.getByLabel('Full Name *').fill('Night porter');
+  await page.getByLabel('Phone *').fill('12');
+  await press(page, 'Save');
+  await expect(page.getByText('Phone is invalid.')).toBeVisible();
+  await page.getByLabel('Phone *').fill('212 555 0199');
+  await page.getByLabel('Facility Access Details').fill('Ring twice.');
+  await press(page, 'Save');
+  await expect(page.getByText('(212) 555-0199')).toBeVisible();
+  await expect(page.getByText('Ring twice.').last()).toBeVisible();
+});
