@@ -8,6 +8,7 @@ import { activityFeedResolvers } from './resolvers/activityFeed';
 import { attachmentResolvers } from './resolvers/attachments';
 import { barcodeResolvers } from './resolvers/barcodes';
 import { budgetResolvers } from './resolvers/budgets';
+import { dailyMenuListResolvers } from './resolvers/dailyMenuLists';
 import { dispatchResolvers } from './resolvers/dispatch';
 import { equipmentResolvers } from './resolvers/equipment';
 import { escalationResolvers } from './resolvers/escalations';
@@ -62,6 +63,7 @@ const resolvers: Resolvers[] = [
   barcodeResolvers,
   incidentResolvers,
   dispatchResolvers,
+  dailyMenuListResolvers,
   vendorMatchResolvers,
   quoteResolvers,
   spendApprovalResolvers,

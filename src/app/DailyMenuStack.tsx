@@ -1,10 +1,16 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
+import { EscalationsScreen } from '#/dailyMenuLists/escalations/EscalationsScreen';
 import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
+import { InternalRequestsFollowUpListScreen } from '#/dailyMenuLists/internalRequests/InternalRequestsFollowUpListScreen';
+import { NeedsInvoiceApprovalScreen } from '#/dailyMenuLists/invoices/NeedsInvoiceApprovalScreen';
+import { NeedsPaymentScreen } from '#/dailyMenuLists/invoices/NeedsPaymentScreen';
+import { PastDueVisitsScreen } from '#/dailyMenuLists/pastDueVisits/PastDueVisitsScreen';
 import { DispatchScreen } from '#/dispatch/vendors/DispatchScreen';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
+import { openRoute } from '#/navigation/openRoute';
 import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
 import { FlaggedInvoiceFeedbackScreen } from '#/quotes/invoices/FlaggedInvoiceFeedbackScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
@@ -33,17 +39,20 @@ export const DailyMenuStack = () => (
     <Stack.Screen name="NeedsTriage" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="NeedsVendor" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="NeedsQuoteApproval" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="NeedsInvoiceApproval" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="NeedsPayment" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="NeedsInvoiceApproval" getComponent={() => NeedsInvoiceApprovalRoute} />
+    <Stack.Screen name="NeedsPayment" getComponent={() => NeedsPaymentRoute} />
     <Stack.Screen name="FollowUpList" getComponent={() => FollowUpListRoute} />
-    <Stack.Screen name="InternalRequestsFollowUpList" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen
+      name="InternalRequestsFollowUpList"
+      getComponent={() => InternalRequestsFollowUpListRoute}
+    />
     <Stack.Screen name="RecentNotes" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="PinnedWorkOrders" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="Escalations" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="Escalations" getComponent={() => EscalationsRoute} />
     <Stack.Screen name="UpcomingVisits" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="EquipmentSpend" getComponent={() => NotThereYetScreen} />
     <Stack.Screen name="ActiveBudgets" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="PastDueVisits" getComponent={() => NotThereYetScreen} />
+    <Stack.Screen name="PastDueVisits" getComponent={() => PastDueVisitsRoute} />
     <Stack.Screen name="Incidents" getComponent={() => NotThereYetScreen} />
 
     <Stack.Screen name="Dispatch">{({ route }) => <DispatchScreen {...route.params} />}</Stack.Screen>
@@ -64,4 +73,41 @@ export const DailyMenuStack = () => (
 function FollowUpListRoute() {
   const { onShowWorkOrder } = useDailyMenuContext();
   return <FollowUpListScreen onShowWorkOrder={onShowWorkOrder} />;
+}
+
+function PastDueVisitsRoute() {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return <PastDueVisitsScreen onShowWorkOrder={onShowWorkOrder} />;
+}
+
+function InternalRequestsFollowUpListRoute() {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return <InternalRequestsFollowUpListScreen onShowWorkOrder={onShowWorkOrder} />;
+}
+
+function EscalationsRoute() {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return <EscalationsScreen onShowWorkOrder={onShowWorkOrder} />;
+}
+
+type RouteProps<Name extends keyof DailyMenuRoutes> = NativeStackScreenProps<DailyMenuRoutes, Name>;
+
+function NeedsInvoiceApprovalRoute({ navigation }: RouteProps<'NeedsInvoiceApproval'>) {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return (
+    <NeedsInvoiceApprovalScreen
+      onShowWorkOrder={onShowWorkOrder}
+      onShowFlaggedInvoiceFeedback={(params) => openRoute(navigation, 'FlaggedInvoiceFeedback', params)}
+    />
+  );
+}
+
+function NeedsPaymentRoute({ navigation }: RouteProps<'NeedsPayment'>) {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return (
+    <NeedsPaymentScreen
+      onShowWorkOrder={onShowWorkOrder}
+      onShowFlaggedInvoiceFeedback={(params) => openRoute(navigation, 'FlaggedInvoiceFeedback', params)}
+    />
+  );
 }

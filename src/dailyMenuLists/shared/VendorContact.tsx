@@ -5,18 +5,20 @@ import { Typography } from '#/components/Typography';
 
 type Props = {
   title: string;
-  vendor: { name: string; profile: { phone: string | null } | null };
+  vendor: { name: string; profile: { phone: string | null } | null } | null;
 };
 
 /** Whom to ask how things stand, and a button that calls them if their number is known. */
-export const VendorContact = ({ title, vendor: { name, profile } }: Props) => (
+export const VendorContact = ({ title, vendor }: Props) => (
   <Row alignItems="center" gap={16}>
     <Column flex={1} gap={4}>
       <Typography role="body-bold">{title}</Typography>
-      <Typography role="body-small" color="subdued">
-        {name}
-      </Typography>
+      {vendor && (
+        <Typography role="body-small" color="subdued">
+          {vendor.name}
+        </Typography>
+      )}
     </Column>
-    {profile?.phone ? <ContactButton variant="phone" link={profile.phone} /> : null}
+    {vendor?.profile?.phone ? <ContactButton variant="phone" link={vendor.profile.phone} /> : null}
   </Row>
 );

@@ -1,0 +1,71 @@
+import { getNow } from '../clock';
+import type { Context } from '../context';
+import { startActivity } from '../data/activities';
+import type { QuoteSet } from '../data/quotes';
+import type { WorkOrder } from '../data/workOrders';
+import { isMember } from '../filters';
+import { createId } from '../globalId';
+import type { ActivityType, Resolvers, WorkOrderHoldReason } from '../schema.generated';
+import { findWorkOrder } from './workOrders';
+
+/** After a visit the work order waits for something. */
+function wait(
+  workOrderId: string,
+  activityType: Exclude<ActivityType, 'TAVO_REVIEW'>,
+  holdReason: WorkOrderHoldReason,
+  context: Context,
+): WorkOrder | undefined {
+  const workOrder = findWorkOrder(workOrderId, context);
+  if (!workOrder) return undefined;
+  startActivity(context.records, workOrder, activityType);
+  Object.assign(workOrder, { onHold: true, holdReason, visibleAt: null });
+  return workOrder;
+}
+
+export const dailyMenuListResolvers: Resolvers = {
+  Mutation: {
+    dismiss(_, { input: { entityId } }, { records, user }) {
+      const escalations = records.workOrders.flatMap((workOrder) => workOrder.escalations);
+      const entry = [...records.internalRequests, ...escalations].find(({ id }) => id === entityId);
+      if (!entry || !isMember(user, entry.workOrder.facility.clientOrganization)) return { ok: false };
+      entry.isDismissed = true;
+      return { ok: true };
+    },
+    startSiteVisitActivity(_, { input }, context) {
+      const workOrder = findWorkOrder(input.workOrder, context);
+      if (workOrder?.appointment?.id !== input.appointment) return { ok: false };
+      // A repeat changes nothing.
+      workOrder.appointment.fulfilledAt ??= getNow();
+      return { ok: true };
+    },
+    startFindingQuoteActivity(_, { input }, context) {
+      const workOrder = wait(input.workOrder, 'CREATE_QUOTE', 'AWAITING_QUOTE_FROM_VENDOR', context);
+      if (!workOrder) return { quoteSet: null };
+      // The vendors' quotes will come into it.
+      const quoteSet: QuoteSet = {
+        id: createId('QuoteSet'),
+        status: 'PRESENTED',
+        createdAt: getNow(),
+        options: [],
+        workOrder,
+      };
+      workOrder.quoteSets.unshift(quoteSet);
+      return { quoteSet };
+    },
+    startSourcingPartsActivity: (_, { input }, context) => ({
+      ok: Boolean(wait(input.workOrder, 'SOURCING_PARTS', 'AWAITING_PARTS', context)),
+    }),
+    startSchedulingActivity: (_, { input }, context) => ({
+      ok: Boolean(wait(input.workOrder, 'SCHEDULING', 'ADDITIONAL_VISIT_REQUIRED', context)),
+    }),
+  },
+  WorkOrderEscalationNode: {
+    resolvedBy: ({ resolvedAt }, _, { records }) =>
+      (resolvedAt && records.users.find(({ username }) => username === 'staff')) || null,
+  },
+  WorkOrderNode: { clientCombinedRuleViolations: () => [] },
+  ClientInvoiceNode: {
+    dueAtDate: ({ issuedAt }) => new Date(Date.parse(issuedAt) + 30 * 24 * 60 * 60 * 1000).toISOString(),
+    currency: ({ workOrder }) => workOrder.facility.clientOrganization.billingInformation.currency,
+  },
+};

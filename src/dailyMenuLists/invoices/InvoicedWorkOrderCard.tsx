@@ -1,0 +1,113 @@
+import type { DocumentNode } from '@apollo/client';
+import { Button } from '#/components/Button';
+import { AccountingDocument } from '#/components/icons/AccountingDocument';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
+import { Typography } from '#/components/Typography';
+import { AdditionalDetails } from '#/dailyMenu/cards/AdditionalDetails';
+import { CriticalDetails } from '#/dailyMenu/cards/CriticalDetails';
+import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
+import { getWorkOrderDetails } from '#/dailyMenu/cards/getWorkOrderDetails';
+import { PrimaryDetails } from '#/dailyMenu/cards/PrimaryDetails';
+import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
+import {
+  ClientFlaggedSection,
+  type FlaggedInvoiceFeedbackParams,
+} from '#/quotes/invoices/ClientFlaggedSection';
+import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
+import { format } from '#/strings/StringTable';
+import { useTheme } from '#/theme/ThemeProvider';
+import type { Facility_DailyMenuScreen_InvoicedWorkOrderFragment } from './invoiceLists.generated';
+
+export type InvoiceListProps = {
+  onShowWorkOrder(workOrder: { workOrderId: string }): void;
+  onShowFlaggedInvoiceFeedback(params: FlaggedInvoiceFeedbackParams): void;
+};
+
+type WorkOrder = Facility_DailyMenuScreen_InvoicedWorkOrderFragment;
+
+type Props = InvoiceListProps & {
+  workOrder: WorkOrder;
+  showFlags: boolean;
+  action: string;
+  /** The list that the card stands in. */
+  query: DocumentNode;
+};
+
+/** A work order with invoices that wait for a decision. */
+export function InvoicedWorkOrderCard({
+  workOrder,
+  showFlags,
+  action,
+  query,
+  onShowWorkOrder,
+  onShowFlaggedInvoiceFeedback,
+}: Props) {
+  const { vendor, clientCombinedRuleViolations } = workOrder;
+  return (
+    <DailyMenuCard
+      actionComponent={
+        <Button onPress={() => onShowWorkOrder({ workOrderId: workOrder.id })}>{action}</Button>
+      }
+    >
+      <PrimaryDetails
+        linkComponent={<WorkOrderCode workOrder={workOrder} onShowWorkOrder={onShowWorkOrder} />}
+      >
+        <Column gap={16}>
+          {workOrder.clientInvoices.map((invoice) => (
+            <InvoiceSection key={invoice.id} invoice={invoice} vendorName={vendor?.name} />
+          ))}
+          <CriticalDetails
+            serviceCategory={workOrder.serviceCategory}
+            isUrgent={workOrder.overtimeApprovedBy !== null}
+          />
+          {showFlags && clientCombinedRuleViolations.length > 0 && (
+            <ClientFlaggedSection
+              topDivider
+              ruleViolations={clientCombinedRuleViolations}
+              vendorPhoneNumber={vendor?.profile?.phone}
+              onShowFlaggedInvoiceFeedback={onShowFlaggedInvoiceFeedback}
+              refetchQueries={[query]}
+            />
+          )}
+        </Column>
+      </PrimaryDetails>
+      <AdditionalDetails detailList={getWorkOrderDetails(workOrder)} />
+    </DailyMenuCard>
+  );
+}
+
+type SectionProps = { invoice: WorkOrder['clientInvoices'][number]; vendorName?: string };
+
+function InvoiceSection({ invoice, vendorName }: SectionProps) {
+  const { surface } = useTheme().palette;
+  const formatCurrency = useCurrencyFormatter();
+  return (
+    <Row gap={12}>
+      <Column padding={8} alignSelf="flex-start" borderRadius={8} backgroundColor={surface.subdued}>
+        <AccountingDocument size={24} color="subdued" />
+      </Column>
+      <Column flex={1}>
+        <Row justifyContent="space-between" gap={8}>
+          <Typography role="body-small">#{invoice.code}</Typography>
+          <Typography role="body-small-bold">{formatCurrency(invoice.total ?? 0)}</Typography>
+        </Row>
+        {invoice.dueAtDate && (
+          <Typography role="body-small" color="subdued">
+            {format(
+              DailyMenuStrings.invoiceDueAtDate,
+              formatTimestamp(invoice.dueAtDate, TimestampFormat.DATE),
+            )}
+          </Typography>
+        )}
+        {vendorName ? (
+          <Typography role="body-small" color="subdued">
+            {vendorName}
+          </Typography>
+        ) : null}
+      </Column>
+    </Row>
+  );
+}
