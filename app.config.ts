@@ -7,6 +7,9 @@ const env = (name: string, fallback = ''): string => process.env[name] ?? fallba
 // An empty address stands for the origin that a browser build was loaded from.
 const service = env('TAVO_SERVICE_URL', 'http://localhost:4000');
 
+// Without it, Android has no map to show.
+const androidMapKey = env('TAVO_ANDROID_MAP_KEY');
+
 /** The build's settings. README.md lists them all with their meaning. */
 const settings = {
   buildType: env('TAVO_BUILD_TYPE', 'release'),
@@ -63,6 +66,7 @@ const settings = {
   },
   sessionRecordingOrg: env('TAVO_SESSION_RECORDING_ORG'),
   supportChatKey: env('TAVO_SUPPORT_CHAT_KEY'),
+  hasAndroidMap: androidMapKey !== '',
 };
 
 export type Settings = typeof settings;
@@ -137,6 +141,7 @@ const config: ExpoConfig = {
   android: {
     package: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
     googleServicesFile: env('TAVO_GOOGLE_SERVICES_FILE') || undefined,
+    config: androidMapKey ? { googleMaps: { apiKey: androidMapKey } } : undefined,
     intentFilters: [
       {
         action: 'VIEW',

@@ -16,6 +16,8 @@ jest.mock(
 
 jest.mock('react-native-teleport', () => require('react-native-teleport/jest'));
 
+jest.mock('react-native-maps', () => ({ __esModule: true, default: 'MapView', Marker: 'Marker' }));
+
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
 
 jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));

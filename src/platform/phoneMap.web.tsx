@@ -1,0 +1,3 @@
+import type { phoneMap as PhoneMap } from './phoneMap';
+
+export const phoneMap = null as typeof PhoneMap;
