@@ -14,4 +14,5 @@ export const budgetResolvers: Resolvers = {
       return toConnection(wanted, filters);
     },
   },
+  BudgetNode: { organizationId: ({ organization }) => organization.id },
 };

@@ -47,6 +47,7 @@ export const dailyMenuListResolvers: Resolvers = {
         status: 'PRESENTED',
         createdAt: getNow(),
         options: [],
+        approvalSteps: [],
         workOrder,
       };
       workOrder.quoteSets.unshift(quoteSet);

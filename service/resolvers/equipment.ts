@@ -3,7 +3,7 @@ import type { Context } from '../context';
 import { type Equipment, manufacturers } from '../data/equipment';
 import type { EquipmentType } from '../data/equipmentTypes';
 import { symptomsByType } from '../data/issueTrees';
-import { isMember, isOneOf } from '../filters';
+import { isAsWanted, isMember, isOneOf } from '../filters';
 import { createId, globalId } from '../globalId';
 import type { MutationEditEquipmentArgs, Resolvers } from '../schema.generated';
 import { attachCode, findCode } from './barcodes';
@@ -15,6 +15,18 @@ const getServiceCategory = (type: EquipmentType | null) => type?.path.at(-1)?.se
 
 const warrantyIsOver = ({ warrantyExpiresOn }: Equipment): boolean =>
   warrantyExpiresOn !== null && Date.parse(warrantyExpiresOn) < Date.now();
+
+const getInvoiced = (item: Equipment, { workOrders }: Context['records']): number =>
+  workOrders
+    .filter(({ equipment }) => equipment === item)
+    .flatMap(({ clientInvoices }) => clientInvoices)
+    .reduce((sum, { total }) => sum + Number(total), 0);
+
+/** Machines whose cost nobody knows come last. */
+const getSpendPercentage = (item: Equipment, records: Context['records']): number =>
+  Number(item.cost) > 0
+    ? ((getInvoiced(item, records) + Number(item.historicalSpend)) / Number(item.cost)) * 100
+    : -1;
 
 type Values = Omit<MutationEditEquipmentArgs, 'equipmentId'>;
 
@@ -33,14 +45,24 @@ function change(item: Equipment, { equipmentCategoryId, barCode, ...values }: Va
 export const equipmentResolvers: Resolvers = {
   Query: {
     equipment: (_, { id }, context) => findEquipment(id, context) ?? null,
-    equipments(_, { equippedFacilities_Id, serviceCategory, orderBy, ...page }, { records, user }) {
+    equipments(
+      _,
+      { equippedFacilities_Id, facility_Organization, serviceCategory, orderBy, ...page },
+      context,
+    ) {
+      const { records, user } = context;
       const found = records.equipment.filter(
         ({ facility, equipmentCategory }) =>
           isMember(user, facility.clientOrganization) &&
+          isAsWanted(facility_Organization, facility.clientOrganization.id) &&
           isOneOf(serviceCategory, getServiceCategory(equipmentCategory)) &&
           (!equippedFacilities_Id || facility.id === equippedFacilities_Id),
       );
-      return toConnection(sort(found, orderBy, { name: ({ name }) => name }), page);
+      const sortKeys = {
+        name: ({ name }: Equipment) => name,
+        spendPercentage: (item: Equipment) => getSpendPercentage(item, records),
+      };
+      return toConnection(sort(found, orderBy, sortKeys), page);
     },
     equipmentCategories(_, { first, depth, serviceCategory }, { records }) {
       const found = records.equipmentTypes.filter(
@@ -61,12 +83,7 @@ export const equipmentResolvers: Resolvers = {
     serviceCategory: ({ equipmentCategory }) => getServiceCategory(equipmentCategory),
     symptoms: ({ equipmentCategory }) =>
       equipmentCategory?.taxonomyNode?.symptoms ?? symptomsByType[equipmentCategory?.name ?? ''] ?? [],
-    totalSpend: (item, _, { records }) =>
-      records.workOrders
-        .filter(({ equipment }) => equipment === item)
-        .flatMap(({ clientInvoices }) => clientInvoices)
-        .reduce((sum, { total }) => sum + Number(total), 0)
-        .toFixed(2),
+    totalSpend: (item, _, { records }) => getInvoiced(item, records).toFixed(2),
     photos: () => [],
     shouldUpdateWarranty: warrantyIsOver,
     workOrders: (item, _, { records }) => records.workOrders.filter(({ equipment }) => equipment === item),

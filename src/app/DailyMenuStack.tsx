@@ -1,13 +1,30 @@
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ComponentProps } from 'react';
 import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
+import { AssignedToMeScreen } from '#/dailyMenuLists/assignedToMe/AssignedToMeScreen';
+import { Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument } from '#/dailyMenuLists/assignedToMe/AssignedToMeScreen.generated';
+import { ActiveBudgetsScreen } from '#/dailyMenuLists/budgets/ActiveBudgetsScreen';
+import { EquipmentSpendScreen } from '#/dailyMenuLists/equipmentSpend/EquipmentSpendScreen';
 import { EscalationsScreen } from '#/dailyMenuLists/escalations/EscalationsScreen';
 import { FollowUpListScreen } from '#/dailyMenuLists/followUpList/FollowUpListScreen';
+import { DailyMenuIncidentsScreen } from '#/dailyMenuLists/incidents/DailyMenuIncidentsScreen';
 import { InternalRequestsFollowUpListScreen } from '#/dailyMenuLists/internalRequests/InternalRequestsFollowUpListScreen';
 import { NeedsInvoiceApprovalScreen } from '#/dailyMenuLists/invoices/NeedsInvoiceApprovalScreen';
 import { NeedsPaymentScreen } from '#/dailyMenuLists/invoices/NeedsPaymentScreen';
+import { NeedsTriageScreen } from '#/dailyMenuLists/needsTriage/NeedsTriageScreen';
+import { NeedsVendorScreen } from '#/dailyMenuLists/needsVendor/NeedsVendorScreen';
 import { PastDueVisitsScreen } from '#/dailyMenuLists/pastDueVisits/PastDueVisitsScreen';
+import { PinnedWorkOrdersScreen } from '#/dailyMenuLists/pinned/PinnedWorkOrdersScreen';
+import { NeedsQuoteApprovalScreen } from '#/dailyMenuLists/quoteApproval/NeedsQuoteApprovalScreen';
+import { RecentNotesScreen } from '#/dailyMenuLists/recentNotes/RecentNotesScreen';
+import { UpcomingAppointmentsScreen } from '#/dailyMenuLists/upcomingVisits/UpcomingAppointmentsScreen';
+import { AssignmentResolutionStack } from '#/dispatch/assignments/AssignmentResolutionStack';
+import {
+  type InternalSchedulingParams,
+  InternalSchedulingScreen,
+} from '#/dispatch/calendar/InternalSchedulingScreen';
 import { DispatchScreen } from '#/dispatch/vendors/DispatchScreen';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import { openRoute } from '#/navigation/openRoute';
@@ -20,77 +37,117 @@ import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 export type DailyMenuRoutes = DailyMenuLists & {
   Dispatch: DispatchParams;
   Assignment: undefined;
-  AssignmentResolution: undefined;
+  AssignmentResolution: ComponentProps<typeof AssignmentResolutionStack>;
   EditWorkOrder: undefined;
   Edit: { workOrderId: string };
   ChangeRequestType: undefined;
-  Triage: undefined;
+  Triage: { workOrderId: string };
   Cancel: { workOrderId: string };
   FlaggedInvoiceFeedback: FlaggedInvoiceFeedbackParams;
-  InternalScheduling: undefined;
+  InternalScheduling: InternalSchedulingParams;
 };
 
 const Stack = createNativeStackNavigator<DailyMenuRoutes>();
 
 /** The daily menu's lists, and what can be done from them. It always opens on a list by its name. */
-export const DailyMenuStack = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen name="AssignedToMe" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="NeedsTriage" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="NeedsVendor" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="NeedsQuoteApproval" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="NeedsInvoiceApproval" getComponent={() => NeedsInvoiceApprovalRoute} />
-    <Stack.Screen name="NeedsPayment" getComponent={() => NeedsPaymentRoute} />
-    <Stack.Screen name="FollowUpList" getComponent={() => FollowUpListRoute} />
-    <Stack.Screen
-      name="InternalRequestsFollowUpList"
-      getComponent={() => InternalRequestsFollowUpListRoute}
-    />
-    <Stack.Screen name="RecentNotes" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="PinnedWorkOrders" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="Escalations" getComponent={() => EscalationsRoute} />
-    <Stack.Screen name="UpcomingVisits" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="EquipmentSpend" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="ActiveBudgets" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="PastDueVisits" getComponent={() => PastDueVisitsRoute} />
-    <Stack.Screen name="Incidents" getComponent={() => NotThereYetScreen} />
+export function DailyMenuStack() {
+  const { onShowWorkOrder, onShowEquipment } = useDailyMenuContext();
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="AssignedToMe" getComponent={() => AssignedToMeRoute} />
+      <Stack.Screen name="NeedsTriage" getComponent={() => NeedsTriageRoute} />
+      <Stack.Screen name="NeedsVendor" getComponent={() => NeedsVendorRoute} />
+      <Stack.Screen name="NeedsQuoteApproval">
+        {() => <NeedsQuoteApprovalScreen onShowWorkOrder={onShowWorkOrder} />}
+      </Stack.Screen>
+      <Stack.Screen name="NeedsInvoiceApproval" getComponent={() => NeedsInvoiceApprovalRoute} />
+      <Stack.Screen name="NeedsPayment" getComponent={() => NeedsPaymentRoute} />
+      <Stack.Screen name="FollowUpList">
+        {() => <FollowUpListScreen onShowWorkOrder={onShowWorkOrder} />}
+      </Stack.Screen>
+      <Stack.Screen name="InternalRequestsFollowUpList">
+        {() => <InternalRequestsFollowUpListScreen onShowWorkOrder={onShowWorkOrder} />}
+      </Stack.Screen>
+      <Stack.Screen name="RecentNotes">
+        {() => <RecentNotesScreen onShowWorkOrder={onShowWorkOrder} />}
+      </Stack.Screen>
+      <Stack.Screen name="PinnedWorkOrders" getComponent={() => PinnedWorkOrdersScreen} />
+      <Stack.Screen name="Escalations">
+        {() => <EscalationsScreen onShowWorkOrder={onShowWorkOrder} />}
+      </Stack.Screen>
+      <Stack.Screen name="UpcomingVisits">
+        {() => <UpcomingAppointmentsScreen onShowWorkOrder={onShowWorkOrder} />}
+      </Stack.Screen>
+      <Stack.Screen name="EquipmentSpend">
+        {() => <EquipmentSpendScreen onShowEquipment={onShowEquipment} />}
+      </Stack.Screen>
+      <Stack.Screen name="ActiveBudgets" getComponent={() => ActiveBudgetsScreen} />
+      <Stack.Screen name="PastDueVisits">
+        {() => <PastDueVisitsScreen onShowWorkOrder={onShowWorkOrder} />}
+      </Stack.Screen>
+      <Stack.Screen name="Incidents" getComponent={() => DailyMenuIncidentsScreen} />
 
-    <Stack.Screen name="Dispatch">{({ route }) => <DispatchScreen {...route.params} />}</Stack.Screen>
-    <Stack.Screen name="Assignment" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="AssignmentResolution" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="EditWorkOrder" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="Edit">{({ route }) => <EditWorkOrderScreen {...route.params} />}</Stack.Screen>
-    <Stack.Screen name="ChangeRequestType" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="Triage" getComponent={() => NotThereYetScreen} />
-    <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>
-    <Stack.Screen name="FlaggedInvoiceFeedback">
-      {({ route }) => <FlaggedInvoiceFeedbackScreen {...route.params} />}
-    </Stack.Screen>
-    <Stack.Screen name="InternalScheduling" getComponent={() => NotThereYetScreen} />
-  </Stack.Navigator>
-);
-
-function FollowUpListRoute() {
-  const { onShowWorkOrder } = useDailyMenuContext();
-  return <FollowUpListScreen onShowWorkOrder={onShowWorkOrder} />;
-}
-
-function PastDueVisitsRoute() {
-  const { onShowWorkOrder } = useDailyMenuContext();
-  return <PastDueVisitsScreen onShowWorkOrder={onShowWorkOrder} />;
-}
-
-function InternalRequestsFollowUpListRoute() {
-  const { onShowWorkOrder } = useDailyMenuContext();
-  return <InternalRequestsFollowUpListScreen onShowWorkOrder={onShowWorkOrder} />;
-}
-
-function EscalationsRoute() {
-  const { onShowWorkOrder } = useDailyMenuContext();
-  return <EscalationsScreen onShowWorkOrder={onShowWorkOrder} />;
+      <Stack.Screen name="Dispatch">{({ route }) => <DispatchScreen {...route.params} />}</Stack.Screen>
+      <Stack.Screen name="Assignment" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="AssignmentResolution">
+        {({ route }) => <AssignmentResolutionStack {...route.params} />}
+      </Stack.Screen>
+      <Stack.Screen name="EditWorkOrder" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="Edit">{({ route }) => <EditWorkOrderScreen {...route.params} />}</Stack.Screen>
+      <Stack.Screen name="ChangeRequestType" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="Triage" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>
+      <Stack.Screen name="FlaggedInvoiceFeedback">
+        {({ route }) => <FlaggedInvoiceFeedbackScreen {...route.params} />}
+      </Stack.Screen>
+      <Stack.Screen name="InternalScheduling">
+        {({ route }) => (
+          <InternalSchedulingScreen
+            {...route.params}
+            refetch={[Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument]}
+          />
+        )}
+      </Stack.Screen>
+    </Stack.Navigator>
+  );
 }
 
 type RouteProps<Name extends keyof DailyMenuRoutes> = NativeStackScreenProps<DailyMenuRoutes, Name>;
+
+function AssignedToMeRoute({ navigation }: RouteProps<'AssignedToMe'>) {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return (
+    <AssignedToMeScreen
+      onShowWorkOrder={onShowWorkOrder}
+      onShowAssignment={() => openRoute(navigation, 'EditWorkOrder')}
+      onShowSubmit={() => openRoute(navigation, 'EditWorkOrder')}
+      onShowAssignmentResolution={(params) => openRoute(navigation, 'AssignmentResolution', params)}
+      onShowInternalScheduling={(params) => openRoute(navigation, 'InternalScheduling', params)}
+    />
+  );
+}
+
+function NeedsTriageRoute({ navigation }: RouteProps<'NeedsTriage'>) {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return (
+    <NeedsTriageScreen
+      onShowWorkOrder={onShowWorkOrder}
+      onShowTriage={(workOrder) => openRoute(navigation, 'Triage', workOrder)}
+      onShowCancel={(workOrder) => openRoute(navigation, 'Cancel', workOrder)}
+      onShowEdit={(workOrder) => openRoute(navigation, 'Edit', workOrder)}
+    />
+  );
+}
+
+function NeedsVendorRoute({ navigation }: RouteProps<'NeedsVendor'>) {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return (
+    <NeedsVendorScreen
+      onShowWorkOrder={onShowWorkOrder}
+      onShowDispatch={(params) => openRoute(navigation, 'Dispatch', params)}
+    />
+  );
+}
 
 function NeedsInvoiceApprovalRoute({ navigation }: RouteProps<'NeedsInvoiceApproval'>) {
   const { onShowWorkOrder } = useDailyMenuContext();

@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
-import { WhenLoaded } from '#/screen/WhenLoaded';
 import { Pencil } from '#/components/icons/Pencil';
 import { TaskListRemove } from '#/components/icons/TaskListRemove';
 import { Divider } from '#/components/layout/Divider';
+import { WhenLoaded } from '#/screen/WhenLoaded';
 import { DailyMenuNeedsTriageStrings as Strings } from '#/strings/DailyMenuNeedsTriageStrings';
 import { useFetchWorkOrderDetailsDataQuery } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { WorkOrderStatusSelectorRow } from '#/workOrders/page/WorkOrderStatusSelectorRow';

@@ -28,10 +28,11 @@ import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { format } from '#/strings/StringTable';
 import { formatExpectedServiceTimeline } from '#/workOrderForm/expectedServiceTimeline';
 import { getCategory } from '#/workOrderForm/serviceCategories';
+import { RepairOrReplace } from '../shared/RepairOrReplace';
 import { DailyMenuTriageActionTray } from './DailyMenuTriageActionTray';
 import {
-  type Facility_DailyMenuScreen_NeedsTriageWorkOrderFragment as TriagedWorkOrder,
   Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument,
+  type Facility_DailyMenuScreen_NeedsTriageWorkOrderFragment as TriagedWorkOrder,
 } from './NeedsTriageScreen.generated';
 
 type Callback = (workOrder: { workOrderId: string }) => void;
@@ -83,6 +84,7 @@ export function NeedsTriageScreen({ onShowWorkOrder, onShowTriage, onShowCancel,
             isUrgent={workOrder.overtimeApprovedBy !== null}
           />
           <AdditionalDetails detailList={getDetails(workOrder)} />
+          <RepairOrReplace equipment={workOrder.equipment} />
         </DailyMenuCard>
       )}
     >

@@ -21,9 +21,10 @@ import { isOffered } from '#/quotes/quoteSets';
 import { NeedsQuoteApprovalStrings as Strings } from '#/strings/NeedsQuoteApprovalStrings';
 import { format } from '#/strings/StringTable';
 import type { Avatar_UserFragment } from '#/workOrders/details/userFragments.generated';
+import { RepairOrReplace } from '../shared/RepairOrReplace';
 import {
-  type Facility_DailyMenuScreen_NeedsQuoteApprovalWorkOrderFragment as QuotedWorkOrder,
   Facility_DailyMenuScreen_GetNeedsQuoteApprovalWorkOrdersDocument,
+  type Facility_DailyMenuScreen_NeedsQuoteApprovalWorkOrderFragment as QuotedWorkOrder,
 } from './NeedsQuoteApprovalScreen.generated';
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
@@ -34,7 +35,9 @@ const openStatuses = [QuoteSetStatus.Presented, QuoteSetStatus.Selected];
 
 /** The options that can still be chosen or approved. */
 const getOpenOptions = ({ quoteSets }: QuotedWorkOrder): Option[] =>
-  quoteSets.filter(({ status }) => openStatuses.includes(status)).flatMap(({ options }) => options.filter(isOffered));
+  quoteSets
+    .filter(({ status }) => openStatuses.includes(status))
+    .flatMap(({ options }) => options.filter(isOffered));
 
 /** The work orders whose quotes wait for the organization. */
 export function NeedsQuoteApprovalScreen({ onShowWorkOrder }: Props) {
@@ -77,6 +80,7 @@ export function NeedsQuoteApprovalScreen({ onShowWorkOrder }: Props) {
               isUrgent={workOrder.overtimeApprovedBy !== null}
             />
             <AdditionalDetails detailList={[...getWorkOrderDetails(workOrder)].reverse()} />
+            <RepairOrReplace equipment={workOrder.equipment} />
           </DailyMenuCard>
         );
       }}

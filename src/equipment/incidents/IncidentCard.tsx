@@ -25,7 +25,6 @@ import { SensorsRequestSupportScreen } from './SensorsRequestSupportScreen';
 
 type Props = {
   incident: Facility_IncidentCardFragment;
-  canManageSensors: boolean;
   /** Says which equipment it is about, and where that stands. */
   showEquipmentDetails?: boolean;
   /** What lists the incidents: read anew when one has changed. */
@@ -33,12 +32,7 @@ type Props = {
 };
 
 /** What a sensor has noticed, and what can be done about it. */
-export function IncidentCard({
-  incident,
-  canManageSensors,
-  showEquipmentDetails = false,
-  queriesToRefetch,
-}: Props) {
+export function IncidentCard({ incident, showEquipmentDetails = false, queriesToRefetch }: Props) {
   const { status, createdAt, equipment, config, alerts } = incident;
   const timeZone = equipment.facility.timezone;
   const isOngoing = status === IncidentStatus.Ongoing;
@@ -47,7 +41,7 @@ export function IncidentCard({
   return (
     <DailyMenuCard
       actionComponent={
-        isOngoing && canManageSensors ? (
+        isOngoing && equipment.facility.canManageSensors ? (
           <IncidentActions incident={incident} queriesToRefetch={queriesToRefetch} />
         ) : null
       }

@@ -45,7 +45,6 @@ export function IncidentList({
   isLoadingMore,
   loadMore,
   retry,
-  canManageSensors,
   showEquipmentDetails,
   queriesToRefetch,
 }: Props) {
@@ -64,7 +63,6 @@ export function IncidentList({
             <Column paddingHorizontal={16}>
               <IncidentCard
                 incident={item}
-                canManageSensors={canManageSensors}
                 showEquipmentDetails={showEquipmentDetails}
                 queriesToRefetch={queriesToRefetch}
               />

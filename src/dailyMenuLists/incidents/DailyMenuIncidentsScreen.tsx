@@ -1,0 +1,28 @@
+import { getIncidentPage, IncidentList, incidentPageSize } from '#/equipment/incidents/IncidentList';
+import { IncidentStatus } from '#/graphql/schema.generated';
+import { usePagedConnection } from '#/graphql/usePagedConnection';
+import { Screen } from '#/screen/Screen';
+import {
+  Facility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsDocument,
+  useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery,
+} from './DailyMenuIncidentsScreen.generated';
+
+const variables = { incidentStatus: [IncidentStatus.Ongoing], first: incidentPageSize, skip: 0 };
+const queriesToRefetch = [Facility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsDocument];
+
+/** What the sensors of all facilities have noticed, and is not over yet. */
+export function DailyMenuIncidentsScreen() {
+  const result = useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery({ variables });
+  const list = usePagedConnection(result, 'dailyMenuIncidents', { getPageVariables: getIncidentPage });
+  return (
+    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      <IncidentList
+        {...list}
+        result={result}
+        incidents={list.nodes}
+        showEquipmentDetails
+        queriesToRefetch={queriesToRefetch}
+      />
+    </Screen>
+  );
+}
