@@ -91,7 +91,11 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
     needs: 'SUBMIT_WORK_ORDER',
     allows: (workOrder) => isInHouse(workOrder) || hasStatus('OPEN')(workOrder),
   },
-  SUBMIT_TO_MARKETPLACE: { needs: 'SUBMIT_WORK_ORDER', allows: isInHouse },
+  SUBMIT_TO_MARKETPLACE: {
+    needs: 'SUBMIT_WORK_ORDER',
+    // For a completed one it says that its callback may be sent to a vendor.
+    allows: (workOrder) => isInHouse(workOrder) || workOrder.completedOn !== null,
+  },
   ASSIGN_TO_TEAM_MEMBER: { needs: 'CLIENT_INTERNAL_ASSIGNMENT', allows: isInHouse },
   CHOOSE_VENDOR: {
     needs: 'SUBMIT_WORK_ORDER',

@@ -21,10 +21,12 @@ import { noteResolvers } from './resolvers/notes';
 import { notificationResolvers } from './resolvers/notifications';
 import { organizationResolvers } from './resolvers/organizations';
 import { quoteResolvers } from './resolvers/quotes';
+import { requestResolvers } from './resolvers/requests';
 import { reviewResolvers } from './resolvers/reviews';
 import { serviceResolvers } from './resolvers/services';
 import { spendApprovalResolvers } from './resolvers/spendApprovals';
 import { supportChatResolvers } from './resolvers/supportChat';
+import { troubleshootingResolvers } from './resolvers/troubleshooting';
 import { userResolvers } from './resolvers/users';
 import { vendorMatchResolvers } from './resolvers/vendorMatches';
 import { visitResolvers } from './resolvers/visits';
@@ -48,6 +50,8 @@ const resolvers: Resolvers[] = [
   serviceResolvers,
   workOrderResolvers,
   workOrderFormResolvers,
+  requestResolvers,
+  troubleshootingResolvers,
   workOrderChangeResolvers,
   activityResolvers,
   activityFeedResolvers,

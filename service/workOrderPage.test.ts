@@ -159,10 +159,30 @@ test.each<[problem: string, permissions: Permission[]]>([
   ['Dining room stays at 80', [...edit, 'CHOOSE_VENDOR', 'REASSIGN_VENDOR', 'ESCALATE']],
   ['Fruit flies', [...edit, 'REASSIGN_VENDOR', 'SCHEDULE_APPOINTMENT', 'FORCE_COMPLETE_JOB', 'ESCALATE']],
   ['Leak above table 12', [...edit, 'REASSIGN_VENDOR', 'FORCE_COMPLETE_JOB']],
-  ['Hand sink at the line', ['REVIEW_JOB', 'CREATE_CALLBACK', 'ESCALATE']],
-  ['Not enough ice by noon', ['REVIEW_JOB', 'ESCALATE']],
-  ['Reach-in freezer', ['APPROVE_INVOICES', 'DISPUTE_INVOICES', 'REVIEW_JOB', 'CREATE_CALLBACK', 'ESCALATE']],
-  ['Flat-top grill', ['PAY_INVOICES', 'DISPUTE_INVOICES', 'REVIEW_JOB', 'CREATE_CALLBACK', 'ESCALATE']],
+  ['Hand sink at the line', ['REVIEW_JOB', 'SUBMIT_TO_MARKETPLACE', 'CREATE_CALLBACK', 'ESCALATE']],
+  ['Not enough ice by noon', ['REVIEW_JOB', 'SUBMIT_TO_MARKETPLACE', 'ESCALATE']],
+  [
+    'Reach-in freezer',
+    [
+      'APPROVE_INVOICES',
+      'DISPUTE_INVOICES',
+      'REVIEW_JOB',
+      'SUBMIT_TO_MARKETPLACE',
+      'CREATE_CALLBACK',
+      'ESCALATE',
+    ],
+  ],
+  [
+    'Flat-top grill',
+    [
+      'PAY_INVOICES',
+      'DISPUTE_INVOICES',
+      'REVIEW_JOB',
+      'SUBMIT_TO_MARKETPLACE',
+      'CREATE_CALLBACK',
+      'ESCALATE',
+    ],
+  ],
 ])('what the manager may do with "%s", and a requester may not', async (problem, permissions) => {
   const records = createRecords();
   const getPermissions = async (username: string) => {

@@ -13,8 +13,8 @@ export type Barcode = {
 };
 
 /**
- * Twelve codes at the first facility and one on each of its machines; the last ones, from "tavo-qr-free0001"
- * on, are free.
+ * Twelve codes at the first facility, one on each of its machines ("tavo-qr-e4k90001" and so on) and of those
+ * in Leith ("tavo-qr-lth10001"); the last ones, from "tavo-qr-free0001" on, are free.
  */
 export function createBarcodes(equipment: Equipment[]): Barcode[] {
   const [{ facility }] = equipment as [Equipment];
@@ -32,9 +32,11 @@ export function createBarcodes(equipment: Equipment[]): Barcode[] {
     Array.from({ length: count }, (_, index) => prefix + String(index + 1).padStart(8 - prefix.length, '0'));
 
   const machines = equipment.filter((item) => item.facility === facility);
+  const machinesInLeith = equipment.filter((item) => item.facility.code === 'LTH');
   return [
     ...getCodes('hbr7', 12).map((code) => create(code, facility)),
     ...getCodes('e4k9', machines.length).map((code, index) => create(code, machines[index]!)),
+    ...getCodes('lth1', machinesInLeith.length).map((code, index) => create(code, machinesInLeith[index]!)),
     ...getCodes('free', 5).map((code) => create(code, null)),
   ];
 }

@@ -1,5 +1,5 @@
-import { daysAgo, getLocalTime, toTime } from '../clock';
-import { globalId } from '../globalId';
+import { daysAgo, getLocalTime, getNow, toTime } from '../clock';
+import { createId, globalId } from '../globalId';
 import type {
   VendorDispatchRequestDeclineReasonChoices as DeclineReason,
   VendorDispatchRequestStatus,
@@ -79,5 +79,25 @@ export function createDispatch(
         vendor,
       },
     ],
+  };
+}
+
+/** Asks the vendor that the client has chosen; without one the service begins to look for somebody. */
+export function startDispatch(vendor: Vendor | null): Dispatch {
+  const startedAt = getNow();
+  const request = (vendor: Vendor): DispatchRequest => ({
+    id: createId('VendorDispatchRequest'),
+    status: 'ACTIVE',
+    startedAt,
+    expectedAcceptanceAt: getAnswerDeadline(startedAt),
+    declineReason: null,
+    vendor,
+  });
+  return {
+    id: createId('VendorDispatch'),
+    status: 'ACTIVE',
+    startedAt,
+    startedThroughCyov: vendor !== null,
+    requests: vendor ? [request(vendor)] : [],
   };
 }

@@ -67,6 +67,8 @@ type Details = {
   warranty?: true;
   isDisputed?: true;
   cancelledFor?: WorkOrderCancellationReason;
+  /** Whoever raised it would like this vendor, of those that the organization likes best. */
+  wishedVendor?: string;
   /** Whoever raised it told next to nothing. */
   isBare?: true;
 };
@@ -182,7 +184,7 @@ export const kitchensSamples: Samples = {
     [44.5, 'HBR', 'ICE_MACHINE', 'Not enough ice by noon'],
   ],
   CLIENT_TRIAGE: [
-    [0.1, 'UNQ', 'ELECTRICAL', 'Lights over the pass flicker', { timeline: 'SAME_DAY', notes: 3 }],
+    [0.1, 'UNQ', 'ELECTRICAL', 'Lights over the pass flicker', { timeline: 'SAME_DAY', notes: 3, wishedVendor: 'Northside Mechanical' }],
     [0.8, 'HBR', 'FURNITURE', 'Wobbly chairs on the patio', { timeline: 'FLEXIBLE' }],
     [1.9, 'LKS', 'REFRIGERATION', 'Salad bar warm at the left end', { timeline: 'ASAP', emergency: true }],
     [2.9, 'MSN', 'GENERAL_REPAIR_HANDYWORK', 'Shelf over the prep sink came loose', { isBare: true }],

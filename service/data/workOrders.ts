@@ -24,6 +24,7 @@ import { createQuoteSets, type QuoteSet } from './quotes';
 import { createStaffAssignments, type StaffAssignment } from './staffAssignments';
 import { createTimeline, type Timeline } from './timelines';
 import type { User } from './users';
+import { createVendorMatches } from './vendorMatches';
 import { createVendors, type Vendor } from './vendors';
 import { type Appointment, createAppointment, createVisits, type Visit } from './visits';
 import { bakeriesSamples, getSources, kitchensSamples, type Source } from './workOrderSamples';
@@ -173,7 +174,9 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
       callbackOriginalWorkOrder: null,
       callbackWorkOrder: null,
       isSuspectedCallback: Boolean(details.callbackOf),
-      requestedVendor: null,
+      requestedVendor:
+        createVendorMatches('favourites', category).find(({ vendor }) => vendor.name === details.wishedVendor)
+          ?.vendor ?? null,
       requestedTeamMember: null,
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
       staffAssignments: [],

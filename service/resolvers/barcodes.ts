@@ -39,13 +39,15 @@ export function attachCode(code: string, item: Equipment, field: string, context
 
 export const barcodeResolvers: Resolvers = {
   Query: {
-    barcodes(_, { attachedTo, first, after }, context) {
+    barcodes(_, { attachedTo, code, first, after }, context) {
+      if (code) return toConnection(context.records.barcodes.filter((barcode) => barcode.code === code));
       const holder = attachedTo ? findHolder(attachedTo, context) : undefined;
       const codes = context.records.barcodes.filter((barcode) => holder && barcode.attachedTo === holder);
       const newestFirst = sort(codes, '-createdAt', { createdAt: ({ createdAt }) => createdAt });
       return toConnection(newestFirst, { first: first ?? 10, after });
     },
   },
+  BarcodeHolder: { __resolveType: (holder) => ('facility' in holder ? 'EquipmentNode' : 'FacilityNode') },
   Mutation: {
     addBarcode(_, { input }, context) {
       const holder = findHolder(input.attachToId, context);

@@ -1,12 +1,10 @@
-import { getNow } from '../clock';
 import type { Context } from '../context';
 import { startActivity } from '../data/activities';
-import { getAnswerDeadline } from '../data/dispatch';
+import { startDispatch } from '../data/dispatch';
 import { addFeedEntry } from '../data/feedEntries';
 import { createTimeline } from '../data/timelines';
 import { createVendorMatches, vendorLists } from '../data/vendorMatches';
 import type { Vendor } from '../data/vendors';
-import { createId } from '../globalId';
 import type { Resolvers } from '../schema.generated';
 import { findChangeable } from './workOrderChanges';
 
@@ -24,28 +22,15 @@ export const dispatchResolvers: Resolvers = {
       const vendor = findVendor(input.selectedVendorId, context);
       if (!vendor) return null;
 
-      const startedAt = getNow();
-      const vendorDispatch: typeof workOrder.vendorDispatch = {
-        id: createId('VendorDispatch'),
-        status: 'ACTIVE',
-        startedAt,
-        startedThroughCyov: true,
-        requests: [
-          {
-            id: createId('VendorDispatchRequest'),
-            status: 'ACTIVE',
-            startedAt,
-            expectedAcceptanceAt: getAnswerDeadline(startedAt),
-            declineReason: null,
-            vendor,
-          },
-        ],
-      };
+      const vendorDispatch = startDispatch(vendor);
       // Whoever had the work order and didn't answer has lost it.
       Object.assign(workOrder, { vendorDispatch, isCyov: true, status: 'OPEN', vendor: null });
       workOrder.cyovDispatchCount += 1;
       if (input.expectedServiceTimeline) {
-        workOrder.expectedServiceTimeline = createTimeline(input.expectedServiceTimeline, startedAt);
+        workOrder.expectedServiceTimeline = createTimeline(
+          input.expectedServiceTimeline,
+          vendorDispatch.startedAt,
+        );
         workOrder.firstVisitSchedulingNotes = input.firstVisitSchedulingNotes ?? null;
       }
       startActivity(context.records, workOrder, 'DISPATCH');

@@ -64,13 +64,19 @@ export const organizationResolvers: Resolvers = {
         .filter(({ user }) => !filters.excludeClientUsersWithTavoEmails || !user.canImpersonate)
         .filter(({ user }) => holds(getName(user), query))
         .filter((member) => !filters.permissions?.includes('CLIENT_INTERNAL_ASSIGNMENT') || isStaff(member))
+        .filter(
+          ({ user, client }) =>
+            !filters.permissions?.includes('CLIENT_SUBMIT_WORK_ORDER') ||
+            canInOrganization(user, client, 'SUBMIT_WORK_ORDER'),
+        )
         .filter(({ roles }) => !filters.hideAdmins || roles.every(({ name }) => name !== 'Administrator'));
       return toConnection(sort(found, orderBy, { name: ({ user }) => getName(user) }), { first });
     },
-    facilities(_, { organizationId, orderBy, first }, context) {
+    facilities(_, { organizationId, query, orderBy, first }, context) {
       const facilities = getOrganizations(context)
         .filter(({ id }) => !organizationId || id === organizationId)
-        .flatMap((organization) => organization.facilities);
+        .flatMap((organization) => organization.facilities)
+        .filter(({ name, address, cityName }) => holds(`${name} ${address} ${cityName}`, query));
       return toConnection(sort(facilities, orderBy, { name: ({ name }) => name }), { first });
     },
   },

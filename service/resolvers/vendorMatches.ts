@@ -1,7 +1,15 @@
-import { createVendorMatches } from '../data/vendorMatches';
+import { createVendorMatches, type Match, vendorLists } from '../data/vendorMatches';
+import type { Vendor } from '../data/vendors';
 import { isMember } from '../filters';
 import { globalId } from '../globalId';
-import type { Resolvers } from '../schema.generated';
+import type { Resolvers, ServiceCategory } from '../schema.generated';
+
+/** The vendor who did the work that is to be done once more. */
+const createMatch = (vendor: Vendor, serviceCategory: ServiceCategory | null): Match => {
+  const [known] = createVendorMatches('recentlyUsed', serviceCategory) as [Match];
+  const profile = { ...known.vendor.profile, id: vendor.profile.id };
+  return { ...known, vendor: { ...vendor, profile } };
+};
 
 /** The facilities where no vendor is found, and where only one that came with the place is. */
 const withoutVendors = 'LKS';
@@ -30,18 +38,44 @@ export const vendorMatchResolvers: Resolvers = {
       const hasVendors = facility.code !== withoutVendors && facility.code !== withInheritedOnly;
       const find = (list: Parameters<typeof createVendorMatches>[0], isFound = hasVendors) =>
         isFound ? createVendorMatches(list, input.serviceCategory ?? null) : [];
+      const original = records.workOrders.find(
+        (workOrder) => workOrder.id === input.callbackOriginalWorkOrderId && workOrder.facility === facility,
+      );
       return {
         favouriteVendors: find('favourites'),
         verifiedVendors: find('verified'),
-        marketplaceVendors: find('directory'),
-        suspectedCallbackVendors: find('recentlyUsed', hasVendors && Boolean(input.isSuspectedCallback)),
+        marketplaceVendors: [...find('inherited'), ...find('directory')],
+        suspectedCallbackVendors: original?.vendor
+          ? [createMatch(original.vendor, input.serviceCategory ?? null)]
+          : find('recentlyUsed', hasVendors && Boolean(input.isSuspectedCallback)),
         inheritedVendors: find('inherited', facility.code !== withoutVendors),
         suggestedVendors: find('verified'),
       };
     },
-    vendorPerformanceProfile: () => ({ reviewSummary: { topPositiveFeedback } }),
+    vendorPerformanceProfile(_, { vendorId }) {
+      const match = vendorLists
+        .flatMap((list) => createVendorMatches(list, null))
+        .find(({ vendor }) => vendor.id === vendorId);
+      return {
+        reviewSummary: { topPositiveFeedback },
+        scoreSummary: match ? { score: match.qualityScore } : null,
+        completedJobsCount: match?.completedWorkOrderCount ?? 0,
+      };
+    },
   },
-  VendorMatch: { badExperiences: () => [] },
+  VendorMatch: {
+    // Who came with the place has left an impression.
+    badExperiences: ({ isInherited }, _, { records, user }) =>
+      records.workOrders
+        .filter(({ facility, completedOn }) => completedOn && isMember(user, facility.clientOrganization))
+        .slice(0, isInherited ? 7 : 0)
+        .map((workOrder, index) => ({
+          workOrder,
+          hasNegativeReview: index % 3 !== 1,
+          hasDispute: index % 3 !== 0,
+        })),
+  },
+  VendorNode: { invites: () => [], tradeQualifications: () => [] },
   // The vendor of a work order has an account in good standing.
   VendorProfile: {
     status: ({ status }) => status ?? 'ACTIVE',

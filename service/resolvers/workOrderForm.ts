@@ -30,14 +30,16 @@ const hour = 60 * 60 * 1000;
 const getCurrentHour = (): string => toTime(Math.floor(Date.now() / hour) * hour);
 
 /** A title begins with the category, and says what is wrong; an empty one takes the symptom's words. */
-function composeTitle(title: string, { serviceCategory, symptom }: WorkOrder): string {
+export function composeTitle(title: string, { serviceCategory, symptom }: WorkOrder): string {
   const prefix = serviceCategory ? `${textOrValue(ServiceCategoryStrings, serviceCategory)}: ` : '';
   const problem = title || (symptom?.description ?? '');
   return problem.startsWith(prefix) ? problem : prefix + problem;
 }
 
+type References = Omit<EditWorkOrderInput, 'workOrderId'>;
+
 /** What the record holds in place of the ids, keys and addresses of the input. */
-function getValues(input: EditWorkOrderInput, context: Context): Partial<WorkOrder> {
+export function getValues(input: References, context: Context): Partial<WorkOrder> {
   const { records } = context;
   const values: Partial<WorkOrder> = {};
   if (input.equipmentId !== undefined) {

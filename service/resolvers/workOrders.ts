@@ -65,6 +65,8 @@ function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: 
       isEmergency: filters.overtimeApproved,
       categories: filters.serviceCategory,
     }) &&
+    isAsWanted(filters.facility, facility.id) &&
+    isAsWanted(filters.equipment, workOrder.equipment?.id ?? '') &&
     isAsWanted(filters.isMaintenancePlan, workOrder.maintenancePlan !== null) &&
     isOneOf(filters.status_In, workOrder.status) &&
     isOneOf(filters.clientStatus_In, getClientStatus(workOrder)) &&

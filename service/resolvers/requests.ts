@@ -1,0 +1,167 @@
+import { GraphQLError } from 'graphql';
+import { getNow } from '../clock';
+import type { Context } from '../context';
+import { startActivity } from '../data/activities';
+import { createWorkOrder } from '../data/createWorkOrder';
+import { startDispatch } from '../data/dispatch';
+import { addFeedEntry } from '../data/feedEntries';
+import { closeInternalRequest, type InternalRequest } from '../data/internalRequests';
+import { reassignStaff } from '../data/staffAssignments';
+import type { User } from '../data/users';
+import type { WorkOrder } from '../data/workOrders';
+import { createId, globalId } from '../globalId';
+import type { Resolvers, ServiceCategory } from '../schema.generated';
+import { ValidationError } from '../ValidationError';
+import { findFacility, findOrganization } from './organizations';
+import { findChangeable } from './workOrderChanges';
+import { composeTitle, getValues } from './workOrderForm';
+import { findWorkOrder } from './workOrders';
+
+const maintenancePlanTypes = (
+  [
+    ['Exhaust Hood Cleaning', 'HOODS'],
+    ['Grease Trap Pumping', 'GREASE_TRAP'],
+    ['HVAC Tune-Up', 'HEATING_COOLING_HVAC'],
+    ['Pest Prevention', 'PEST_CONTROL'],
+  ] satisfies [string, ServiceCategory][]
+).map(([name, serviceCategory], index) => ({
+  id: globalId('MaintenancePlanType', index + 1),
+  name,
+  description: null,
+  serviceCategory,
+}));
+
+const getName = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
+
+function checkEmail(email: string) {
+  if (!/^\S+@\S+$/.test(email)) throw new ValidationError({ email: 'Enter a valid email address.' });
+}
+
+/** The organization's own people do the work, perhaps on a day that is set already. */
+function assignToStaff(workOrder: WorkOrder, members: User[], day: string | null, context: Context) {
+  const { records, user } = context;
+  workOrder.status = 'CLIENT_ASSIGNED';
+  const request: InternalRequest = {
+    id: createId('InternalRequest'),
+    outcome: null,
+    closedAt: null,
+    closedBy: null,
+    completion: null,
+    tasks: [],
+    taskListUrls: [],
+    taskListAttachments: [],
+    preventativeMaintenance: null,
+    currentAppointment: null,
+    isDismissed: false,
+    workOrder,
+  };
+  if (day) {
+    request.currentAppointment = {
+      id: createId('InternalAppointment'),
+      date: day,
+      closedBy: null,
+      internalRequest: request,
+    };
+  }
+  records.internalRequests.unshift(request);
+  reassignStaff(workOrder, members);
+  const names = members.map(getName).join(', ');
+  addFeedEntry(records, workOrder, 'WORK_ORDER_ASSIGNED_TO_TEAM_MEMBER', {
+    user,
+    defaultMessage: `${getName(user)} assigned the work order to ${names}.`,
+  });
+}
+
+/** The chosen vendor is asked; without one the service looks for one. */
+function sendToVendor(workOrder: WorkOrder, { records, user }: Context) {
+  const vendor = workOrder.requestedVendor;
+  Object.assign(workOrder, {
+    status: 'OPEN',
+    submittedToMarketplaceAt: getNow(),
+    vendorDispatch: startDispatch(vendor),
+    isCyov: vendor !== null,
+    cyovDispatchCount: vendor ? 1 : 0,
+    spendApproval: {
+      id: createId('SpendApproval'),
+      approvedAmount: '500.00',
+      nteRaiseRequestApprovedBy: null,
+      workOrder,
+    },
+  });
+  startActivity(records, workOrder, 'DISPATCH');
+  addFeedEntry(records, workOrder, 'WORK_ORDER_SUBMITTED', {
+    user,
+    defaultMessage: `${getName(user)} submitted the work order.`,
+  });
+}
+
+export const requestResolvers: Resolvers = {
+  Query: {
+    maintenancePlanTypes(_, { name_Icontains }) {
+      const wanted = (name_Icontains ?? '').toLowerCase();
+      const found = maintenancePlanTypes.filter(({ name }) => name.toLowerCase().includes(wanted));
+      return { totalCount: found.length, edges: found.map((node) => ({ node })) };
+    },
+  },
+  Mutation: {
+    createWorkOrderV2(_, { input }, context) {
+      const { records, user } = context;
+      const facility = findFacility(input.facilityId, context);
+      if (!facility) return null;
+
+      const workOrder = createWorkOrder(facility, user);
+      Object.assign(workOrder, getValues(input, context), {
+        correlationId: input.correlationId ?? '',
+        requestType: input.requestType ?? null,
+        serviceCategory: input.serviceCategory ?? null,
+        description: input.description ?? null,
+        isUnderWarranty: input.isUnderWarranty ?? false,
+        isSuspectedCallback: input.isSuspectedCallback ?? false,
+        facilityAccessInfo: input.facilityAccessDetails ?? null,
+        firstVisitSchedulingNotes: input.firstVisitSchedulingNotes ?? null,
+      });
+      workOrder.title = composeTitle(input.title ?? '', workOrder);
+
+      const original =
+        input.callbackOriginalWorkOrderId && findWorkOrder(input.callbackOriginalWorkOrderId, context);
+      if (original) {
+        workOrder.callbackOriginalWorkOrder = original;
+        original.callbackWorkOrder = workOrder;
+      }
+      records.workOrders.unshift(workOrder);
+      addFeedEntry(records, workOrder, 'WORK_ORDER_SENT_FOR_TRIAGE', {
+        user,
+        defaultMessage: `${getName(user)} sent the work order for triage.`,
+      });
+      return { workOrder };
+    },
+    submitWorkOrder(_, { input }, context) {
+      const { records, user } = context;
+      const workOrder = findChangeable(input.workOrderId, 'SUBMIT_TO_MARKETPLACE', context);
+      if (workOrder.completedOn) throw new GraphQLError('This work order is completed.');
+
+      const former = records.internalRequests.find((request) => request.workOrder === workOrder);
+      if (former) {
+        if (!former.outcome) closeInternalRequest(former, 'SENT_TO_VENDOR', user);
+        records.internalRequests.splice(records.internalRequests.indexOf(former), 1);
+      }
+      if (workOrder.requestType === 'ASSIGN_TO_STAFF_MEMBER') {
+        const members = records.users.filter(({ id }) => input.teamMemberIds?.includes(id));
+        if (!members.length) throw new GraphQLError('Choose who does the work.');
+        assignToStaff(workOrder, members, input.internalAppointmentDate ?? null, context);
+      } else {
+        sendToVendor(workOrder, context);
+      }
+      return { workOrder };
+    },
+    requestMaintenancePlan(_, { input }, context) {
+      checkEmail(input.email);
+      const isKnown = maintenancePlanTypes.some(({ id }) => id === input.maintenancePlanTypeId);
+      return { ok: isKnown && findOrganization(input.clientId, context) !== undefined };
+    },
+    requestNewCapexProject(_, { input }, context) {
+      checkEmail(input.email);
+      return { ok: findOrganization(input.organizationId, context) !== undefined };
+    },
+  },
+};
