@@ -18,7 +18,6 @@ import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
 import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
 import { type ProfileRoutes, ProfileStack } from '#/profile/ProfileStack';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
@@ -30,6 +29,7 @@ import { GalleryScreen } from './gallery';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
 import { Reachable } from './Reachable';
+import { NewRequestStack } from './requests/NewRequestStack';
 import { usePendingReviews } from './usePendingReviews';
 import { WorkOrderStack } from './workOrderStack/WorkOrderStack';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
@@ -91,7 +91,7 @@ export function AppStack() {
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />
               <Stack.Screen name="Profile" getComponent={() => ProfileStack} />
               <Stack.Screen name="WorkOrderStack" getComponent={() => WorkOrderRoute} />
-              <Stack.Screen name="NewRequest" getComponent={() => NotThereYetScreen} />
+              <Stack.Screen name="NewRequest" getComponent={() => NewRequestRoute} />
               <Stack.Screen name="ConfirmContactInfo" getComponent={() => ConfirmContactInfoScreen} />
               <Stack.Screen name="DailyMenu" getComponent={() => DailyMenuStack} />
               <Stack.Screen name="Search" getComponent={() => SearchRoute} />
@@ -139,6 +139,19 @@ function HomeRoute({ navigation }: ScreenProps<'Home'>) {
       onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
       onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
       onSelectSearch={() => openRoute(navigation, 'Search')}
+    />
+  );
+}
+
+function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {
+  const showWorkOrders = () => openRoute(navigation, 'Home', { screen: 'WorkOrders' });
+  return (
+    <NewRequestStack
+      onShowWorkOrder={(workOrder) => {
+        showWorkOrders();
+        openRoute(navigation, 'WorkOrderStack', { ...workOrder, screen: 'WorkOrder' });
+      }}
+      onShowWorkOrders={showWorkOrders}
     />
   );
 }

@@ -30,17 +30,26 @@ import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import { openRoute } from '#/navigation/openRoute';
 import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
 import { FlaggedInvoiceFeedbackScreen } from '#/quotes/invoices/FlaggedInvoiceFeedbackScreen';
+import {
+  assignToStaffOpening,
+  type FormOpening,
+  getChangedTypeOpening,
+  getTriageOpening,
+  submitToVendorOpening,
+} from '#/requests/formOpenings';
+import { RequestTypeScreen } from '#/requests/RequestTypeScreen';
 import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
+import { EditWorkOrderFormStack } from './requests/EditWorkOrderFormStack';
 
 /** The lists, and what can be done from them. */
 export type DailyMenuRoutes = DailyMenuLists & {
   Dispatch: DispatchParams;
   Assignment: undefined;
   AssignmentResolution: ComponentProps<typeof AssignmentResolutionStack>;
-  EditWorkOrder: undefined;
+  EditWorkOrder: FormOpening & { workOrderId: string };
   Edit: { workOrderId: string };
-  ChangeRequestType: undefined;
+  ChangeRequestType: { workOrderId: string };
   Triage: { workOrderId: string };
   Cancel: { workOrderId: string };
   FlaggedInvoiceFeedback: FlaggedInvoiceFeedbackParams;
@@ -92,10 +101,10 @@ export function DailyMenuStack() {
       <Stack.Screen name="AssignmentResolution">
         {({ route }) => <AssignmentResolutionStack {...route.params} />}
       </Stack.Screen>
-      <Stack.Screen name="EditWorkOrder" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="EditWorkOrder" getComponent={() => EditWorkOrderRoute} />
       <Stack.Screen name="Edit">{({ route }) => <EditWorkOrderScreen {...route.params} />}</Stack.Screen>
-      <Stack.Screen name="ChangeRequestType" getComponent={() => NotThereYetScreen} />
-      <Stack.Screen name="Triage" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="ChangeRequestType" getComponent={() => ChangeRequestTypeRoute} />
+      <Stack.Screen name="Triage" getComponent={() => TriageRoute} />
       <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>
       <Stack.Screen name="FlaggedInvoiceFeedback">
         {({ route }) => <FlaggedInvoiceFeedbackScreen {...route.params} />}
@@ -119,8 +128,12 @@ function AssignedToMeRoute({ navigation }: RouteProps<'AssignedToMe'>) {
   return (
     <AssignedToMeScreen
       onShowWorkOrder={onShowWorkOrder}
-      onShowAssignment={() => openRoute(navigation, 'EditWorkOrder')}
-      onShowSubmit={() => openRoute(navigation, 'EditWorkOrder')}
+      onShowAssignment={(workOrder) =>
+        openRoute(navigation, 'EditWorkOrder', { ...workOrder, ...assignToStaffOpening })
+      }
+      onShowSubmit={(workOrder) =>
+        openRoute(navigation, 'EditWorkOrder', { ...workOrder, ...submitToVendorOpening })
+      }
       onShowAssignmentResolution={(params) => openRoute(navigation, 'AssignmentResolution', params)}
       onShowInternalScheduling={(params) => openRoute(navigation, 'InternalScheduling', params)}
     />
@@ -165,6 +178,38 @@ function NeedsPaymentRoute({ navigation }: RouteProps<'NeedsPayment'>) {
     <NeedsPaymentScreen
       onShowWorkOrder={onShowWorkOrder}
       onShowFlaggedInvoiceFeedback={(params) => openRoute(navigation, 'FlaggedInvoiceFeedback', params)}
+    />
+  );
+}
+
+const TriageRoute = ({ navigation, route: { params } }: RouteProps<'Triage'>) => (
+  <RequestTypeScreen
+    {...params}
+    onRequestTypeSelected={(type) =>
+      openRoute(navigation, 'EditWorkOrder', { ...params, ...getTriageOpening(type) })
+    }
+  />
+);
+
+const ChangeRequestTypeRoute = ({ navigation, route: { params } }: RouteProps<'ChangeRequestType'>) => (
+  <RequestTypeScreen
+    {...params}
+    onRequestTypeSelected={(type) =>
+      openRoute(navigation, 'EditWorkOrder', { ...params, ...getChangedTypeOpening(type) })
+    }
+  />
+);
+
+function EditWorkOrderRoute({ navigation, route }: RouteProps<'EditWorkOrder'>) {
+  const { onShowWorkOrder } = useDailyMenuContext();
+  return (
+    <EditWorkOrderFormStack
+      {...route.params}
+      onEdited={(workOrderId) => {
+        // Back to the list, which then lies below the work order.
+        navigation.popToTop();
+        onShowWorkOrder({ workOrderId });
+      }}
     />
   );
 }

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { colorFamilies, highlightFamily, warningFamily } from '#/theme/colorFamilies';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Button } from './Button';
+import { IconButton } from './IconButton';
+import { Close } from './icons/Close';
 import type { Icon } from './icons/createIcon';
 import { Column } from './layout/Column';
 import { Row } from './layout/Row';
@@ -21,11 +23,24 @@ type Props = {
   icon: Icon;
   buttonLabel?: string;
   onClick?(): void;
+  loading?: boolean;
+  /** With it the card can be put away. */
+  onClose?(): void;
   children?: ReactNode;
 };
 
 /** Points out something that can be done about what is on the screen. */
-export function PromoCard({ title, content, variant, icon: Icon, buttonLabel, onClick, children }: Props) {
+export function PromoCard({
+  title,
+  content,
+  variant,
+  icon: Icon,
+  buttonLabel,
+  onClick,
+  loading,
+  onClose,
+  children,
+}: Props) {
   const { palette } = useTheme();
   const family = variants[variant];
   return (
@@ -37,13 +52,27 @@ export function PromoCard({ title, content, variant, icon: Icon, buttonLabel, on
       borderColor={palette.border[family.border]}
       backgroundColor={palette.surface[family.surface]}
     >
-      <Typography role="heading4">{title}</Typography>
+      <Row gap={16} justifyContent="space-between">
+        <Typography role="heading4" style={{ flex: 1 }}>
+          {title}
+        </Typography>
+        {onClose && (
+          <IconButton icon={Close} iconSize={12} accessibilityLabel={`Close ${title}`} onPress={onClose} />
+        )}
+      </Row>
       <Row gap={16} alignItems="flex-end">
         <Column flex={1} gap={16} alignItems="flex-start">
           {content && <Typography role="body-small">{content}</Typography>}
           {children}
           {buttonLabel && onClick && (
-            <Button kind="outlined" width="small" fontSize="small" onPress={onClick}>
+            <Button
+              kind="outlined"
+              width="small"
+              fontSize="small"
+              loading={loading}
+              showLoadingSpinner
+              onPress={onClick}
+            >
               {buttonLabel}
             </Button>
           )}

@@ -16,12 +16,10 @@ import { useOrganization } from '#/session/OrganizationProvider';
 import { createPointOfContact, type PointOfContact } from './createPointOfContact';
 import type { Equipment } from './EquipmentField';
 import type { ExpectedServiceTimelineOption } from './expectedServiceTimeline';
+import type { Facility } from './FacilityField';
 import type { IssueSelection } from './issue';
 import { useMaySubmit } from './useMaySubmit';
-import type {
-  Facility_WorkOrderForm_FacilityFragment,
-  Facility_SelectStaffMemberScreen_StaffMemberFragment as StaffMember,
-} from './workOrderFormFragments.generated';
+import type { Facility_SelectStaffMemberScreen_StaffMemberFragment as StaffMember } from './workOrderFormFragments.generated';
 
 /** What one request for work, or one edit of a work order, is made of. */
 export type WorkOrderFormValues = {
@@ -29,8 +27,16 @@ export type WorkOrderFormValues = {
   isEquipmentScanned: boolean;
   barcode?: string;
   facility: Pick<
-    Facility_WorkOrderForm_FacilityFragment,
-    'id' | 'name' | 'address' | 'accessInfo' | 'clientOrganization'
+    Facility,
+    | 'id'
+    | 'name'
+    | 'address'
+    | 'addressLine2'
+    | 'postalCode'
+    | 'cityName'
+    | 'province'
+    | 'accessInfo'
+    | 'clientOrganization'
   > | null;
   serviceCategory: ServiceCategory | null;
   /** "other" where there is none to name. */
@@ -82,7 +88,8 @@ const [Provider, useWorkOrderFormContext] = createRequiredContext<WorkOrderFormC
 
 export { useWorkOrderFormContext };
 
-const emptyValues: WorkOrderFormValues = {
+/** What a new request begins with. */
+export const emptyValues: WorkOrderFormValues = {
   isEquipmentScanned: false,
   facility: null,
   serviceCategory: null,

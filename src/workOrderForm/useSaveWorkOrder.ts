@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Endpoints } from '#/api/hosts';
 import type { ImageItem } from '#/components/fields/ImagesField';
@@ -17,6 +18,8 @@ type StoredPhoto = { url: string };
 export function useSaveWorkOrder() {
   const { client } = useApi();
   const { run, isBusy } = useChange();
+  // Another attempt, perhaps on a bad connection, doesn't upload them once more.
+  const uploaded = useRef(new Map<string, StoredPhoto>());
 
   const save = (
     photos: readonly ImageItem[],
@@ -27,8 +30,10 @@ export function useSaveWorkOrder() {
       async (send) => {
         const kept = photos.filter(({ key }) => key).map(({ uri }) => ({ url: uri }));
         const added = photos.filter(({ key }) => !key).map(({ uri }) => uri);
-        const uploaded = await client.uploadMultipleFiles(Endpoints.image, added);
-        return sendWith(send, [...kept, ...uploaded]);
+        const missing = added.filter((uri) => !uploaded.current.has(uri));
+        const results = await client.uploadMultipleFiles(Endpoints.image, missing);
+        for (const [index, uri] of missing.entries()) uploaded.current.set(uri, results[index]!);
+        return sendWith(send, [...kept, ...added.map((uri) => uploaded.current.get(uri)!)]);
       },
       { refetch: [FetchWorkOrderDetailsDataDocument], ...options },
     );

@@ -7,22 +7,13 @@ import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import type { Equipment } from '#/equipment/useCurrentEquipment';
 import type { WorkOrderEscalationReason, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { FlaggedInvoiceFeedbackParams } from '#/quotes/invoices/ClientFlaggedSection';
+import type { FormOpening } from '#/requests/formOpenings';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import type { FacilityInformationParams, IssueParams } from '#/workOrders/page/details/editParams';
 import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
 import type { QuoteRoutes } from './QuoteStack';
-
-/** How the form opens on a work order that exists. */
-export type EditWorkOrderParams = {
-  requestType: WorkOrderRequestType;
-  /** The step that it opens with. */
-  screen: 'GeneralInfo' | 'Scheduling' | 'FacilityInfo' | 'SelectStaffMember';
-  submitAfterEdited: boolean;
-  onCancelled(): void;
-  onEdited(): void;
-};
 
 export type CreateCallbackParams = {
   requestType?: WorkOrderRequestType;
@@ -65,7 +56,7 @@ export type WorkOrderRoutes = {
   IncreaseSpendApprovers: { approvedAmount: number | string };
   ChangeRequestType: undefined;
   Triage: undefined;
-  EditWorkOrder: EditWorkOrderParams;
+  EditWorkOrder: FormOpening;
   CreateCallback: CreateCallbackParams;
   Tasks: { workOrderId: string };
   CompletedWork: { workOrder: WorkOrderOnPage };

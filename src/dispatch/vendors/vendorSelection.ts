@@ -116,3 +116,23 @@ export function findAgain(vendorId: string, lists: VendorLists): VendorSelection
     if (vendorMatch) return { ...noVendor, vendorMatch, listType };
   }
 }
+
+/** A chosen vendor that has disappointed the organization, and another one that hasn't. */
+export type Suggestion = {
+  suggestedMatch: VendorMatch;
+  initialSelection: Pick<VendorSelection, 'listType'> & { vendorMatch: VendorMatch };
+};
+
+/** The vendor to offer in place of the chosen one, where that came with the place and did badly. */
+export function findSuggestion(
+  { vendorMatch, listType }: Pick<VendorSelection, 'vendorMatch' | 'listType'>,
+  suggestedVendors: readonly VendorMatch[],
+): Suggestion | undefined {
+  const suggestedMatch = suggestedVendors.find(({ badExperiences }) => badExperiences.length === 0);
+  const isDoubtful =
+    vendorMatch?.isInherited &&
+    vendorMatch.badExperiences.length > 0 &&
+    listType !== VendorMatchListType.Callback;
+  if (!suggestedMatch || !isDoubtful) return undefined;
+  return { suggestedMatch, initialSelection: { vendorMatch, listType } };
+}

@@ -1,5 +1,5 @@
-import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { openRoute } from '#/navigation/openRoute';
+import { submitToVendorOpening } from '#/requests/formOpenings';
 import { WorkOrderScreen } from '#/workOrders/page/WorkOrderScreen';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
@@ -16,15 +16,7 @@ export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
       onShowCancel={() => openRoute(navigation, 'Cancel')}
       onShowReassignStaff={() => openRoute(navigation, 'ReassignStaff')}
       onShowAssignmentResolution={(params) => openRoute(navigation, 'AssignmentResolution', params)}
-      onShowSubmitToVendor={() =>
-        openRoute(navigation, 'EditWorkOrder', {
-          requestType: WorkOrderRequestType.Repair,
-          submitAfterEdited: true,
-          screen: 'Scheduling',
-          onCancelled: () => navigation.goBack(),
-          onEdited: () => navigation.goBack(),
-        })
-      }
+      onShowSubmitToVendor={() => openRoute(navigation, 'EditWorkOrder', submitToVendorOpening)}
       onShowUploadInboundInvoice={() => openRoute(navigation, 'UploadInboundInvoice')}
       onShowVisits={() => openRoute(navigation, 'Visits')}
       onShowQuote={({ quote }) =>

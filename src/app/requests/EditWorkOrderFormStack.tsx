@@ -1,0 +1,83 @@
+import { useFirstValue } from '#/hooks/useFirstValue';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
+import type { FormOpening } from '#/requests/formOpenings';
+import { getStoredValues } from '#/requests/initialValues';
+import {
+  useFacility_EditWorkOrderForm_GetPerformanceProfileQuery,
+  useFacility_WorkOrderForm_GetWorkOrderQuery,
+} from '#/requests/requests.generated';
+import type { SubmitForm } from '#/requests/submission';
+import { useEditRequest } from '#/requests/useEditRequest';
+import { Screen } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
+import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
+import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
+import { WorkOrderFormStack } from './WorkOrderFormStack';
+
+type Props = FormOpening & {
+  workOrderId: string;
+  /** Leads elsewhere than back. */
+  onEdited(workOrderId: string): void;
+};
+
+/** The form of a work order that exists: to triage it, to send it on, or to change who looks after it. */
+export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
+  const result = useFacility_WorkOrderForm_GetWorkOrderQuery({ variables: { id: workOrderId } });
+  const workOrder = useFirstValue(result.data?.workOrder);
+  const vendorId = workOrder?.requestedVendor?.id;
+  const profile = useFacility_EditWorkOrderForm_GetPerformanceProfileQuery({
+    variables: { vendorId: vendorId ?? '' },
+    skip: !vendorId,
+  });
+  if (workOrder && !profile.loading) {
+    const initialValues = getStoredValues(workOrder, profile.data?.vendorPerformanceProfile);
+    return <EditForm {...props} workOrder={workOrder} initialValues={initialValues} />;
+  }
+  return (
+    <Screen navigationType="back">
+      <WhenLoaded result={workOrder ? profile : result} value={null}>
+        {() => null}
+      </WhenLoaded>
+    </Screen>
+  );
+}
+
+type FormProps = Omit<Props, 'workOrderId'> & { workOrder: WorkOrder; initialValues: WorkOrderFormValues };
+
+function EditForm({
+  workOrder,
+  initialValues,
+  requestType,
+  firstStep,
+  submitAfterEdited,
+  onEdited,
+}: FormProps) {
+  const close = useCloseScreen();
+  const { editRequest, isBusy } = useEditRequest({ workOrder, requestType, submitAfterEdited });
+
+  const submit: SubmitForm = async (submission, closeTimeline) => {
+    const saved = await editRequest(submission);
+    if (!saved) return;
+    closeTimeline?.();
+    close(() => onEdited(saved.id));
+  };
+
+  return (
+    <WorkOrderFormStack
+      requestType={requestType}
+      originalWorkOrderId={workOrder.callbackOriginalWorkOrder?.id ?? null}
+      initialValues={initialValues}
+      correlationId={workOrder.correlationId ?? undefined}
+      // Nobody can be found for a work order that was raised without a category.
+      firstStep={workOrder.serviceCategory ? firstStep : 'GeneralInfo'}
+      submitLabel={
+        submitAfterEdited ? WorkOrderFormStrings.submitLabel : WorkOrderFormStrings.saveWorkOrderLabel
+      }
+      isEditing
+      loading={isBusy}
+      onSubmit={submit}
+      onCancel={() => close()}
+    />
+  );
+}

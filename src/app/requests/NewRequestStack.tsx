@@ -1,0 +1,63 @@
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
+import { AnalyticsProductWorkflow } from '#/analytics/events';
+import type { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { openRoute } from '#/navigation/openRoute';
+import { CapexProjectRequestScreen } from '#/requests/CapexProjectRequestScreen';
+import { MaintenancePlanRequestScreen } from '#/requests/MaintenancePlanRequestScreen';
+import { NewRequestScreen } from '#/requests/NewRequestScreen';
+import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
+
+export type NewRequestRoutes = {
+  NewRequest: undefined;
+  NewWorkOrder: { requestType: WorkOrderRequestType | null };
+  MaintenancePlanRequest: undefined;
+  CapexProjectRequest: undefined;
+};
+
+type RouteProps<Name extends keyof NewRequestRoutes> = NativeStackScreenProps<NewRequestRoutes, Name>;
+
+type Props = {
+  onShowWorkOrder(workOrder: { workOrderId: string; verifiedVendorSubmitted?: boolean }): void;
+  onShowWorkOrders(): void;
+};
+
+const [PropsProvider, useProps] = createRequiredContext<Props>('Props context provider is not mounted.');
+
+const Stack = createNativeStackNavigator<NewRequestRoutes>();
+
+/** Everything that can be asked for, from the first choice on. */
+export const NewRequestStack = (props: Props) => (
+  <PropsProvider value={props}>
+    <Stack.Navigator initialRouteName="NewRequest" screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="NewRequest" component={NewRequestRoute} />
+      <Stack.Screen name="NewWorkOrder" component={NewWorkOrderRoute} />
+      <Stack.Screen name="MaintenancePlanRequest" component={MaintenancePlanRequestScreen} />
+      <Stack.Screen name="CapexProjectRequest" component={CapexProjectRequestScreen} />
+    </Stack.Navigator>
+  </PropsProvider>
+);
+
+const NewRequestRoute = ({ navigation }: RouteProps<'NewRequest'>) => (
+  <NewRequestScreen
+    onRequestTypeSelected={(request) => openRoute(navigation, 'NewWorkOrder', request)}
+    onShowMaintenancePlanRequest={() => openRoute(navigation, 'MaintenancePlanRequest')}
+    onShowCapexProjectRequest={() => openRoute(navigation, 'CapexProjectRequest')}
+  />
+);
+
+function NewWorkOrderRoute({ route }: RouteProps<'NewWorkOrder'>) {
+  const { onShowWorkOrder, onShowWorkOrders } = useProps();
+  return (
+    <AnalyticsContextProvider value={{ productWorkflow: AnalyticsProductWorkflow.WORK_ORDER_SUBMISSION }}>
+      <NewWorkOrderFormStack
+        requestType={route.params.requestType}
+        onSubmitted={(workOrderId, verifiedVendorSubmitted) =>
+          onShowWorkOrder({ workOrderId, verifiedVendorSubmitted })
+        }
+        onCancelled={onShowWorkOrders}
+      />
+    </AnalyticsContextProvider>
+  );
+}

@@ -1,0 +1,75 @@
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { useFirstValue } from '#/hooks/useFirstValue';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { getCallbackValues } from '#/requests/initialValues';
+import { useFacility_WorkOrderForm_GetWorkOrderQuery } from '#/requests/requests.generated';
+import type { SubmitForm } from '#/requests/submission';
+import { useCreateRequest } from '#/requests/useCreateRequest';
+import { Screen } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { useMe } from '#/session/MeProvider';
+import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
+import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
+import { WorkOrderFormStack } from './WorkOrderFormStack';
+
+type Props = {
+  /** Null for a request that somebody else decides about. */
+  requestType: WorkOrderRequestType | null;
+  onSubmitted(workOrderId: string, verifiedVendorSubmitted?: boolean): void;
+  /** Leads elsewhere than back. */
+  onCancelled?(): void;
+};
+
+/** The form of a new work order. */
+export function NewWorkOrderFormStack({
+  requestType,
+  onSubmitted,
+  onCancelled,
+  original,
+}: Props & { original?: WorkOrder }) {
+  const { me } = useMe();
+  const close = useCloseScreen();
+  const { createRequest, isBusy } = useCreateRequest({ requestType, originalWorkOrderId: original?.id });
+
+  const submit: SubmitForm = async (submission, closeTimeline) => {
+    const created = await createRequest(submission);
+    if (!created) return;
+    closeTimeline?.();
+    const isVerified = created.mustSubmit ? submission.formValues.vendorMatch?.isVerified : false;
+    close(() => onSubmitted(created.id, isVerified));
+  };
+
+  return (
+    <WorkOrderFormStack
+      requestType={requestType}
+      originalWorkOrderId={original?.id ?? null}
+      initialValues={original && getCallbackValues(original, me)}
+      firstStep={original ? 'Issue' : 'GeneralInfo'}
+      submitLabel={
+        requestType === WorkOrderRequestType.AssignToStaffMember
+          ? WorkOrderFormStrings.assignToStaffLabel
+          : WorkOrderFormStrings.submitLabel
+      }
+      loading={isBusy}
+      onSubmit={submit}
+      onCancel={() => close(onCancelled)}
+    />
+  );
+}
+
+/** The form of a work order for what was repaired before and is broken again. */
+export function CallbackFormStack({
+  originalWorkOrderId,
+  ...props
+}: Props & { originalWorkOrderId: string }) {
+  const result = useFacility_WorkOrderForm_GetWorkOrderQuery({ variables: { id: originalWorkOrderId } });
+  const original = useFirstValue(result.data?.workOrder);
+  if (original) return <NewWorkOrderFormStack {...props} original={original} />;
+  return (
+    <Screen navigationType="back">
+      <WhenLoaded result={result} value={original}>
+        {() => null}
+      </WhenLoaded>
+    </Screen>
+  );
+}

@@ -1,0 +1,238 @@
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ComponentProps, ReactNode } from 'react';
+import { AppointmentSelectionScreen } from '#/dispatch/calendar/AppointmentSelectionScreen';
+import { SelectVendorScreen } from '#/dispatch/vendors/SelectVendorScreen';
+import { SuggestedVendorScreen } from '#/dispatch/vendors/SuggestedVendorScreen';
+import { findSuggestion, type Suggestion } from '#/dispatch/vendors/vendorSelection';
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { openRoute } from '#/navigation/openRoute';
+import { useCloseStack } from '#/navigation/useCloseStack';
+import type { FormStep } from '#/requests/formOpenings';
+import { ReviewScreen } from '#/requests/review/ReviewScreen';
+import { AttachmentScreen } from '#/requests/steps/AttachmentScreen';
+import type { DuplicateParams } from '#/requests/steps/DuplicateCard';
+import { DuplicateWorkOrderScreen } from '#/requests/steps/DuplicateWorkOrderScreen';
+import { FacilityInfoScreen } from '#/requests/steps/FacilityInfoScreen';
+import { GeneralInfoScreen } from '#/requests/steps/GeneralInfoScreen';
+import { IssueScreen } from '#/requests/steps/IssueScreen';
+import { SchedulingScreen } from '#/requests/steps/SchedulingScreen';
+import { SelectStaffMemberScreen } from '#/requests/steps/SelectStaffMemberScreen';
+import type { SubmitForm } from '#/requests/submission';
+import type { TroubleshootingParams } from '#/requests/troubleshooting/TroubleshootingPromoCard';
+import { TroubleshootingScreen } from '#/requests/troubleshooting/TroubleshootingScreen';
+import { Screen } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
+import { SelectVendorScreenStrings } from '#/strings/SelectVendorScreenStrings';
+import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
+import {
+  useWorkOrderFormContext,
+  WorkOrderFormContextProvider,
+} from '#/workOrderForm/WorkOrderFormContextProvider';
+import { useFacility_WorkOrderForm_GetCanSubmitWorkOrderQuery } from './WorkOrderFormStack.generated';
+
+type Routes = { [Step in FormStep]: undefined } & {
+  SuggestedVendor: Suggestion;
+  Troubleshooting: TroubleshootingParams;
+  Duplicate: DuplicateParams;
+  Appointment: undefined;
+};
+
+type RouteProps<Name extends keyof Routes> = NativeStackScreenProps<Routes, Name>;
+
+type Owner = {
+  /** Creates or saves the work order, and decides what follows. */
+  onSubmit: SubmitForm;
+  /** Throws the request away. */
+  onCancel(): void;
+};
+
+const [PropsProvider, useProps] = createRequiredContext<Owner>('Props context provider is not mounted.');
+
+const Stack = createNativeStackNavigator<Routes>();
+
+type Props = Owner &
+  Omit<ComponentProps<typeof WorkOrderFormContextProvider>, 'children'> & {
+    /** The only step at first: the way back from it leaves the form. */
+    firstStep?: FormStep;
+  };
+
+/** A work order in the making, step by step. Which step follows depends on who is to do the work. */
+export function WorkOrderFormStack({ onSubmit, onCancel, firstStep = 'GeneralInfo', ...form }: Props) {
+  return (
+    <PropsProvider value={{ onSubmit, onCancel }}>
+      <WorkOrderFormContextProvider {...form}>
+        <Stack.Navigator initialRouteName={firstStep} screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="GeneralInfo" component={GeneralInfoRoute} />
+          <Stack.Screen name="Issue" component={IssueRoute} />
+          <Stack.Screen name="Attachments" component={AttachmentsRoute} />
+          <Stack.Screen name="Scheduling" component={SchedulingRoute} />
+          <Stack.Screen name="FacilityInfo" component={FacilityInfoRoute} />
+          <Stack.Screen name="NewSelectVendor" component={SelectVendorRoute} />
+          <Stack.Screen name="SuggestedVendor" component={SuggestedVendorRoute} />
+          <Stack.Screen name="SelectStaffMember" component={SelectStaffMemberRoute} />
+          <Stack.Screen name="Review" component={ReviewRoute} />
+          <Stack.Screen name="Troubleshooting" component={TroubleshootingRoute} />
+          <Stack.Screen name="Duplicate" component={DuplicateRoute} />
+          <Stack.Screen name="Appointment" component={AppointmentRoute} />
+        </Stack.Navigator>
+      </WorkOrderFormContextProvider>
+    </PropsProvider>
+  );
+}
+
+/** The steps differ with whether the facility's organization sends its work orders out itself. */
+function WhenPermissionKnown({ children }: { children(canSubmit: boolean): ReactNode }) {
+  const { facility } = useWorkOrderFormContext().formValues;
+  const result = useFacility_WorkOrderForm_GetCanSubmitWorkOrderQuery({
+    variables: { id: facility?.clientOrganization.id ?? '' },
+  });
+  const canSubmit = result.data?.clientOrganization?.canSubmitWorkOrder;
+  if (canSubmit !== undefined) return children(canSubmit);
+  return (
+    <Screen navigationType="back">
+      <WhenLoaded result={result} value={canSubmit}>
+        {() => null}
+      </WhenLoaded>
+    </Screen>
+  );
+}
+
+const GeneralInfoRoute = ({ navigation }: RouteProps<'GeneralInfo'>) => (
+  <GeneralInfoScreen onNext={() => openRoute(navigation, 'Issue')} />
+);
+
+const IssueRoute = ({ navigation }: RouteProps<'Issue'>) => (
+  <IssueScreen
+    onNext={() => openRoute(navigation, 'Attachments')}
+    onShowDuplicateWorkOrder={(params) => openRoute(navigation, 'Duplicate', params)}
+    onShowTroubleshooting={(params) => openRoute(navigation, 'Troubleshooting', params)}
+  />
+);
+
+function AttachmentsRoute({ navigation }: RouteProps<'Attachments'>) {
+  const { requestType } = useWorkOrderFormContext();
+  return (
+    <WhenPermissionKnown>
+      {(canSubmit) => {
+        const isScheduledFirst = requestType === WorkOrderRequestType.Repair && canSubmit;
+        return (
+          <AttachmentScreen
+            onNext={() => openRoute(navigation, isScheduledFirst ? 'Scheduling' : 'FacilityInfo')}
+          />
+        );
+      }}
+    </WhenPermissionKnown>
+  );
+}
+
+function SchedulingRoute({ navigation }: RouteProps<'Scheduling'>) {
+  const isForStaff = useWorkOrderFormContext().requestType === WorkOrderRequestType.AssignToStaffMember;
+  return <SchedulingScreen onNext={() => openRoute(navigation, isForStaff ? 'Review' : 'FacilityInfo')} />;
+}
+
+const stepsAfterFacilityInfo: { [Type in WorkOrderRequestType]?: FormStep } = {
+  [WorkOrderRequestType.Repair]: 'NewSelectVendor',
+  [WorkOrderRequestType.AssignToStaffMember]: 'SelectStaffMember',
+};
+
+function FacilityInfoRoute({ navigation }: RouteProps<'FacilityInfo'>) {
+  const { requestType } = useWorkOrderFormContext();
+  const next = (requestType && stepsAfterFacilityInfo[requestType]) ?? 'Review';
+  return <FacilityInfoScreen onNext={() => openRoute(navigation, next)} />;
+}
+
+function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
+  const { formValues, setFormValues, dispatchContext } = useWorkOrderFormContext();
+  const {
+    vendorMatch,
+    vendorMatchListType: listType,
+    cyovData,
+    dispatchNote,
+    isCustomDispatchNote,
+  } = formValues;
+  return (
+    <WhenPermissionKnown>
+      {(canSubmit) => (
+        <SelectVendorScreen
+          dispatchContext={dispatchContext}
+          title={canSubmit ? SelectVendorScreenStrings.title : SelectVendorScreenStrings.triageTitle}
+          submitLabel={WorkOrderFormStrings.nextLabel}
+          values={{ vendorMatch, listType, cyovData, dispatchNote, isCustomDispatchNote }}
+          onChange={({ listType, cyovData, ...selection }) =>
+            setFormValues((values) => ({ ...values, ...selection, cyovData, vendorMatchListType: listType }))
+          }
+          onSubmit={(suggestedVendors) => {
+            const suggestion = findSuggestion({ vendorMatch, listType }, suggestedVendors);
+            if (suggestion) openRoute(navigation, 'SuggestedVendor', suggestion);
+            else openRoute(navigation, 'Review');
+          }}
+          onNoMatches={() => navigation.replace('Review')}
+        />
+      )}
+    </WhenPermissionKnown>
+  );
+}
+
+function SuggestedVendorRoute({ navigation, route }: RouteProps<'SuggestedVendor'>) {
+  const { formValues, setFormValues, dispatchContext } = useWorkOrderFormContext();
+  const { vendorMatch, vendorMatchListType: listType } = formValues;
+  if (!vendorMatch) return null;
+  return (
+    <SuggestedVendorScreen
+      {...route.params}
+      dispatchContext={dispatchContext}
+      value={{ vendorMatch, listType }}
+      onChange={(vendorMatch, vendorMatchListType) =>
+        setFormValues((values) => ({ ...values, vendorMatch, vendorMatchListType }))
+      }
+      onSubmit={() => openRoute(navigation, 'Review')}
+    />
+  );
+}
+
+const SelectStaffMemberRoute = ({ navigation }: RouteProps<'SelectStaffMember'>) => (
+  <WhenPermissionKnown>
+    {(canSubmit) => (
+      <SelectStaffMemberScreen
+        onScheduleNow={() => openRoute(navigation, canSubmit ? 'Appointment' : 'Review')}
+        onScheduleLater={() => openRoute(navigation, canSubmit ? 'Scheduling' : 'Review')}
+      />
+    )}
+  </WhenPermissionKnown>
+);
+
+function AppointmentRoute({ navigation }: RouteProps<'Appointment'>) {
+  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { facility, issue, internalAppointmentDate, teamMembers } = formValues;
+  if (!facility) return null;
+  return (
+    <AppointmentSelectionScreen
+      facility={facility}
+      internalAppointmentDate={internalAppointmentDate}
+      setInternalAppointmentDate={(internalAppointmentDate) =>
+        setFormValues((values) => ({ ...values, internalAppointmentDate }))
+      }
+      assignedUsers={teamMembers}
+      workOrderTitle={issue?.customTitle || (issue?.symptom?.description ?? '')}
+      primaryActionLabel={AppointmentSelectionScreenStrings.next}
+      disablePrimaryAction={false}
+      onPrimaryAction={() => openRoute(navigation, 'Review')}
+    />
+  );
+}
+
+function ReviewRoute() {
+  const { onSubmit } = useProps();
+  const closeStack = useCloseStack();
+  return <ReviewScreen onSubmit={onSubmit} onGoBack={() => closeStack()} />;
+}
+
+const TroubleshootingRoute = ({ route }: RouteProps<'Troubleshooting'>) => (
+  <TroubleshootingScreen {...route.params} onDiscard={useProps().onCancel} />
+);
+
+const DuplicateRoute = ({ route }: RouteProps<'Duplicate'>) => (
+  <DuplicateWorkOrderScreen {...route.params} onDiscard={useProps().onCancel} />
+);

@@ -1,0 +1,38 @@
+import { PickerField } from '#/components/fields/PickerField';
+import { Hierarchy6 } from '#/components/icons/Hierarchy6';
+import { getNodesFromConnection } from '#/graphql/connections';
+import type { NodeOf } from '#/graphql/usePagedConnection';
+import { getCategory } from '#/workOrderForm/serviceCategories';
+import {
+  type GetMaintenancePlanTypesQuery,
+  useGetMaintenancePlanTypesQuery,
+} from './MaintenancePlanTypeField.generated';
+
+export type MaintenancePlanType = NodeOf<GetMaintenancePlanTypesQuery, 'maintenancePlanTypes'>;
+
+type Props = {
+  label: string;
+  value: MaintenancePlanType | undefined;
+  onSelect(type: MaintenancePlanType): void;
+};
+
+/** What is to be maintained regularly. */
+export function MaintenancePlanTypeField({ label, value, onSelect }: Props) {
+  const { data, loading, refetch } = useGetMaintenancePlanTypesQuery({ variables: { orderBy: 'name' } });
+  return (
+    <PickerField
+      label={label}
+      Icon={getCategory(value?.serviceCategory)?.Icon ?? Hierarchy6}
+      valueText={value?.name}
+      title={label}
+      items={getNodesFromConnection(data?.maintenancePlanTypes)}
+      loading={loading}
+      onRetry={refetch}
+      getSearchTexts={({ name }) => [name]}
+      getRow={({ name, serviceCategory }) => ({ label: name, Icon: getCategory(serviceCategory)?.Icon })}
+      onChoose={onSelect}
+      trackingId="maintenance_plan_type_selector"
+      steps={['report', 'choose', 'close']}
+    />
+  );
+}

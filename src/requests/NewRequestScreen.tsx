@@ -1,0 +1,93 @@
+import { SafetyHelmetMine1 } from '#/components/icons/SafetyHelmetMine1';
+import { ListItem } from '#/components/ListItem';
+import { AccordionHeader } from '#/components/layout/AccordionHeader';
+import { Column } from '#/components/layout/Column';
+import { Divider } from '#/components/layout/Divider';
+import { Typography } from '#/components/Typography';
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { WhenLoaded } from '#/screen/WhenLoaded';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { NewRequestScreenStrings as Strings } from '#/strings/NewRequestScreenStrings';
+import { useFacility_NewRequestScreen_GetCanSubmitWorkOrderQuery } from './NewRequestScreen.generated';
+import { RequestTypeCard } from './RequestTypeCard';
+import { StaffCard, VendorCard } from './typeCards';
+
+type Props = {
+  /** Null where a manager decides what becomes of the request. */
+  onRequestTypeSelected(request: { requestType: WorkOrderRequestType | null }): void;
+  onShowMaintenancePlanRequest(): void;
+  onShowCapexProjectRequest(): void;
+};
+
+/** What can be asked for. */
+export function NewRequestScreen({
+  onRequestTypeSelected,
+  onShowMaintenancePlanRequest,
+  onShowCapexProjectRequest,
+}: Props) {
+  const { client } = useOrganization();
+  const result = useFacility_NewRequestScreen_GetCanSubmitWorkOrderQuery({
+    variables: { id: client?.id ?? '' },
+    skip: !client,
+  });
+  const choose = (requestType: WorkOrderRequestType | null) => () => onRequestTypeSelected({ requestType });
+
+  return (
+    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      <WhenLoaded result={result} value={result.data?.clientOrganization}>
+        {({ canSubmitWorkOrder }) => (
+          <ScreenScrollView>
+            <ScreenTitle>{Strings.title}</ScreenTitle>
+            <ScreenContent gap={16}>
+              {canSubmitWorkOrder ? (
+                <>
+                  <VendorCard onPress={choose(WorkOrderRequestType.Repair)} />
+                  <StaffCard onPress={choose(WorkOrderRequestType.AssignToStaffMember)} />
+                  <AccordionHeader
+                    title={Strings.otherRequests.title}
+                    titleRole="body-bold"
+                    description={Strings.otherRequests.description}
+                  >
+                    <RequestTypeRow
+                      label={Strings.maintenancePlanRequestLabel}
+                      description={Strings.maintenancePlanRequestDescription}
+                      onPress={onShowMaintenancePlanRequest}
+                    />
+                    <Divider />
+                    <RequestTypeRow
+                      label={Strings.capexProjectRequestLabel}
+                      description={Strings.capexProjectRequestDescription}
+                      onPress={onShowCapexProjectRequest}
+                    />
+                  </AccordionHeader>
+                </>
+              ) : (
+                <RequestTypeCard
+                  icon={SafetyHelmetMine1}
+                  iconColor="decorative1"
+                  label={Strings.triageRequestLabel}
+                  description={Strings.triageRequestDescription}
+                  onPress={choose(null)}
+                />
+              )}
+            </ScreenContent>
+          </ScreenScrollView>
+        )}
+      </WhenLoaded>
+    </Screen>
+  );
+}
+
+type RowProps = { label: string; description: string; onPress(): void };
+
+const RequestTypeRow = ({ label, description, onPress }: RowProps) => (
+  <ListItem role="navigation" onPress={onPress}>
+    <Column gap={4}>
+      <Typography role="body">{label}</Typography>
+      <Typography role="body-small" color="subdued">
+        {description}
+      </Typography>
+    </Column>
+  </ListItem>
+);

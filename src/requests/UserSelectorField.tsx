@@ -1,0 +1,52 @@
+import { PickerField } from '#/components/fields/PickerField';
+import { formatPhoneNumber } from '#/formatting/phone';
+import { getNodesFromConnection } from '#/graphql/connections';
+import type { Permission } from '#/graphql/schema.generated';
+import type { NodeOf } from '#/graphql/usePagedConnection';
+import { getFullName } from '#/session/getFullName';
+import { useLocale } from '#/session/MeProvider';
+import {
+  type Facility_Components_Selectors_UserField_GetClientOrganizationMemberQuery as MembersQuery,
+  useFacility_Components_Selectors_UserField_GetClientOrganizationMemberQuery,
+} from './UserSelectorField.generated';
+
+export type SelectedUser = NodeOf<MembersQuery, 'clientOrganizationMembers'>['user'];
+
+type Props = {
+  /** The organization whose people can be chosen. */
+  clientId: string;
+  label: string;
+  helperText?: string;
+  value: SelectedUser | undefined;
+  onSelect(user: SelectedUser | undefined): void;
+  /** Only those who may do all of this. */
+  permissions: Permission[];
+};
+
+/** One member of an organization, or nobody: pressing the chosen one lets go of them. */
+export function UserSelectorField({ clientId, label, helperText, value, onSelect, permissions }: Props) {
+  const locale = useLocale();
+  const { data, loading, refetch } =
+    useFacility_Components_Selectors_UserField_GetClientOrganizationMemberQuery({
+      variables: { permissions, organizationId: clientId },
+    });
+  const details = value && [getFullName(value), formatPhoneNumber(value.profile?.phone, locale), value.email];
+  return (
+    <PickerField
+      label={label}
+      helperText={helperText}
+      valueText={details?.filter(Boolean).join('\n')}
+      title={label}
+      items={getNodesFromConnection(data?.clientOrganizationMembers)?.map(({ user }) => user)}
+      loading={loading}
+      onRetry={refetch}
+      getRow={(user) => ({ label: getFullName(user) })}
+      getSearchTexts={(user) => [getFullName(user)]}
+      chosenId={value?.id}
+      onPressMarked="clear"
+      onChoose={onSelect}
+      onChooseNone={() => onSelect(undefined)}
+      trackingId="user_selector"
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
+import { Button } from '#/components/Button';
+import { LoadingView } from '#/components/feedback/LoadingView';
+import { ButtonGroup } from '#/components/layout/ButtonGroup';
+import { PhotosCard } from '#/components/PhotosCard';
+import { getNodesFromConnection } from '#/graphql/connections';
+import { type ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generated';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
+import { useFacility_EquipmentField_GetEquipmentsQuery } from '#/workOrderForm/EquipmentField.generated';
+import { SubmitButton } from '#/workOrderForm/SubmitButton';
+import { getCategoryString } from '#/workOrderForm/serviceCategories';
+import {
+  useWorkOrderFormContext,
+  type WorkOrderFormValues,
+} from '#/workOrderForm/WorkOrderFormContextProvider';
+import type { SubmitForm } from '../submission';
+import { isUnderWarranty } from './isUnderWarranty';
+import { SummaryCard } from './SummaryCard';
+import { FacilityInfoSummaryCard, GeneralInfoSummaryCard, IssueSummaryCard } from './summaryCards';
+
+type Props = {
+  onSubmit: SubmitForm;
+  /** Gives the request up: there is no vendor for it. */
+  onGoBack(): void;
+};
+
+/** The whole request once more, before it is sent. */
+export function ReviewScreen(props: Props) {
+  const { formValues, dispatchContext } = useWorkOrderFormContext();
+  const { facility, serviceCategory } = formValues;
+  return (
+    <AnalyticsContextProvider value={{ hasAttachment: Boolean(dispatchContext.images?.length) }}>
+      <Screen navigationType="back">
+        {facility && serviceCategory && (
+          <Review {...props} facility={facility} serviceCategory={serviceCategory} />
+        )}
+      </Screen>
+    </AnalyticsContextProvider>
+  );
+}
+
+type ReviewProps = Props & {
+  facility: NonNullable<WorkOrderFormValues['facility']>;
+  serviceCategory: ServiceCategory;
+};
+
+function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) {
+  const { formValues, setFormValues, dispatchContext, requestType, submitLabel, loading, canSubmit } =
+    useWorkOrderFormContext();
+  const { issue, images, expectedServiceTimeline, firstVisitSchedulingNotes } = formValues;
+  const { data, loading: isLoading } = useFacility_EquipmentField_GetEquipmentsQuery({
+    variables: { facilityId: facility.id, serviceCategories: [serviceCategory] },
+  });
+  if (isLoading && !data) return <LoadingView />;
+
+  const hasEquipment = Boolean(getNodesFromConnection(data?.equipments)?.length);
+  const isBlocked =
+    requestType === WorkOrderRequestType.Repair && !isUnderWarranty(formValues) && !formValues.vendorMatch;
+  const problem = issue?.symptom?.description ?? issue?.customTitle ?? '';
+
+  const submit = (changes: Partial<WorkOrderFormValues> = {}, closeTimeline?: () => void) =>
+    onSubmit(
+      {
+        correlationId: dispatchContext.correlationId ?? '',
+        formValues: {
+          ...formValues,
+          // Equipment may stand outside of the issue tree.
+          issue: issue && { ...issue, taxonomyNodeId: issue.taxonomyNodeId || null },
+          ...changes,
+        },
+      },
+      closeTimeline,
+    );
+
+  return (
+    <>
+      <ScreenScrollView>
+        <ScreenTitle>{Strings.title}</ScreenTitle>
+        <ScreenContent gap={16}>
+          <SummaryCard />
+          <GeneralInfoSummaryCard
+            facilityName={facility.name}
+            serviceCategory={serviceCategory}
+            equipment={hasEquipment ? formValues.equipment : null}
+            isUnderWarranty={formValues.isUnderWarranty}
+          />
+          <IssueSummaryCard
+            issueTitle={`${getCategoryString(serviceCategory)}: ${problem}`}
+            isCallback={formValues.isSuspectedCallback}
+            additionalDetails={formValues.description}
+          />
+          <PhotosCard photos={images.map(({ uri }) => uri)} />
+          <FacilityInfoSummaryCard facilityAccessDetails={formValues.facilityAccessDetails} />
+        </ScreenContent>
+      </ScreenScrollView>
+      <AnchoredFrame>
+        <ButtonGroup>
+          <SubmitButton
+            facilityId={facility.id}
+            expectedServiceTimeline={expectedServiceTimeline?.key}
+            expectedArrivalTime={expectedServiceTimeline?.expectedArrivalTimestamp}
+            schedulingNotes={firstVisitSchedulingNotes}
+            loading={loading}
+            disabled={isBlocked}
+            onTimelineValid={() => submit()}
+            onTimelineInvalid={(choice, closeTimeline) => {
+              setFormValues((values) => ({ ...values, ...choice }));
+              return submit(choice, closeTimeline);
+            }}
+          >
+            {canSubmit ? submitLabel : Strings.submitForTriageTitle}
+          </SubmitButton>
+          {isBlocked && (
+            <Button kind="text" colorRole="primary" onPress={onGoBack}>
+              {Strings.noVendorButtonLabel}
+            </Button>
+          )}
+        </ButtonGroup>
+      </AnchoredFrame>
+    </>
+  );
+}

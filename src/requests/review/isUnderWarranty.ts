@@ -1,0 +1,23 @@
+import { addMonths } from 'date-fns/addMonths';
+import { endOfDay } from 'date-fns/endOfDay';
+import { parseTimestamp } from '#/formatting/dates';
+import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
+
+/** How long it counts that somebody said that equipment is under warranty. */
+const WARRANTY_EXPIRY_MONTHS = 6;
+
+const lasts = (day: Date | null): boolean => day !== null && endOfDay(day).getTime() >= Date.now();
+
+/** Whether the manufacturer may have to pay: as the user says, or by what is known of the equipment. */
+export function isUnderWarranty({
+  isUnderWarranty,
+  equipment,
+}: Pick<WorkOrderFormValues, 'isUnderWarranty' | 'equipment'>): boolean {
+  if (isUnderWarranty) return true;
+  if (!equipment || equipment === 'other') return false;
+  const toldOn = equipment.hasWarranty ? parseTimestamp(equipment.warrantyInfoReceivedOn) : null;
+  return (
+    lasts(parseTimestamp(equipment.warrantyExpiresOn)) ||
+    lasts(toldOn && addMonths(toldOn, WARRANTY_EXPIRY_MONTHS))
+  );
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { EventType } from '#/analytics/events';
+import { useTrack } from '#/analytics/useTrack';
+import { TaskListMultiple } from '#/components/icons/TaskListMultiple';
+import { PromoCard } from '#/components/PromoCard';
+import { getNodesFromConnection } from '#/graphql/connections';
+import { ClientWorkOrderStatus, type ServiceCategory } from '#/graphql/schema.generated';
+import { DuplicateWorkOrderStrings as Strings } from '#/strings/DuplicateWorkOrderStrings';
+import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
+import {
+  type Facility_DuplicateWorkOrderScreen_WorkOrderFragment,
+  useFacility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersQuery,
+} from './IssueScreen.generated';
+
+export type DuplicateParams = {
+  workOrders: readonly Facility_DuplicateWorkOrderScreen_WorkOrderFragment[];
+  serviceCategory: ServiceCategory | null;
+  /** Empty texts where there is none. */
+  facilityId: string;
+  equipmentId: string;
+  correlationId: string;
+};
+
+const openStatuses = [
+  ClientWorkOrderStatus.AssignedToTeamMember,
+  ClientWorkOrderStatus.Created,
+  ClientWorkOrderStatus.Scheduled,
+  ClientWorkOrderStatus.Scheduling,
+  ClientWorkOrderStatus.Triage,
+];
+
+/** What the legacy events about duplicates say of the request. */
+export const getDuplicateReport = (request: Omit<DuplicateParams, 'workOrders'>) => ({
+  facility_id: request.facilityId,
+  equipment_id: request.equipmentId,
+  service_category: request.serviceCategory,
+  correlation_id: request.correlationId,
+});
+
+type Props = { onShowDuplicateWorkOrder(params: DuplicateParams): void };
+
+/** Warns where somebody may have reported the same already. */
+export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
+  const { facility, serviceCategory, equipment, correlationId } = useWorkOrderFormContext().dispatchContext;
+  const track = useTrack();
+  const [isClosed, setClosed] = useState(false);
+  const { data } = useFacility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersQuery({
+    variables: {
+      first: 2,
+      status: openStatuses,
+      facility,
+      serviceCategory: serviceCategory ? [serviceCategory] : null,
+      equipment: equipment ?? undefined,
+    },
+    fetchPolicy: 'no-cache',
+  });
+  if (isClosed || !data?.workOrders?.totalCount) return null;
+
+  const request = {
+    serviceCategory: serviceCategory ?? null,
+    facilityId: facility ?? '',
+    equipmentId: equipment ?? '',
+    correlationId: correlationId ?? '',
+  };
+  const show = () => {
+    track(EventType.ButtonClicked, undefined, {
+      trackingId: 'duplicate_work_order_details_opened',
+      ...getDuplicateReport(request),
+    });
+    onShowDuplicateWorkOrder({ workOrders: getNodesFromConnection(data.workOrders) ?? [], ...request });
+  };
+
+  return (
+    <PromoCard
+      variant="warning"
+      title={Strings.cardTitle}
+      content={Strings.cardDescription}
+      icon={TaskListMultiple}
+      buttonLabel={Strings.cardButtonLabel}
+      onClick={show}
+      onClose={() => setClosed(true)}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { Button } from '#/components/Button';
+import { TextAreaField } from '#/components/fields/TextAreaField';
+import { Typography } from '#/components/Typography';
+import { readPhoneNumber } from '#/formatting/phone';
+import { useSettledValue } from '#/hooks/useSettledValue';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { useLocale, useMe } from '#/session/MeProvider';
+import { FacilityInfoScreenStrings as Strings } from '#/strings/FacilityInfoScreenStrings';
+import { createPointOfContact, isReachable } from '#/workOrderForm/createPointOfContact';
+import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
+import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
+
+type Props = { onNext(): void };
+
+/** Whom to ask for at the facility, and how to get in. */
+export function FacilityInfoScreen({ onNext }: Props) {
+  const { me } = useMe();
+  const locale = useLocale();
+  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { facility, pointOfContact, facilityAccessDetails } = formValues;
+  const phone = pointOfContact?.user ? undefined : pointOfContact?.phoneNumber;
+  const isPhoneWrong = readPhoneNumber(phone, locale) === undefined;
+  // Nobody is told that a number is wrong while they are typing it.
+  const hasTyped = useSettledValue(phone, 1000) === phone;
+
+  return (
+    <Screen navigationType="back" background="content">
+      <ScreenScrollView>
+        <ScreenTitle>{Strings.title}</ScreenTitle>
+        {facility && me && (
+          <ScreenContent gap={32}>
+            <Typography role="body" color="subdued">
+              {Strings.subtitle}
+            </Typography>
+            <PointOfContactFields
+              submittedById={me.id}
+              facilityId={facility.id}
+              value={pointOfContact ?? createPointOfContact({})}
+              onChange={(pointOfContact) => setFormValues((values) => ({ ...values, pointOfContact }))}
+              phoneError={isPhoneWrong && hasTyped ? 'Phone is invalid.' : undefined}
+            />
+            <TextAreaField
+              label={Strings.facilityAccessInfoLabel}
+              numberOfLines={4}
+              value={facilityAccessDetails}
+              onChange={(facilityAccessDetails) =>
+                setFormValues((values) => ({ ...values, facilityAccessDetails }))
+              }
+            />
+          </ScreenContent>
+        )}
+      </ScreenScrollView>
+      <AnchoredFrame>
+        <Button disabled={!pointOfContact || !isReachable(pointOfContact) || isPhoneWrong} onPress={onNext}>
+          {Strings.nextButtonLabel}
+        </Button>
+      </AnchoredFrame>
+    </Screen>
+  );
+}

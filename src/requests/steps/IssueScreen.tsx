@@ -1,0 +1,109 @@
+import { Button } from '#/components/Button';
+import { RadioSelector } from '#/components/fields/RadioSelector';
+import { TextAreaField } from '#/components/fields/TextAreaField';
+import type { ServiceCategory } from '#/graphql/schema.generated';
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { WorkOrderFormIssueStrings as Strings } from '#/strings/WorkOrderFormIssueStrings';
+import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
+import { IssueField } from '#/workOrderForm/IssueField';
+import { hasIssue } from '#/workOrderForm/issue';
+import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
+import {
+  useWorkOrderFormContext,
+  type WorkOrderFormValues,
+} from '#/workOrderForm/WorkOrderFormContextProvider';
+import {
+  type TroubleshootingParams,
+  TroubleshootingPromoCard,
+} from '../troubleshooting/TroubleshootingPromoCard';
+
+import { DuplicateCard, type DuplicateParams } from './DuplicateCard';
+
+type Props = {
+  onNext(): void;
+  onShowDuplicateWorkOrder(params: DuplicateParams): void;
+  onShowTroubleshooting(params: TroubleshootingParams): void;
+};
+
+/** What is wrong, and whether a vendor is needed for it at all. */
+export function IssueScreen(props: Props) {
+  const { facility, serviceCategory, issue } = useWorkOrderFormContext().formValues;
+  return (
+    <Screen navigationType="back" background="content">
+      <ScreenScrollView>
+        <ScreenTitle>{Strings.title}</ScreenTitle>
+        {facility && serviceCategory && (
+          <IssueStep {...props} facility={facility} serviceCategory={serviceCategory} />
+        )}
+      </ScreenScrollView>
+      <AnchoredFrame>
+        <Button disabled={!hasIssue(issue)} onPress={props.onNext}>
+          {WorkOrderFormStrings.nextLabel}
+        </Button>
+      </AnchoredFrame>
+    </Screen>
+  );
+}
+
+type StepProps = Props & {
+  facility: NonNullable<WorkOrderFormValues['facility']>;
+  serviceCategory: ServiceCategory;
+};
+
+function IssueStep({
+  facility,
+  serviceCategory,
+  onShowDuplicateWorkOrder,
+  onShowTroubleshooting,
+}: StepProps) {
+  const { formValues, setFormValues, requestType, isEditing, originalWorkOrderId } =
+    useWorkOrderFormContext();
+  const { equipment, issue, description, isSuspectedCallback } = formValues;
+  const change = (changes: Partial<WorkOrderFormValues>) =>
+    setFormValues((values) => ({ ...values, ...changes }));
+  const isIssueTreeOff = useIsIssueTreeOff({
+    organizationId: facility.clientOrganization.id,
+    facilityId: facility.id,
+  });
+  const isCallback = originalWorkOrderId !== null;
+  const isNew = !isEditing && !isCallback;
+  const mayBeCallback = !requestType || requestType === WorkOrderRequestType.Repair;
+
+  return (
+    <ScreenContent gap={32}>
+      <IssueField
+        label={Strings.issueLabel}
+        helperText={Strings.issueSubtitle}
+        customTitleLabel={Strings.issueTitleLabel}
+        customTitleHelperText={Strings.issueTitleSubtitle}
+        serviceCategory={serviceCategory}
+        equipment={equipment === 'other' ? null : equipment}
+        value={issue}
+        onChange={(issue) => change({ issue })}
+        disabled={isCallback}
+        disableIssueTree={isIssueTreeOff}
+      />
+      <TextAreaField
+        label={Strings.additionalInfoLabel}
+        helperText={Strings.additionalInfoSubtitle}
+        numberOfLines={4}
+        value={description}
+        onChange={(description) => change({ description })}
+      />
+      {isNew && hasIssue(issue) && <TroubleshootingPromoCard onShowTroubleshooting={onShowTroubleshooting} />}
+      {isNew && <DuplicateCard onShowDuplicateWorkOrder={onShowDuplicateWorkOrder} />}
+      {mayBeCallback && (
+        <RadioSelector
+          label={Strings.callbackLabel}
+          helperText={Strings.callbackSubtitle}
+          trackingId="call_back_radio_button"
+          value={isSuspectedCallback}
+          onChange={(isSuspectedCallback) => change({ isSuspectedCallback })}
+          disabled={isCallback}
+        />
+      )}
+    </ScreenContent>
+  );
+}

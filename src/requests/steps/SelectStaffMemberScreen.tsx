@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Button } from '#/components/Button';
+import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
+import { toggleChoice } from '#/components/fields/toggleChoice';
+import { Calendar } from '#/components/icons/Calendar';
+import { Permission } from '#/graphql/schema.generated';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen } from '#/screen/Screen';
+import { SelectStaffMemberScreenStrings as Strings } from '#/strings/SelectStaffMemberScreenStrings';
+import { StaffMemberList } from '#/workOrderForm/StaffMemberList';
+import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
+
+type Props = { onScheduleNow(): void; onScheduleLater(): void };
+
+/** Who of the organization's own staff does the work, and whether they choose the day themselves. */
+export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Props) {
+  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { facility, teamMembers } = formValues;
+  const [isAsking, setAsking] = useState(false);
+
+  const scheduleNow = () => {
+    setAsking(false);
+    onScheduleNow();
+  };
+  const scheduleLater = () => {
+    setAsking(false);
+    // A day that was chosen before is no longer meant.
+    setFormValues((values) => ({ ...values, internalAppointmentDate: undefined }));
+    onScheduleLater();
+  };
+
+  return (
+    <Screen navigationType="back" background="content">
+      <StaffMemberList
+        title={Strings.title}
+        facilityId={facility?.id ?? ''}
+        permissions={[Permission.ClientInternalAssignment]}
+        isChosen={({ id }) => teamMembers.some((member) => member.id === id)}
+        onPress={(member) =>
+          setFormValues((values) => ({
+            ...values,
+            teamMembers: toggleChoice(values.teamMembers, member, ({ id }) => id),
+          }))
+        }
+      />
+      <AnchoredFrame>
+        <Button disabled={!teamMembers.length} onPress={() => setAsking(true)}>
+          {Strings.nextButtonLabel}
+        </Button>
+      </AnchoredFrame>
+      <BottomDrawerMessage
+        visible={isAsking}
+        onDismiss={() => setAsking(false)}
+        Icon={Calendar}
+        iconColor="subdued"
+        title={Strings.scheduleWorkOrder}
+        primaryActionLabel={Strings.scheduleNow}
+        onPressPrimaryAction={scheduleNow}
+        secondaryActionLabel={Strings.staffSchedule}
+        onPressSecondaryAction={scheduleLater}
+      />
+    </Screen>
+  );
+}

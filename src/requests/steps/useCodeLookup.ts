@@ -1,0 +1,65 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { getNodesFromConnection } from '#/graphql/connections';
+import { alert } from '#/platform/alert';
+import { useChange } from '#/screen/useChange';
+import { useMe } from '#/session/MeProvider';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { WorkOrderFormGeneralInfoStrings as Strings } from '#/strings/WorkOrderFormGeneralInfoStrings';
+import {
+  Facility_WorkOrderForm_GetBarcodeDocument,
+  type Facility_WorkOrderForm_GetBarcodeQuery,
+} from './GeneralInfoScreen.generated';
+
+type Barcode = NonNullable<
+  NonNullable<Facility_WorkOrderForm_GetBarcodeQuery['barcodes']>['edges'][number]
+>['node'];
+
+/** What a code is attached to. */
+export type CodeHolder = NonNullable<NonNullable<Barcode>['attachedTo']>;
+
+/**
+ * Finds out what a scanned code is attached to, and chooses the organization that it belongs to. An answer comes
+ * too late once `drop` was called or the screen was left.
+ */
+export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
+  const apolloClient = useApolloClient();
+  const navigation = useNavigation();
+  const { me } = useMe();
+  const { setClient } = useOrganization();
+  const { run, isBusy } = useChange();
+  const latest = useRef(0);
+
+  const drop = () => {
+    latest.current += 1;
+  };
+
+  useEffect(() => navigation.addListener('blur', drop), [navigation]);
+
+  const lookUp = (code: string) =>
+    run(async () => {
+      drop();
+      const lookup = latest.current;
+      const { data } = await apolloClient.query({
+        query: Facility_WorkOrderForm_GetBarcodeDocument,
+        variables: { code },
+        fetchPolicy: 'network-only',
+        errorPolicy: 'none',
+      });
+      if (lookup !== latest.current) return;
+
+      const barcodes = getNodesFromConnection(data?.barcodes) ?? [];
+      const holder = barcodes[0]?.attachedTo;
+      const organization = holder && ('facility' in holder ? holder.facility : holder).clientOrganization;
+      const isOwn = me?.clientMemberships.some(({ client }) => client.id === organization?.id);
+      if (!barcodes.length || (holder && !isOwn)) {
+        return alert(Strings.barcodeNotRecognizedTitle, Strings.barcodeNotRecognizedDescription);
+      }
+      if (!holder || !organization) return;
+      setClient(organization.id);
+      onFound(holder);
+    });
+
+  return { lookUp, drop, isLookingUp: isBusy };
+}

@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { ToolsWrenchHold } from '#/components/icons/ToolsWrenchHold';
+import { PromoCard } from '#/components/PromoCard';
+import { alert } from '#/platform/alert';
+import { ChangeRefused, useChange } from '#/screen/useChange';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { TroubleshootingPromoCardStrings as Strings } from '#/strings/TroubleshootingPromoCardStrings';
+import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
+import {
+  Facility_TroubleshootingScreen_CreateTroubleshootingSessionDocument,
+  type Facility_TroubleshootingScreen_TroubleshootingPlanFragment as Plan,
+  type Facility_TroubleshootingScreen_TroubleshootingSessionFragment as Session,
+  useFacility_TroubleshootingScreen_DetermineTroubleshootingPlanQuery,
+} from './troubleshooting.generated';
+
+export type TroubleshootingParams = { plan: Plan; session: Session };
+
+type Props = { onShowTroubleshooting(params: TroubleshootingParams): void };
+
+/** Offers tips that may make the visit unnecessary, where the service has some for the issue. */
+export function TroubleshootingPromoCard({ onShowTroubleshooting }: Props) {
+  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { facility, serviceCategory, equipment, issue } = formValues;
+  const { run, isBusy } = useChange();
+  const [isHidden, setHidden] = useState(false);
+  const item = equipment === 'other' ? null : equipment;
+  const clientId = facility?.clientOrganization.id;
+  const isKnown = Boolean(clientId && equipment && issue);
+  const { data, loading } = useFacility_TroubleshootingScreen_DetermineTroubleshootingPlanQuery({
+    variables: {
+      clientId: clientId ?? '',
+      equipmentCategoryId: item?.equipmentCategory?.id,
+      taxonomyId: issue?.taxonomyNodeId || undefined,
+    },
+    fetchPolicy: 'cache-and-network',
+    skip: !isKnown,
+  });
+  const plan = data?.determineTroubleshootingPlan?.troubleshootingPlan;
+
+  // Another issue may have tips that help.
+  useEffect(() => setHidden(false), [issue]);
+
+  if (isHidden || !isKnown) return null;
+  if (loading && !data) return <LoadingSpinner size="small" />;
+  if (!plan || !facility || !serviceCategory || !issue) return null;
+
+  const start = () =>
+    run(
+      async (send) => {
+        const { createTroubleshootingSession } = await send(
+          Facility_TroubleshootingScreen_CreateTroubleshootingSessionDocument,
+          {
+            input: {
+              troubleshootingPlanId: plan.id,
+              facilityId: facility.id,
+              taxonomyNodeId: issue.taxonomyNodeId || undefined,
+              equipmentCategoryId: item?.equipmentCategory?.id,
+              serviceCategory,
+              symptomId: issue.symptom?.id,
+              equipmentId: item?.id,
+              title: issue.customTitle,
+              isCallback: formValues.isSuspectedCallback,
+              additionalDetails: formValues.description,
+            },
+          },
+        );
+        const session = createTroubleshootingSession.troubleshootingSession;
+        if (!session?.actions.length) throw new ChangeRefused();
+        setFormValues((values) => ({ ...values, troubleshootingSessionId: session.id }));
+        setHidden(true);
+        onShowTroubleshooting({ plan, session });
+      },
+      { onFailure: () => alert(ExceptionStrings.genericErrorTitle, ExceptionStrings.genericActionError) },
+    );
+
+  return (
+    <PromoCard
+      variant="info"
+      title={Strings.title}
+      content={Strings.description}
+      icon={ToolsWrenchHold}
+      buttonLabel={Strings.action}
+      loading={isBusy}
+      onClick={start}
+      onClose={() => setHidden(true)}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import { ClientWorkOrderStatus, WorkOrderRequestType } from '#/graphql/schema.generated';
+import { ChangeRefused } from '#/screen/useChange';
+import { useLocale } from '#/session/MeProvider';
+import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
+import { Facility_EditWorkOrderForm_EditWorkOrderDocument } from '#/workOrderForm/workOrderFormFragments.generated';
+import { getCreateInput, getEditInput } from './requestInputs';
+import { Facility_WorkOrderForm_CreateWorkOrderDocument } from './requests.generated';
+import type { WorkOrderFormSubmission } from './submission';
+import { getSubmittedMessage, useSendRequest } from './useSendRequest';
+
+type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?: string };
+
+/**
+ * Makes a new work order and sends it on. One that was made, but didn't get any further, is used again by the next
+ * attempt, so that there is never a second one.
+ */
+export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
+  const locale = useLocale();
+  const { sendRequest, isBusy } = useSendRequest();
+  const created = useRef<{ id: string; facilityId: string | undefined }>(null);
+
+  const createRequest = (submission: WorkOrderFormSubmission) => {
+    const { formValues } = submission;
+    const facilityId = formValues.facility?.id;
+    const triageMessage =
+      requestType === WorkOrderRequestType.AssignToStaffMember
+        ? Strings.requestedTeamMemberSuccess
+        : Strings.requestToTriageSuccess;
+
+    return sendRequest(formValues, async (send, images) => {
+      // A work order stays at its facility.
+      if (created.current?.facilityId === facilityId && created.current) {
+        const input = getEditInput(created.current.id, formValues, images, {
+          requestType,
+          canEditMatchingDetails: true,
+          locale,
+        });
+        const { editWorkOrder } = await send(Facility_EditWorkOrderForm_EditWorkOrderDocument, { input });
+        if (!editWorkOrder.workOrder) throw new ChangeRefused();
+        const { id, canSubmit, clientStatus } = editWorkOrder.workOrder;
+        // The last attempt came through, and only its answer was lost.
+        const isSubmitted = clientStatus !== ClientWorkOrderStatus.Triage;
+        return {
+          id,
+          mustSubmit: canSubmit && !isSubmitted,
+          message: isSubmitted ? getSubmittedMessage(requestType) : triageMessage,
+        };
+      }
+      const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
+      const { createWorkOrderV2 } = await send(Facility_WorkOrderForm_CreateWorkOrderDocument, { input });
+      if (!createWorkOrderV2.workOrder) throw new ChangeRefused();
+      const { id, canSubmit } = createWorkOrderV2.workOrder;
+      created.current = { id, facilityId };
+      return { id, mustSubmit: canSubmit, message: triageMessage };
+    });
+  };
+
+  return { createRequest, isBusy };
+}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { getFacilityRow } from '#/components/fields/getFacilityRow';
+import { PickerField } from '#/components/fields/PickerField';
+import { Shop1 } from '#/components/icons/Shop1';
+import { getNodesFromConnection } from '#/graphql/connections';
+import { useSettledValue } from '#/hooks/useSettledValue';
+import { useOrganization } from '#/session/OrganizationProvider';
+import { NewWorkOrderFlowStrings } from '#/strings/NewWorkOrderFlowStrings';
+import {
+  type Facility_FacilityField_FacilityFragment as Facility,
+  useFacility_FacilityField_GetFacilitiesQuery,
+} from './FacilityField.generated';
+
+export type { Facility };
+
+type Props = {
+  label?: string;
+  helperText?: string;
+  value: { id: string; name: string } | null;
+  onChange(facility: Facility): unknown;
+  disabled?: boolean;
+};
+
+/** Where the work is to be done: one of the organization's facilities, which the service searches. */
+export function FacilityField({ label, helperText, value, onChange, disabled }: Props) {
+  const { client } = useOrganization();
+  const [searchText, setSearchText] = useState('');
+  const query = useSettledValue(searchText, 500);
+  const { data, previousData, loading, refetch } = useFacility_FacilityField_GetFacilitiesQuery({
+    variables: { query, organizationId: client?.id ?? '' },
+  });
+
+  return (
+    <PickerField
+      label={label}
+      helperText={helperText}
+      Icon={Shop1}
+      valueText={value?.name}
+      disabled={disabled}
+      title={NewWorkOrderFlowStrings.facilitySelectorLabel}
+      // While another search is on its way, the former list stays.
+      items={getNodesFromConnection((loading ? (data ?? previousData) : data)?.facilities)}
+      loading={loading}
+      onRetry={refetch}
+      onSearch={setSearchText}
+      getRow={(facility) => getFacilityRow(facility)}
+      chosenId={value?.id}
+      onChoose={onChange}
+      trackingId="facility_selector"
+      getReport={({ id }) => ({ facilityId: id })}
+    />
+  );
+}
