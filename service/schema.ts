@@ -25,6 +25,7 @@ import { requestResolvers } from './resolvers/requests';
 import { reviewResolvers } from './resolvers/reviews';
 import { serviceResolvers } from './resolvers/services';
 import { spendApprovalResolvers } from './resolvers/spendApprovals';
+import { staffAssignmentResolvers } from './resolvers/staffAssignments';
 import { supportChatResolvers } from './resolvers/supportChat';
 import { troubleshootingResolvers } from './resolvers/troubleshooting';
 import { userResolvers } from './resolvers/users';
@@ -61,6 +62,7 @@ const resolvers: Resolvers[] = [
   escalationResolvers,
   internalRequestResolvers,
   internalAppointmentResolvers,
+  staffAssignmentResolvers,
   invoiceResolvers,
   reviewResolvers,
   equipmentResolvers,

@@ -211,11 +211,11 @@ test('another vendor is asked, once, and the work order waits for the answer', a
     }) { vendorDispatch { status startedThroughCyov } }
   }`;
 
-  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 2 } });
+  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 4 } });
   expect(await ask(dispatch)).toEqual({
     createCyovDispatch: { vendorDispatch: { status: 'ACTIVE', startedThroughCyov: true } },
   });
-  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 1 } });
+  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 3 } });
   const { activities } = await ask<{ activities: { edges: { node: object }[] } }>(
     print(FetchWorkOrderActivitiesDocument),
     { workOrderId: workOrder.id },

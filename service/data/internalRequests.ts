@@ -49,7 +49,7 @@ export function createInternalRequest(
   workOrder: WorkOrder,
   schedules: PreventativeMaintenance[],
 ): InternalRequest | null {
-  if (!details.assignedTo) return null;
+  if (!details.assignedTo || details.hasNoRequest) return null;
   const tasks = (details.tasks ?? []).map((task, order) => ({
     id: globalId('Task', key * 10 + order),
     content: task.replace(/^x /, ''),

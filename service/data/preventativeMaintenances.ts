@@ -22,18 +22,21 @@ const samples: [
   unit: PreventativeMaintenanceFrequencyUnit,
   nextInDays: number,
   usernames: string[],
+  dayOfMonth?: number,
 ][] = [
   ['HBR', 'Flush the floor drains', 'WEEKLY', 3, ['technician', 'grace']],
   ['HBR', 'Wipe down the ice machine', 'DAILY', 1, ['grace']],
-  ['OLD', 'Check all lights', 'MONTHLY', 12, ['technician']],
+  ['OLD', 'Check all lights', 'MONTHLY', 12, ['technician'], 1],
   ['LKS', 'Test the emergency exits', 'YEARLY', 40, ['manager']],
+  ['HBR', 'Count the fire blankets', 'MONTHLY', 6, ['grace'], 31],
+  ['HBR', 'Repaint the loading bay lines', 'YEARLY', 9, ['technician']],
 ];
 
 export const createPreventativeMaintenances = (
   { kitchens }: ReturnType<typeof createOrganizations>,
   users: User[],
 ): PreventativeMaintenance[] =>
-  samples.map(([facilityCode, title, frequencyUnit, nextInDays, usernames], index) => {
+  samples.map(([facilityCode, title, frequencyUnit, nextInDays, usernames, dayOfMonth], index) => {
     const facility = kitchens.facilities.find(({ code }) => code === facilityCode)!;
     return {
       id: globalId('PreventativeMaintenance', index + 1),
@@ -42,7 +45,7 @@ export const createPreventativeMaintenances = (
       nextWorkOrderCreationDate: getLocalTime(facility.timezone, nextInDays, '06:00'),
       frequencyUnit,
       frequencyValue: 1,
-      recurrenceDayOfMonth: frequencyUnit === 'MONTHLY' ? 1 : null,
+      recurrenceDayOfMonth: dayOfMonth ?? null,
       teamMembers: users.filter(({ username }) => usernames.includes(username)),
     };
   });

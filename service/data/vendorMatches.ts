@@ -103,6 +103,9 @@ const samples = {
   inherited: [['Corner Store Repairs', { jobs: [12, 1, 7], isKnown: true }]],
 } satisfies Record<string, Sample[]>;
 
+/** Who likes to work with one of them. */
+const brandNames = ['Copper Kettle', 'Blue Door Diners', 'Harvest Table'];
+
 type List = keyof typeof samples;
 
 export const vendorLists = Object.keys(samples) as List[];
@@ -124,7 +127,7 @@ export function createVendorMatches(list: List, serviceCategory: ServiceCategory
           email: `office@${name.toLowerCase().replace(/[^a-z]+/g, '-')}.example`,
           status: details.status ?? 'ACTIVE',
           favoritedBrands: (details.brands ?? []).map((brand) => ({
-            id: globalId('Brand', brand.length),
+            id: globalId('Brand', brandNames.indexOf(brand) + 1),
             name: brand,
           })),
         },

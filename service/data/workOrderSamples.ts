@@ -42,6 +42,8 @@ type Details = {
   /** What an open work order waits for, other than the answer of the vendors that were asked. */
   waitsFor?: ActivityType;
   assignedTo?: string[];
+  /** They were simply asked, without a request that has tasks and a day. */
+  hasNoRequest?: true;
   /** What the staff has to do; done where the text begins with "x ". */
   tasks?: string[];
   taskLinks?: [label: string, url: string][];
@@ -115,14 +117,26 @@ export function getSources(samples: Samples, firstKey: number, count?: number): 
 /** The work order that has records of every kind, and many of them. */
 export const longestRepair = 'Combi oven door doesn’t seal';
 
+/** A day on which the staff has more to do than fits. */
+const choresOfOneDay = [
+  'Wash the front windows',
+  'Oil the patio door',
+  'Descale the kettles',
+  'Sort the dry store',
+  'Wipe the ceiling fans',
+  'Sand the cutting boards',
+];
+
 // biome-ignore format: one work order a line reads as a table.
 export const kitchensSamples: Samples = {
   OPEN: [
     [0.05, 'HBR', 'REFRIGERATION', 'Walk-in cooler at 48 °F and rising', { timeline: 'ASAP', photos: ['type-plate.jpg'], emergency: true }],
     [0.6, 'MSN', 'PLUMBING', 'Floor drain by the dish pit backs up', { timeline: 'SAME_DAY', answer: 'TOO_BUSY', waitsFor: 'CHOOSE_VENDOR', notes: 2 }],
-    [1.3, 'OLD', 'WINDOWS_GLASS', 'Front window cracked', { timeline: 'BY_NEXT_BUSINESS_DAY', answer: 'EXPIRED', waitsFor: 'CHOOSE_VENDOR' }],
+    [1.3, 'OLD', 'WINDOWS_GLASS', 'Front window cracked', { timeline: 'WITHIN_7_DAYS', answer: 'EXPIRED', waitsFor: 'CHOOSE_VENDOR' }],
     [2.2, 'LKS', 'SIGNAGE', 'Half of the street sign is dark', { timeline: 'FLEXIBLE', answer: 'TOO_FAR', vendorsAsked: 2, waitsFor: 'TAVO_REVIEW' }],
     [3.1, 'RVW', 'PAVEMENT', 'Pothole at the loading dock', { cancelledFor: 'DUPLICATE' }],
+    [48.2, 'LKS', 'FLOORING', 'Loose floorboard in the cloakroom', { timeline: 'FLEXIBLE', answer: 'TOO_BUSY', waitsFor: 'CHOOSE_VENDOR' }],
+    [48.6, 'OLD', 'REFRIGERATION', 'Salad fridge drips again', { timeline: 'WITHIN_7_DAYS', answer: 'TOO_FAR', waitsFor: 'CHOOSE_VENDOR', callbackOf: 'Salad fridge drips' }],
   ],
   ASSIGNED: [
     [0.3, 'UNQ', 'HEATING_COOLING_HVAC', 'Dining room stays at 80 °F', { timeline: 'SAME_DAY', answer: 'LATE', notes: 1 }],
@@ -182,6 +196,7 @@ export const kitchensSamples: Samples = {
     [33.2, 'MSN', 'PEST_CONTROL', 'Monthly pest control visit', { plan: true }],
     [41.5, 'UNQ', 'REFRIGERATION', 'Wine fridge not cooling', { quotes: [['APPROVED', 38, ['640.00', 'APPROVED'], ['712.25', 'REJECTED']]], invoices: ['640.00'], raisedSpend: '640.00' }],
     [44.5, 'HBR', 'ICE_MACHINE', 'Not enough ice by noon'],
+    [110, 'OLD', 'REFRIGERATION', 'Salad fridge drips'],
   ],
   CLIENT_TRIAGE: [
     [0.1, 'UNQ', 'ELECTRICAL', 'Lights over the pass flicker', { timeline: 'SAME_DAY', notes: 3, wishedVendor: 'Northside Mechanical' }],
@@ -192,9 +207,10 @@ export const kitchensSamples: Samples = {
   ],
   CLIENT_ASSIGNED: [
     [0.7, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Hang the new menu boards', { assignedTo: ['manager'], tasks: ['x Measure the wall', 'Mount the rails', 'Hang the boards'], taskLinks: [['How the rails hold', 'manuals.tavo.example/rails']], taskFiles: [['Parts.pdf', 'parts-list.pdf'], ['Where they go.png', 'floor-plan.png']], onDay: 2 }],
-    [1.8, 'UNQ', 'FIXTURES', 'Soap dispenser fell off the wall', { assignedTo: ['manager', 'technician'], timeline: 'WITHIN_7_DAYS' }],
+    [1.8, 'UNQ', 'FIXTURES', 'Soap dispenser fell off the wall', { assignedTo: ['manager', 'technician'], hasNoRequest: true, timeline: 'WITHIN_7_DAYS' }],
     [2.1, 'HBR', 'PLUMBING', 'Slow drain in the prep sink', { assignedTo: ['technician'], timeline: 'BY_NEXT_BUSINESS_DAY', tasks: ['Clear the trap', 'Run hot water for five minutes'] }],
     [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'], schedule: 'Check all lights', onDay: 0 }],
+    ...choresOfOneDay.map((chore, index): WorkOrderSample => [50 + index, 'HBR', 'CLEANING', chore, { assignedTo: ['grace'], onDay: 2 }]),
     [45.1, 'RVW', 'CLEANING', 'Polish the brass rail', { assignedTo: ['manager'], cancelledFor: 'SUBMITTED_BY_MISTAKE' }],
   ],
   CLIENT_RESOLVED: [

@@ -1,4 +1,5 @@
 import type { Resolvers } from '../schema.generated';
+import { findFacility } from './organizations';
 
 /** Which features are on. Those of an organization are the same for all of them. */
 const organizationFlags = [
@@ -7,8 +8,17 @@ const organizationFlags = [
   'OSTREL_MOBILE_DISPATCH_TO_INVITED_VENDOR',
 ];
 
+/** The one facility that may already send work to vendors that are only invited. */
+const invitingFacility = 'OLD';
+
 export const featureFlagResolvers: Resolvers = {
   Query: {
-    featureFlags: (_, { organizationId }) => (organizationId ? organizationFlags : []),
+    featureFlags(_, { organizationId, facilityId }, context) {
+      if (organizationId) return organizationFlags;
+      const facility = facilityId && findFacility(facilityId, context);
+      return facility && facility.code === invitingFacility
+        ? ['OSTREL_MOBILE_DISPATCH_TO_INVITED_VENDOR']
+        : [];
+    },
   },
 };

@@ -1,17 +1,11 @@
 import { toConnection } from '../connections';
 import { addFeedEntry } from '../data/feedEntries';
-import { reassignStaff, type StaffAssignment } from '../data/staffAssignments';
-import type { User } from '../data/users';
+import { reassignStaff } from '../data/staffAssignments';
 import { isAsWanted, isMember } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
 import { completeUrl, getFileUrl } from '../storage';
-
-const mayComplete = ({ assignedUser, resolvedAt }: StaffAssignment, user: User): boolean =>
-  !resolvedAt && assignedUser === user;
-
-const mayReassign = ({ resolvedAt, workOrder }: StaffAssignment, user: User): boolean =>
-  !resolvedAt && canInOrganization(user, workOrder.facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT');
+import { mayComplete, mayReassign } from './staffAssignments';
 
 export const internalRequestResolvers: Resolvers = {
   Query: {
@@ -35,9 +29,9 @@ export const internalRequestResolvers: Resolvers = {
   },
   InternalRequestNode: {
     assignments: ({ workOrder }) => workOrder.staffAssignments,
-    permissions: ({ outcome, workOrder }, _, { user }) => ({
-      complete: !outcome && workOrder.staffAssignments.some((assignment) => mayComplete(assignment, user)),
-      reassign: !outcome && workOrder.staffAssignments.some((assignment) => mayReassign(assignment, user)),
+    permissions: ({ outcome, workOrder }, _, context) => ({
+      complete: !outcome && workOrder.staffAssignments.some((assignment) => mayComplete(assignment, context)),
+      reassign: !outcome && workOrder.staffAssignments.some((assignment) => mayReassign(assignment, context)),
     }),
   },
   TaskListAttachment: {
@@ -53,8 +47,8 @@ export const internalRequestResolvers: Resolvers = {
         id: `${id}:${index}`,
         photo: { key: url, url: completeUrl(url, origin) },
       })),
-    can: (assignment, { perform }, { user }) =>
-      (perform === 'COMPLETE' ? mayComplete : mayReassign)(assignment, user),
+    can: (assignment, { perform }, context) =>
+      (perform === 'COMPLETE' ? mayComplete : mayReassign)(assignment, context),
   },
   Mutation: {
     checkUncheckWorkOrderTask(_, { input }, { records, user }) {

@@ -1,0 +1,171 @@
+import { GraphQLError } from 'graphql';
+import { getNow } from '../clock';
+import type { Context } from '../context';
+import { startActivity } from '../data/activities';
+import { addFeedEntry } from '../data/feedEntries';
+import { closeInternalRequest, type InternalRequest } from '../data/internalRequests';
+import { reassignStaff, type StaffAssignment } from '../data/staffAssignments';
+import type { WorkOrder } from '../data/workOrders';
+import { createId } from '../globalId';
+import { canInOrganization } from '../permissions';
+import type {
+  Resolvers,
+  UploadedPhotoInput,
+  WorkOrderTeamMemberAssignmentOutcome,
+} from '../schema.generated';
+import { findChangeable } from './workOrderChanges';
+import { getWorkOrdersOf } from './workOrders';
+
+export const mayComplete = ({ assignedUser, resolvedAt }: StaffAssignment, { user }: Context): boolean =>
+  !resolvedAt && assignedUser === user;
+
+export const mayReassign = ({ resolvedAt, workOrder }: StaffAssignment, { user }: Context): boolean =>
+  !resolvedAt && canInOrganization(user, workOrder.facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT');
+
+/** The assignment, if the user may do that with it. */
+function findAssignment(id: string, isAllowed: typeof mayComplete, context: Context): StaffAssignment {
+  const assignment = getWorkOrdersOf(context)
+    .flatMap(({ staffAssignments }) => staffAssignments)
+    .find((candidate) => candidate.id === id);
+  if (assignment && isAllowed(assignment, context)) return assignment;
+  throw new GraphQLError('You can not do that with this assignment.');
+}
+
+const findRequest = (workOrder: WorkOrder, { records }: Context): InternalRequest | undefined =>
+  records.internalRequests.find((request) => request.workOrder === workOrder);
+
+type Report = { notes?: string | null; photos?: UploadedPhotoInput[] | null };
+
+/** One of the staff tells how it went. That ends the work of the others too. */
+function report(assignment: StaffAssignment, outcome: WorkOrderTeamMemberAssignmentOutcome, result: Report) {
+  Object.assign(assignment, {
+    notes: result.notes ?? null,
+    photos: result.photos?.map(({ url }) => url) ?? [],
+  });
+  for (const open of assignment.workOrder.staffAssignments) {
+    if (!open.resolvedAt) Object.assign(open, { outcome, resolvedAt: getNow() });
+  }
+}
+
+function resolve(assignment: StaffAssignment, result: Report, context: Context) {
+  const { workOrder } = assignment;
+  const { user, records } = context;
+  report(assignment, 'COMPLETED', result);
+  workOrder.status = 'CLIENT_RESOLVED';
+  startActivity(records, workOrder, null);
+  addFeedEntry(records, workOrder, 'TEAM_MEMBER_ASSIGNMENT_MARKED_AS_COMPLETED', {
+    user,
+    parameters: { notes: result.notes },
+    defaultMessage: `${user.firstName} ${user.lastName} resolved the issue.`,
+  });
+  return { workOrder, assignment };
+}
+
+/** Tells in the feed who has the work now. */
+function announce(workOrder: WorkOrder, isNew: boolean, { records, user }: Context) {
+  for (const { firstName, lastName } of workOrder.assignedUsers) {
+    addFeedEntry(
+      records,
+      workOrder,
+      isNew ? 'WORK_ORDER_ASSIGNED_TO_TEAM_MEMBER' : 'WORK_ORDER_REASSIGNED_TO_TEAM_MEMBER',
+      {
+        user,
+        parameters: {
+          assignee_first_name: firstName,
+          assignee_last_name: lastName,
+          facility_name: workOrder.facility.name,
+        },
+        defaultMessage: `Work order was ${isNew ? 'assigned' : 'reassigned'} to ${firstName} ${lastName}.`,
+      },
+    );
+  }
+}
+
+export const staffAssignmentResolvers: Resolvers = {
+  Mutation: {
+    completeWorkOrderTeamMemberAssignment(_, { input }, context) {
+      const assignment = findAssignment(input.assignmentId, mayComplete, context);
+      const request = findRequest(assignment.workOrder, context);
+      const payload = resolve(assignment, input, context);
+      if (request) closeInternalRequest(request, 'COMPLETED', context.user);
+      return payload;
+    },
+    completeInternalRequestTeamMemberAssignment(_, { input }, context) {
+      const assignment = findAssignment(input.assignmentId, mayComplete, context);
+      const request = findRequest(assignment.workOrder, context);
+      if (!request) throw new GraphQLError('This work order has no internal request.');
+
+      const { duration = null, cost, photos, completionDate } = input;
+      const payload = resolve(assignment, { notes: input.additionalNotes, photos }, context);
+      closeInternalRequest(request, 'COMPLETED', context.user);
+      // Noon of that day, if that was already.
+      if (completionDate) request.closedAt = [`${completionDate}T12:00:00.000Z`, getNow()].sort()[0]!;
+      request.completion = {
+        id: createId('InternalRequestCompletion'),
+        duration,
+        cost: cost?.toFixed(2) ?? null,
+        additionalNotes: input.additionalNotes ?? null,
+        incompleteTaskNotes: input.incompleteTaskNotes ?? null,
+        photos: (photos ?? []).map(({ url }) => ({ id: createId('CompletionPhoto'), photo: url })),
+      };
+      for (const task of request.tasks) task.checked = input.checkedTaskListItems?.includes(task.id) ?? false;
+      return payload;
+    },
+    markWorkOrderTeamMemberAssignmentAsUnresolved(_, { input }, context) {
+      const assignment = findAssignment(input.assignmentId, mayComplete, context);
+      const { workOrder, assignedUser } = assignment;
+      const { records, user } = context;
+      report(assignment, 'UNRESOLVED', input);
+      // Whoever decides about it next may want a vendor instead of the staff.
+      Object.assign(workOrder, { status: 'CLIENT_TRIAGE', assignedUsers: [] });
+      records.internalRequests = records.internalRequests.filter(
+        (request) => request.workOrder !== workOrder,
+      );
+      addFeedEntry(records, workOrder, 'TEAM_MEMBER_ASSIGNMENT_MARKED_AS_UNRESOLVED', {
+        user,
+        parameters: {
+          assignee_first_name: assignedUser.firstName,
+          assignee_last_name: assignedUser.lastName,
+          notes: input.notes,
+        },
+        defaultMessage: `${user.firstName} ${user.lastName} could not resolve the issue.`,
+      });
+      return { workOrder, assignment };
+    },
+    rejectClientWorkOrder(_, { input: { workOrderId, reason } }, context) {
+      const workOrder = findChangeable(workOrderId, 'ASSIGN_TO_TEAM_MEMBER', context);
+      const { records, user } = context;
+      const request = findRequest(workOrder, context);
+      if (request) closeInternalRequest(request, 'CANCELLED', user);
+      workOrder.status = 'CLIENT_REJECTED';
+      startActivity(records, workOrder, null);
+      addFeedEntry(records, workOrder, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', {
+        user,
+        parameters: { reason },
+        defaultMessage: `${user.firstName} ${user.lastName} rejected the work order.`,
+      });
+      return { workOrder };
+    },
+    assignWorkOrderToTeamMember(_, { input: { workOrderId, assignedUserId } }, context) {
+      const workOrder = findChangeable(workOrderId, 'ASSIGN_TO_TEAM_MEMBER', context);
+      const member = context.records.users.find(({ id }) => id === assignedUserId);
+      if (!member) return null;
+      reassignStaff(workOrder, [member]);
+      workOrder.status = 'CLIENT_ASSIGNED';
+      announce(workOrder, true, context);
+      return { workOrder };
+    },
+    reassignWorkOrderToTeamMember(_, { input: { assignmentId, assignedUserId } }, context) {
+      const { workOrder, assignedUser } = findAssignment(assignmentId, mayReassign, context);
+      const member = context.records.users.find(({ id }) => id === assignedUserId);
+      if (!member) return null;
+      const others = workOrder.assignedUsers.filter((user) => user !== assignedUser && user !== member);
+      reassignStaff(workOrder, [...others, member]);
+      announce(workOrder, false, context);
+      const newAssignment = workOrder.staffAssignments.findLast(
+        (assignment) => assignment.assignedUser === member,
+      );
+      return { newAssignment };
+    },
+  },
+};
