@@ -70,7 +70,11 @@ export function CardButton({
         </View>
       )}
       {bottomComponent != null && (
-        <View style={{ position: 'absolute', left: '30%', bottom: -13 }}>{bottomComponent}</View>
+        <View style={{ position: 'absolute', left: 0, right: 0, bottom: -13, flexDirection: 'row' }}>
+          {/* Gives way to what needs more than the rest of the width. */}
+          <View style={{ flexBasis: '30%', flexShrink: 1 }} />
+          <View style={{ maxWidth: '100%', flexShrink: 0 }}>{bottomComponent}</View>
+        </View>
       )}
     </Pressable>
   );
