@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { EditFacilityAccessDetailsParams } from '#/changes/edit/EditFacilityAccessDetailsScreen';
 import type { EditPointOfContactParams } from '#/changes/edit/EditPointOfContactScreen';
+import type { SuggestedVendorOnEditParams } from '#/changes/vendor/SuggestedVendorOnEditScreen';
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
 import type { InternalSchedulingParams } from '#/dispatch/calendar/InternalSchedulingScreen';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
@@ -51,7 +52,7 @@ export type WorkOrderRoutes = {
   EditIssue: IssueParams;
   EditAssignedTeamMember: undefined;
   NewEditSelectedVendor: undefined;
-  SuggestedVendorOnEdit: object;
+  SuggestedVendorOnEdit: SuggestedVendorOnEditParams;
   IncreaseSpend: undefined;
   IncreaseSpendApprovers: { approvedAmount: number | string };
   ChangeRequestType: undefined;

@@ -12,8 +12,8 @@ import { ReviewScreen } from '#/changes/reviews/ReviewScreen';
 import { EditAssignedTeamMemberScreen } from '#/changes/staff/EditAssignedTeamMemberScreen';
 import { ReassignStaffScreen } from '#/changes/staff/ReassignStaffScreen';
 import { EditSelectedVendorScreen } from '#/changes/vendor/EditSelectedVendorScreen';
+import { SuggestedVendorOnEditScreen } from '#/changes/vendor/SuggestedVendorOnEditScreen';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
@@ -95,5 +95,5 @@ export function NewEditSelectedVendorRoute({ navigation }: RouteProps<'NewEditSe
 }
 
 export function SuggestedVendorOnEditRoute({ route }: RouteProps<'SuggestedVendorOnEdit'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <SuggestedVendorOnEditScreen {...route.params} />;
 }
