@@ -82,7 +82,7 @@ test('the status can be moved on by those who may', async () => {
 
 test.each([
   ['for a vendor', 'Lights over the pass flicker', ['Point of Contact', 'Equipment', 'Issue']],
-  ['for the staff', 'Soap dispenser fell off the wall', ['Assigned Staff Member', 'Equipment', 'Issue']],
+  ['for the staff', 'Slow drain in the prep sink', ['Assigned Staff Member', 'Equipment', 'Issue']],
   ['of a maintenance plan', 'Quarterly hood cleaning', ['Point of Contact', 'Equipment', 'Maintenance Plan']],
 ])('the fields of a work order %s', async (_, problem, expected) => {
   await open(problem);

@@ -130,6 +130,12 @@ test.each<[object, string, string | undefined]>([
     'Ada Okafor cancelled this work order. Reasons: Duplicate.',
   ],
   [{ cancelledOn: '2026', ...internal(null) }, 'Cancelled', undefined],
+  [{ status: WorkOrderStatus.WaitingForFmApproval }, 'Needs Payment', 'Approval Required'],
+  [
+    { status: WorkOrderStatus.AwaitingPayment },
+    'Needs Payment',
+    'The invoice has been approved, pay the vendor for the work done.',
+  ],
   [{ cancelledOn: '2026' }, 'Cancelled', undefined],
 ])('%j', (workOrder, title, subtitle) => {
   expect(getContent(workOrder, { cancelReason: 'Duplicate' })).toEqual({ title, subtitle });

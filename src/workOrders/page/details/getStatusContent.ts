@@ -1,5 +1,11 @@
-import { QuoteSetStatus, VendorDispatchRequestStatus, WorkOrderHoldReason } from '#/graphql/schema.generated';
+import {
+  QuoteSetStatus,
+  VendorDispatchRequestStatus,
+  WorkOrderHoldReason,
+  WorkOrderStatus,
+} from '#/graphql/schema.generated';
 import { getFullName } from '#/session/getFullName';
+import { StatusStrings } from '#/strings/StatusStrings';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStatusStrings as Strings } from '#/strings/WorkOrderScreenStatusStrings';
 import {
@@ -101,7 +107,6 @@ const stepContents: { [step in StepName]?: StatusContent } = {
     title: Strings.awaitingInvoiceTitle,
     subtitle: Strings.awaitingInvoiceSubtitle,
   },
-  [WorkOrderStepName.INVOICED]: { title: Strings.needsPaymentTitle, subtitle: Strings.needsPaymentSubtitle },
   [WorkOrderStepName.PAID]: { title: Strings.invoicePaidTitle },
   [InternalWorkOrderStepName.TRIAGE]: {
     title: Strings.needsTriageTitle,
@@ -153,6 +158,15 @@ export function getStatusContent(workOrder: WorkOrder, around: Around): StatusCo
             : undefined,
       };
     }
+    case WorkOrderStepName.INVOICED:
+      // Nobody is told to pay what is yet to be approved.
+      return {
+        title: Strings.needsPaymentTitle,
+        subtitle:
+          workOrder.status === WorkOrderStatus.WaitingForFmApproval
+            ? StatusStrings.invoicedNeedApprove
+            : Strings.needsPaymentSubtitle,
+      };
     case InternalWorkOrderStepName.ASSIGNED: {
       const isMine = teamMemberAssignments.some(({ assignedUser }) => assignedUser.id === around.userId);
       return { title: isMine ? Strings.assignedToYouStatusLabel : Strings.assignedStatusLabel };
