@@ -4,7 +4,7 @@ import { AccountingCoins } from '#/components/icons/AccountingCoins';
 import { AccountingInvoice } from '#/components/icons/AccountingInvoice';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { alert } from '#/platform/alert';
-import { isRefusal, useChange } from '#/screen/useChange';
+import { useChange } from '#/screen/useChange';
 import { ApproveInvoiceBottomDrawerStrings as ApproveStrings } from '#/strings/ApproveInvoiceBottomDrawerStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { PaymentConfirmationBottomDrawerStrings as PayStrings } from '#/strings/PaymentConfirmationBottomDrawerStrings';
@@ -97,9 +97,10 @@ export function PaymentConfirmationBottomDrawer({
       {
         success: PayStrings.initiatedMessage,
         onFailure: (error) => {
-          alert(getFieldMessages(error) || ExceptionStrings.genericActionError);
-          // After a refusal there is another try; after a lost answer money may be on its way.
-          if (!isRefusal(error)) onError();
+          const messages = getFieldMessages(error);
+          alert(messages || ExceptionStrings.genericActionError);
+          // Only after a refusal that says why is it sure that no money is on its way.
+          if (!messages) onError();
         },
       },
     );
