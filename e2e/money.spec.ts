@@ -20,7 +20,7 @@ test('a manager reads a quote, takes it, and the work goes on', async ({ page })
   await press('Select & Approve');
   await expect(page.getByText('Quote selected & spend approved')).toBeVisible();
   await expect(page.getByText('Approved Spend $1,860.00')).toBeVisible();
-  await expect(page.getByText('Needs Quote Approval')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Visit Scheduled' })).toBeVisible();
 });
 
 test('a manager approves invoices and pays what is open, once', async ({ page, service }) => {

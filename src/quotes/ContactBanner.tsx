@@ -31,6 +31,7 @@ export function ContactBanner({ workOrder, vendorPhoneNumber: phone, vendorEmail
 
   return (
     <Banner
+      style={{ marginTop: 24 }}
       title={Strings.contactBannerTitle}
       subtitle={
         email ? Strings.contactBannerPhoneAndEmailSubtitle : Strings.contactBannerPhoneAndChatSubtitle
