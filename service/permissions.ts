@@ -35,9 +35,13 @@ export function canInOrganization(
   );
 }
 
-/** Whoever manages facilities looks after everything in them. */
-export const canAtFacility = (user: User, facility: Facility, _action: FacilityCanActions): boolean =>
-  canInOrganization(user, facility.clientOrganization, 'SUBMIT_WORK_ORDER');
+/** The landlord of these looks after the sensors. */
+const facilitiesWithForeignSensors = ['LKS'];
+
+/** Whoever manages facilities looks after everything else in them. */
+export const canAtFacility = (user: User, facility: Facility, action: FacilityCanActions): boolean =>
+  canInOrganization(user, facility.clientOrganization, 'SUBMIT_WORK_ORDER') &&
+  !(action === 'MANAGE_SENSORS' && facilitiesWithForeignSensors.includes(facility.code));
 
 type Rule = { needs: OrganizationAction; allows(workOrder: WorkOrder, user: User): boolean };
 

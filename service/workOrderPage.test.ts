@@ -211,11 +211,11 @@ test('another vendor is asked, once, and the work order waits for the answer', a
     }) { vendorDispatch { status startedThroughCyov } }
   }`;
 
-  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 4 } });
+  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 6 } });
   expect(await ask(dispatch)).toEqual({
     createCyovDispatch: { vendorDispatch: { status: 'ACTIVE', startedThroughCyov: true } },
   });
-  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 3 } });
+  expect(await ask(needsVendor)).toEqual({ activities: { totalCount: 5 } });
   const { activities } = await ask<{ activities: { edges: { node: object }[] } }>(
     print(FetchWorkOrderActivitiesDocument),
     { workOrderId: workOrder.id },

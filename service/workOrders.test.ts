@@ -189,8 +189,8 @@ test('people see what belongs to their own organizations, and their own reviews'
   expect(ofBakeries).toBeGreaterThan(0);
   expect(await counts('nobody')).toEqual([0, 0, 0, 0]);
   expect(await counts('regional')).toEqual([ofBakeries, 0, 0, 0]);
-  expect(await counts('manager')).toEqual([all - ofBakeries, 1, 0, 3]);
-  expect(await counts('reviewer')).toEqual([all - ofBakeries, 2, 1, 3]);
+  expect(await counts('manager')).toEqual([all - ofBakeries, 1, 0, 12]);
+  expect(await counts('reviewer')).toEqual([all - ofBakeries, 2, 1, 12]);
 });
 
 test('copies fill up to the number of work orders that a test asks for', async () => {

@@ -63,14 +63,14 @@ const harborStreet: Sample[] = [
     { location: 'Behind the kitchen', sensor: 'Freezer door' },
   ],
   ['Fryer', 'Northfire', 'FR-35', 2150, { name: 'Left Fryer', historicalSpend: '380.50' }],
-  ['Fryer', 'Northfire', 'FR-35', 2150, { name: 'Right Fryer' }],
+  ['Fryer', 'Northfire', 'FR-35', 2150, { name: 'Right Fryer', historicalSpend: '2410.00' }],
   ['Flat-Top Grill', 'Ember & Sons', 'G-48', 4600],
   ['Range', 'Ember & Sons', 'R6-36', 3890, { location: 'Hot line' }],
   ['Convection Oven', 'Northfire', 'CV-20', 7300, { warrantyNotes: 'Parts only', warranty: 35 }],
   ['Steamer', 'Puddle Lane', 'ST-5', 5100],
   ['Dough Mixer', 'Millwright', 'M-60', 9800, { location: 'Bakery corner' }],
   ['Food Processor', 'Millwright', 'FP-12', 1450],
-  ['Slicer', 'Millwright', 'S-300', 2700, { name: 'Meat Slicer' }],
+  ['Slicer', 'Millwright', 'S-300', 2700, { name: 'Meat Slicer', historicalSpend: '2700.00' }],
   ['Slicer', 'Millwright', 'S-250', 1900, { name: 'Cheese Slicer', status: 'DEACTIVATED' }],
   ['Holding Cabinet', 'Puddle Lane', 'HC-14', 3300],
   ['Toaster', 'Ember & Sons', 'T-4', null],
@@ -89,7 +89,10 @@ const harborStreet: Sample[] = [
 const samples: Record<string, Sample[]> = {
   HBR: harborStreet,
   UNQ: harborStreet.slice(5, 9),
-  LKS: harborStreet.slice(3, 7),
+  LKS: [
+    ...harborStreet.slice(3, 7),
+    ['Reach-In Freezer', 'Frostbeam', 'RF-49', 4420, { sensor: 'Freezer, lower shelf' }],
+  ],
   CAM: harborStreet.slice(23, 24),
   LTH: harborStreet.slice(9, 11),
 };
@@ -128,7 +131,7 @@ export function createEquipment(
         warrantyNotes: null,
         warrantyExpiresOn: warranty === undefined ? null : toDay(warranty),
         facility,
-        devices: isMain && sensor ? [{ id: globalId('Device', key), name: sensor }] : [],
+        devices: sensor ? [{ id: globalId('Device', key), name: sensor }] : [],
         ...given,
       };
     }),

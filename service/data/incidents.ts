@@ -40,15 +40,34 @@ const samples: [age: number, config: object, values: number[], status?: Incident
   [120, tooWarm, [7.7]],
 ];
 
-/** What the sensor of the first piece of equipment that has one tells, newest first. */
+/** What goes on at the other machines that have sensors, in turn. */
+const elsewhere: typeof samples = [
+  [0.4, tooWarm, [-9.5, -8.2], 'ONGOING'],
+  [0.9, silent, [21], 'ONGOING'],
+  [1.4, tooDry, [28.8], 'ONGOING'],
+  [1.9, tooWarm, [-11.1], 'ONGOING'],
+  // Its first reading is still to come.
+  [2.3, silent, [], 'ONGOING'],
+  [2.6, tooWarm, [-10.4, -10.9, -11.6], 'ONGOING'],
+  [3.2, tooDry, [33.9], 'ONGOING'],
+  [3.7, silent, [70], 'ONGOING'],
+  [5.1, tooWarm, [-12.2], 'ONGOING'],
+];
+
+/** What the sensors of the equipment tell, newest first for each. */
 export function createIncidents(equipment: Equipment[]): Incident[] {
-  const item = equipment.find(({ devices }) => devices.length > 0)!;
-  return samples.map(([age, config, values, status = 'RESOLVED'], index) => ({
+  const [first, ...others] = equipment.filter(({ devices }) => devices.length > 0);
+  const sources = [
+    ...samples.map((sample) => ({ item: first!, sample })),
+    ...elsewhere.map((sample, index) => ({ item: others[index % others.length]!, sample })),
+  ];
+  return sources.map(({ item, sample: [age, config, values, status = 'RESOLVED'] }, index) => ({
     id: globalId('Incident', index + 1),
     status,
     createdAt: daysAgo(age),
     endedAt: status === 'ONGOING' ? null : daysAgo(age - 0.1),
-    snoozedUntil: null,
+    // Somebody wanted to be left in peace for the day.
+    snoozedUntil: age === 1.4 ? daysAgo(-0.8) : null,
     equipment: item,
     config: config as Incident['config'],
     alerts: values.map((value, alert) => ({

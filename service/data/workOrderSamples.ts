@@ -137,6 +137,8 @@ export const kitchensSamples: Samples = {
     [3.1, 'RVW', 'PAVEMENT', 'Pothole at the loading dock', { cancelledFor: 'DUPLICATE' }],
     [48.2, 'LKS', 'FLOORING', 'Loose floorboard in the cloakroom', { timeline: 'FLEXIBLE', answer: 'TOO_BUSY', waitsFor: 'CHOOSE_VENDOR' }],
     [48.6, 'OLD', 'REFRIGERATION', 'Salad fridge drips again', { timeline: 'WITHIN_7_DAYS', answer: 'TOO_FAR', waitsFor: 'CHOOSE_VENDOR', callbackOf: 'Salad fridge drips' }],
+    [53.3, 'LKS', 'PEST_CONTROL', 'Traps in the cellar are due', { plan: true, answer: 'TOO_FAR', waitsFor: 'CHOOSE_VENDOR', timeline: 'FLEXIBLE' }],
+    [53.5, 'RVW', 'ELECTRICAL', 'Socket at the grill sparks', { emergency: true, answer: 'TOO_BUSY', waitsFor: 'CHOOSE_VENDOR', timeline: 'ASAP' }],
   ],
   ASSIGNED: [
     [0.3, 'UNQ', 'HEATING_COOLING_HVAC', 'Dining room stays at 80 °F', { timeline: 'SAME_DAY', answer: 'LATE', notes: 1 }],
@@ -155,6 +157,9 @@ export const kitchensSamples: Samples = {
     [3.3, 'RVW', 'ELECTRICAL', 'Outlets behind the bar have no power', { visit: [2, '08:00', '10:00'], timeline: 'WITHIN_7_DAYS' }],
     [4.1, 'LKS', 'WARE_WASHING_EQUIPMENT', 'Dishwasher doesn’t reach 180 °F', { visit: [5, '14:00', '17:00'] }],
     [6.2, 'OLD', 'ROOFING', 'Leak above table 12 when it rains', { visit: [-2, '10:00', '13:00'], support: 'VENDOR_NO_SHOW', notes: 4 }],
+    [53.7, 'HBR', 'HEATING_COOLING_HVAC', 'Office is stuffy by noon', { visit: [-1, '09:00', '11:00'], emergency: true }],
+    [53.9, 'LKS', 'FIRE_ALARMS', 'Yearly check of the smoke detectors', { visit: [-4, '13:00', '15:00'], plan: true }],
+    [54.1, 'MSN', 'LOCKS_DOORS', 'Front door drags on the floor', { visit: [-6, '10:00', '12:00'], support: 'VENDOR_NO_SHOW' }],
   ],
   NOT_YET_COMPLETED: [
     [2.7, 'HBR', 'GAS_BOILERS', 'Pilot light keeps going out', { visit: [1, '07:00', '09:00'], emergency: true, timeline: 'ASAP' }],
@@ -167,6 +172,8 @@ export const kitchensSamples: Samples = {
     [42.2, 'MSN', 'FIXTURES', 'Coat hooks at the entrance are loose', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['EXPIRED', 38, ['690.00', 'EXPIRED']]] }],
     [43.7, 'UNQ', 'ELECTRICAL', 'Pendant lamps hum', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['CANCELLED', 20, ['1310.00']], ['REJECTED', 39, ['1480.00', 'REJECTED'], ['1625.00', 'REJECTED'], ['1390.00', 'REMOVED'], ['1555.00', 'EXPIRED']]] }],
     [46.4, 'LKS', 'PLUMBING', 'Grease interceptor needs a new lid', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 4, timeline: 'FLEXIBLE', quotes: [['SELECTED', 6, ['1180.00', 'SELECTED'], ['1240.00', 'REJECTED']]] }],
+    [54.3, 'OLD', 'HOODS', 'Make-up air fan is worn out', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 1, emergency: true, quotes: [['PRESENTED', 1, ['3120.00'], ['2980.00'], ['3340.50']]] }],
+    [54.5, 'MSN', 'WATER_FILTRATION', 'New filter heads for the bar', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 1, plan: true, quotes: [['PRESENTED', 2, ['415.00']]] }],
   ],
   COMPLETED: [
     [4.7, 'HBR', 'PLUMBING', 'Hand sink at the line drips', { notes: 1 }],
@@ -182,6 +189,8 @@ export const kitchensSamples: Samples = {
     [13.7, 'HBR', 'REFRIGERATION', 'Reach-in freezer ices up', { notes: 2 }],
     [17.2, 'LKS', 'PLUMBING', 'Men’s room toilet runs all night', { invoices: ['42.00', '95.50', '180.00'] }],
     [18.8, 'MSN', 'HEATING_COOLING_HVAC', 'Thermostat in the office is dead'],
+    [54.7, 'RVW', 'TILING', 'Grout behind the fryers renewed', { plan: true, invoices: [['890.00', { flags: ['PRICE_TOO_HIGH'], reason: 'Done at night, as agreed.' }], ['110.00', { flags: ['TOO_MANY_HOURS'] }]] }],
+    [54.9, 'OLD', 'GREASE_TRAP', 'Grease trap pumped out'],
   ],
   AWAITING_PAYMENT: [
     [16.9, 'UNQ', 'FOOD_EQUIPMENT', 'Flat-top grill heats unevenly'],
@@ -189,6 +198,8 @@ export const kitchensSamples: Samples = {
     [21.3, 'OLD', 'EMERGENCY_LIGHTS', 'Exit sign by the stairs is out', { invoicesApprovedBy: 'grace', invoices: [['640.50', { flags: ['PRICE_TOO_HIGH', 'TOO_MANY_HOURS'], reason: 'The wall had to be opened to reach the wire.' }], ['120.00', { isPaid: true }]] }],
     [22.8, 'HBR', 'UPHOLSTERY', 'Banquette re-covered in the wrong colour', { isDisputed: true, notes: 5 }],
     [47.2, 'MSN', 'LANDSCAPING', 'Awning over the terrace torn', { invoices: [['385.00', { daysAgo: 20 }]] }],
+    [55.1, 'LKS', 'ICE_MACHINE', 'Water inlet valve replaced', { emergency: true }],
+    [55.3, 'MSN', 'SIGNAGE', 'Letters on the awning re-glued'],
   ],
   CLOSED: [
     [24.1, 'HBR', 'PLUMBING', 'Pot filler leaks at the wall'],
@@ -212,10 +223,14 @@ export const kitchensSamples: Samples = {
     [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'], schedule: 'Check all lights', onDay: 0 }],
     ...choresOfOneDay.map((chore, index): WorkOrderSample => [50 + index, 'HBR', 'CLEANING', chore, { assignedTo: ['grace'], onDay: 2 }]),
     [45.1, 'RVW', 'CLEANING', 'Polish the brass rail', { assignedTo: ['manager'], cancelledFor: 'SUBMITTED_BY_MISTAKE' }],
+    [55.5, 'LKS', 'CLEANING', 'Wash the windows upstairs', { assignedTo: ['technician'], plan: true }],
+    [55.7, 'MSN', 'PLUMBING', 'Tap at the coffee station is loose', { assignedTo: ['technician', 'manager'], emergency: true }],
   ],
   CLIENT_RESOLVED: [
     [4.4, 'LKS', 'LOCKS_DOORS', 'Restroom latch sticks', { assignedTo: ['technician'], tasks: ['x Oil the latch', 'Replace the strike plate'] }],
     [10.1, 'RVW', 'GENERAL_REPAIR_HANDYWORK', 'Paint the scuffed hallway', { assignedTo: ['manager'] }],
+    [55.9, 'MSN', 'FIXTURES', 'Mirror in the restroom hangs askew', { assignedTo: ['technician'], emergency: true, tasks: ['x Straighten the mirror', 'Fill the old holes', 'Paint over them'] }],
+    [56.1, 'HBR', 'CLEANING', 'Monthly check of the fire exits', { assignedTo: ['technician'], plan: true, tasks: ['Clear the corridor'] }],
   ],
   CLIENT_REJECTED: [[6.6, 'MSN', 'TECHNOLOGY', 'A second TV for the staff room']],
 };
@@ -227,6 +242,8 @@ export const bakeriesSamples: Samples = {
   NOT_YET_SCANNED: [
     [3.4, 'CAM', 'PLUMBING', 'Tap in the customer toilet drips', { visit: [1, '10:00', '12:00'] }],
   ],
-  AWAITING_PAYMENT: [[14.2, 'LTH', 'FOOD_EQUIPMENT', 'Dough mixer guard switch replaced']],
+  AWAITING_PAYMENT: [
+    [14.2, 'LTH', 'FOOD_EQUIPMENT', 'Dough mixer guard switch replaced', { invoices: [['310.00', { flags: ['PRICE_TOO_HIGH'], reason: 'The switch had to come from Italy.' }], ['95.00', { flags: ['TOO_MANY_HOURS'] }]] }],
+  ],
   CLIENT_TRIAGE: [[1.4, 'LTH', 'WINDOWS_GLASS', 'Shop window scratched']],
 };

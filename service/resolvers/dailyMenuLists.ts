@@ -64,7 +64,10 @@ export const dailyMenuListResolvers: Resolvers = {
     resolvedBy: ({ resolvedAt }, _, { records }) =>
       (resolvedAt && records.users.find(({ username }) => username === 'staff')) || null,
   },
-  WorkOrderNode: { clientCombinedRuleViolations: () => [] },
+  WorkOrderNode: {
+    clientCombinedRuleViolations: ({ clientInvoices }) =>
+      clientInvoices.flatMap(({ recordOfWork }) => recordOfWork.clientRuleViolation ?? []),
+  },
   ClientInvoiceNode: {
     dueAtDate: ({ issuedAt }) => new Date(Date.parse(issuedAt) + 30 * 24 * 60 * 60 * 1000).toISOString(),
     currency: ({ workOrder }) => workOrder.facility.clientOrganization.billingInformation.currency,

@@ -22,11 +22,11 @@ const getInvoiced = (item: Equipment, { workOrders }: Context['records']): numbe
     .flatMap(({ clientInvoices }) => clientInvoices)
     .reduce((sum, { total }) => sum + Number(total), 0);
 
-/** Machines whose cost nobody knows come last. */
+/** Machines whose cost nobody knows come first. */
 const getSpendPercentage = (item: Equipment, records: Context['records']): number =>
   Number(item.cost) > 0
     ? ((getInvoiced(item, records) + Number(item.historicalSpend)) / Number(item.cost)) * 100
-    : -1;
+    : Number.POSITIVE_INFINITY;
 
 type Values = Omit<MutationEditEquipmentArgs, 'equipmentId'>;
 

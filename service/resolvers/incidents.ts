@@ -17,7 +17,8 @@ export const incidentResolvers: Resolvers = {
         ({ equipment, status }) =>
           isMember(user, equipment.facility.clientOrganization) && isOneOf(statusFilter, status),
       );
-      return toConnection(wanted, page);
+      const newestFirst = wanted.toSorted((a, b) => b.createdAt.localeCompare(a.createdAt));
+      return toConnection(newestFirst, page);
     },
     incidents(_, { equipmentIds, deviceIds, configIds, readingType, statusFilter, ...filters }, context) {
       const { createdAtStart, createdAtEnd, ...page } = filters;

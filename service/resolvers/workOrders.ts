@@ -107,6 +107,7 @@ const sortKeys = {
   criticalCategories: (workOrder: WorkOrder) => urgencyKeys.criticalCategories({ workOrder }),
   raisedOn: ({ raisedOn }: WorkOrder) => raisedOn,
   createdAt: ({ raisedOn }: WorkOrder) => raisedOn,
+  mostRecentNotes: ({ notes }: WorkOrder) => notes[0]?.createdAt ?? null,
 };
 
 export const workOrderResolvers: Resolvers = {

@@ -20,11 +20,13 @@ export const PrimaryDetails = ({
   children,
 }: Props) => (
   <Column gap={16}>
-    <Row justifyContent="space-between" gap={8}>
-      <Column flex={1}>{linkComponent}</Column>
-      {badgeComponent}
-      {informationComponent}
-    </Row>
+    {(linkComponent || badgeComponent || informationComponent) && (
+      <Row justifyContent="space-between" gap={8}>
+        <Column flex={1}>{linkComponent}</Column>
+        {badgeComponent}
+        {informationComponent}
+      </Row>
+    )}
     <Row gap={8}>
       {Icon && <Icon size={24} />}
       <Column flex={1}>{children}</Column>
