@@ -3,7 +3,7 @@ import { textOrValue } from '#/strings/StringTable';
 import { daysAgo } from '../clock';
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
-import { hasOpenInvoices, isApproved } from '../data/invoices';
+import { hasOpenInvoices, isApproved, isOpen } from '../data/invoices';
 import { isTimelineValid } from '../data/timelines';
 import type { Cancellation, WorkOrder } from '../data/workOrders';
 import { isAsWanted, isMember, isOneOf, isSnoozed, passesMenuFilters, urgencyKeys } from '../filters';
@@ -107,6 +107,8 @@ const sortKeys = {
   criticalCategories: (workOrder: WorkOrder) => urgencyKeys.criticalCategories({ workOrder }),
   raisedOn: ({ raisedOn }: WorkOrder) => raisedOn,
   createdAt: ({ raisedOn }: WorkOrder) => raisedOn,
+  firstUnpaidInvoiceIssueDate: ({ clientInvoices }: WorkOrder) =>
+    clientInvoices.findLast(isOpen)?.issuedAt ?? null,
   mostRecentNotes: ({ notes }: WorkOrder) => notes[0]?.createdAt ?? null,
 };
 
