@@ -92,7 +92,6 @@ const samples = {
   ],
   directory: [
     ['Able Hands Repair', { score: 4.2, jobs: [31, 8, 1], rates: ['80', '100', '140'] }],
-    ['Bridgeview Service Co.', { score: 3.9, jobs: [22, 5, 2] }],
     ['City Wide Trades', { jobs: [14, 2, 0], rates: ['75', '95', '120'] }],
     ['Dockside Repairs', { score: 4.5, jobs: [66, 19, 1], isMpProvider: true }],
     ['Eastern Equipment Care'],

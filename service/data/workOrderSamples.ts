@@ -221,6 +221,7 @@ export const kitchensSamples: Samples = {
     [1.8, 'UNQ', 'FIXTURES', 'Soap dispenser fell off the wall', { assignedTo: ['manager', 'technician'], hasNoRequest: true, timeline: 'WITHIN_7_DAYS' }],
     [2.1, 'HBR', 'PLUMBING', 'Slow drain in the prep sink', { assignedTo: ['technician'], timeline: 'BY_NEXT_BUSINESS_DAY', tasks: ['Clear the trap', 'Run hot water for five minutes'] }],
     [3.8, 'OLD', 'ELECTRICAL', 'Replace the bulbs over the bar', { assignedTo: ['technician'], schedule: 'Check all lights', onDay: 0 }],
+    [57, 'UNQ', 'LOCKS_DOORS', 'Office door sticks', { assignedTo: ['technician'], onDay: 1 }],
     ...choresOfOneDay.map((chore, index): WorkOrderSample => [50 + index, 'HBR', 'CLEANING', chore, { assignedTo: ['grace'], onDay: 2 }]),
     [45.1, 'RVW', 'CLEANING', 'Polish the brass rail', { assignedTo: ['manager'], cancelledFor: 'SUBMITTED_BY_MISTAKE' }],
     [55.5, 'LKS', 'CLEANING', 'Wash the windows upstairs', { assignedTo: ['technician'], plan: true }],

@@ -36,14 +36,12 @@ const findRequest = (workOrder: WorkOrder, { records }: Context): InternalReques
 
 type Report = { notes?: string | null; photos?: UploadedPhotoInput[] | null };
 
-/** One of the staff tells how it went. That ends the work of the others too. */
+/** One of the staff tells how it went. Whoever else had the work is relieved of it. */
 function report(assignment: StaffAssignment, outcome: WorkOrderTeamMemberAssignmentOutcome, result: Report) {
-  Object.assign(assignment, {
-    notes: result.notes ?? null,
-    photos: result.photos?.map(({ url }) => url) ?? [],
-  });
-  for (const open of assignment.workOrder.staffAssignments) {
-    if (!open.resolvedAt) Object.assign(open, { outcome, resolvedAt: getNow() });
+  const photos = result.photos?.map(({ url }) => url) ?? [];
+  Object.assign(assignment, { outcome, resolvedAt: getNow(), notes: result.notes ?? null, photos });
+  for (const other of assignment.workOrder.staffAssignments) {
+    if (!other.resolvedAt) Object.assign(other, { outcome: 'REASSIGNED', resolvedAt: getNow() });
   }
 }
 

@@ -25,6 +25,7 @@ import {
   type InternalSchedulingParams,
   InternalSchedulingScreen,
 } from '#/dispatch/calendar/InternalSchedulingScreen';
+import { AssignmentStack } from '#/dispatch/staff/AssignmentStack';
 import { DispatchScreen } from '#/dispatch/vendors/DispatchScreen';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import { openRoute } from '#/navigation/openRoute';
@@ -38,14 +39,13 @@ import {
   submitToVendorOpening,
 } from '#/requests/formOpenings';
 import { RequestTypeScreen } from '#/requests/RequestTypeScreen';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 import { EditWorkOrderFormStack } from './requests/EditWorkOrderFormStack';
 
 /** The lists, and what can be done from them. */
 export type DailyMenuRoutes = DailyMenuLists & {
   Dispatch: DispatchParams;
-  Assignment: undefined;
+  Assignment: ComponentProps<typeof AssignmentStack>;
   AssignmentResolution: ComponentProps<typeof AssignmentResolutionStack>;
   EditWorkOrder: FormOpening & { workOrderId: string };
   Edit: { workOrderId: string };
@@ -53,7 +53,7 @@ export type DailyMenuRoutes = DailyMenuLists & {
   Triage: { workOrderId: string };
   Cancel: { workOrderId: string };
   FlaggedInvoiceFeedback: FlaggedInvoiceFeedbackParams;
-  InternalScheduling: InternalSchedulingParams;
+  InternalScheduling: InternalSchedulingParams & { workOrderId: string };
 };
 
 const Stack = createNativeStackNavigator<DailyMenuRoutes>();
@@ -97,7 +97,7 @@ export function DailyMenuStack() {
       <Stack.Screen name="Incidents" getComponent={() => DailyMenuIncidentsScreen} />
 
       <Stack.Screen name="Dispatch">{({ route }) => <DispatchScreen {...route.params} />}</Stack.Screen>
-      <Stack.Screen name="Assignment" getComponent={() => NotThereYetScreen} />
+      <Stack.Screen name="Assignment">{({ route }) => <AssignmentStack {...route.params} />}</Stack.Screen>
       <Stack.Screen name="AssignmentResolution">
         {({ route }) => <AssignmentResolutionStack {...route.params} />}
       </Stack.Screen>
@@ -110,10 +110,14 @@ export function DailyMenuStack() {
         {({ route }) => <FlaggedInvoiceFeedbackScreen {...route.params} />}
       </Stack.Screen>
       <Stack.Screen name="InternalScheduling">
-        {({ route }) => (
+        {({ route, navigation }) => (
           <InternalSchedulingScreen
             {...route.params}
             refetch={[Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument]}
+            onScheduled={() => {
+              navigation.goBack();
+              onShowWorkOrder({ workOrderId: route.params.workOrderId });
+            }}
           />
         )}
       </Stack.Screen>

@@ -1,9 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
 import type { EditFacilityAccessDetailsParams } from '#/changes/edit/EditFacilityAccessDetailsScreen';
 import type { EditPointOfContactParams } from '#/changes/edit/EditPointOfContactScreen';
 import type { SuggestedVendorOnEditParams } from '#/changes/vendor/SuggestedVendorOnEditScreen';
 import type { AssignmentResolutionState } from '#/dispatch/assignments/AssignmentResolutionState';
 import type { InternalSchedulingParams } from '#/dispatch/calendar/InternalSchedulingScreen';
+import type { AssignmentStack } from '#/dispatch/staff/AssignmentStack';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import type { Equipment } from '#/equipment/useCurrentEquipment';
 import type { WorkOrderEscalationReason, WorkOrderRequestType } from '#/graphql/schema.generated';
@@ -25,7 +27,7 @@ export type CreateCallbackParams = {
 export type WorkOrderRoutes = {
   WorkOrder: { mpDrawerParams?: { facilityId?: string; showMpPrimer?: boolean } } | undefined;
   Edit: undefined;
-  Assignment: object;
+  Assignment: ComponentProps<typeof AssignmentStack>;
   AssignmentResolution: { workOrder: WorkOrderOnPage; flowState: AssignmentResolutionState };
   Complete: undefined;
   Cancel: undefined;

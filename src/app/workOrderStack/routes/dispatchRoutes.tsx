@@ -1,10 +1,10 @@
 import { AssignmentResolutionStack } from '#/dispatch/assignments/AssignmentResolutionStack';
+import { AssignmentStack } from '#/dispatch/staff/AssignmentStack';
 import { DispatchScreen } from '#/dispatch/vendors/DispatchScreen';
-import { NotThereYetScreen } from '#/screen/NotThereYetScreen';
 import type { RouteProps } from '../routeProps';
 
 export function AssignmentRoute({ route }: RouteProps<'Assignment'>) {
-  return <NotThereYetScreen {...route.params} />;
+  return <AssignmentStack {...route.params} />;
 }
 
 export function AssignmentResolutionRoute({ route }: RouteProps<'AssignmentResolution'>) {

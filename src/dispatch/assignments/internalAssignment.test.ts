@@ -1,0 +1,60 @@
+import { getCompletion, getInitialState, type ResolvableWorkOrder } from './internalAssignment';
+
+const task = (id: string, checked: boolean) => ({ id, checked, content: id });
+
+const workOrder: ResolvableWorkOrder = {
+  id: 'w',
+  teamMemberAssignments: [
+    { id: 'of a colleague', canCompleteAssignment: false },
+    { id: 'mine', canCompleteAssignment: true },
+  ],
+  internalRequest: { tasks: [task('a', true), task('b', false)], currentAppointment: { date: '2027-03-05' } },
+};
+
+test('the form begins with what is known; its day is the day of the appointment everywhere', () => {
+  const initial = getInitialState(workOrder);
+  expect(initial).toMatchObject({ assignmentId: 'mine', duration: '', photos: [] });
+  expect(getCompletion(initial, [], 'en-US')).toEqual({
+    assignmentId: 'mine',
+    duration: null,
+    cost: undefined,
+    additionalNotes: '',
+    photos: undefined,
+    checkedTaskListItems: ['a'],
+    incompleteTaskNotes: '',
+    completionDate: '2027-03-05',
+  });
+  expect(getInitialState({ id: 'w', teamMemberAssignments: [] })).toMatchObject({
+    assignmentId: '',
+    tasks: [],
+  });
+});
+
+test.each([
+  ['1.5', '1,250', 5400, 1250],
+  ['1,5', '$120', 5400, 120],
+  ['2h', '-3', 7200, -3],
+  ['0.3333', '0', 1200, 0],
+  ['0', 'nothing', null, undefined],
+  ['-1', '', 0, undefined],
+  ['a while', '12.50', null, 12.5],
+])('"%s" hours and "%s" spent', (duration, cost, seconds, amount) => {
+  const completion = getCompletion({ ...getInitialState(workOrder), duration, cost }, [], 'en-US');
+  expect([completion.duration, completion.cost]).toEqual([seconds, amount]);
+});
+
+test('notes on what is left undone go only with something undone', () => {
+  const assignment = {
+    ...getInitialState(workOrder),
+    incompleteTaskNotes: 'Next week.',
+    completionDate: null,
+  };
+  const done = { ...assignment, tasks: [task('a', true), task('b', true)] };
+  expect(getCompletion(assignment, [], 'en-US').incompleteTaskNotes).toBe('Next week.');
+  expect(getCompletion(done, [{ url: 'photo' }], 'en-US')).toMatchObject({
+    incompleteTaskNotes: undefined,
+    checkedTaskListItems: ['a', 'b'],
+    photos: [{ url: 'photo' }],
+    completionDate: null,
+  });
+});

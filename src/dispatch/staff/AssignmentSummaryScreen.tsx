@@ -1,0 +1,106 @@
+import { Button } from '#/components/Button';
+import { useToast } from '#/components/feedback/ToastProvider';
+import { MultipleNeutral2 } from '#/components/icons/MultipleNeutral2';
+import { Card } from '#/components/layout/Card';
+import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
+import { PhotosCard } from '#/components/PhotosCard';
+import { Typography } from '#/components/Typography';
+import { formatPhoneNumber } from '#/formatting/phone';
+import { useCloseStack } from '#/navigation/useCloseStack';
+import { alert } from '#/platform/alert';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { useChange } from '#/screen/useChange';
+import { getFullName } from '#/session/getFullName';
+import { useLocale } from '#/session/MeProvider';
+import { format } from '#/strings/StringTable';
+import { TeamMemberAssignmentStrings as Strings } from '#/strings/TeamMemberAssignmentStrings';
+import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
+import { useTheme } from '#/theme/ThemeProvider';
+import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { AssignmentFlowState, findAssignmentId, type StaffMember, useAssignmentState } from './assignment';
+import {
+  AssignWorkOrderToTeamMemberDocument,
+  ReassignWorkOrderToTeamMemberDocument,
+} from './assignStaff.generated';
+import { WorkOrderDetailsCard } from './WorkOrderDetailsCard';
+
+/** Who is to do what, before it is sent. */
+export function AssignmentSummaryScreen() {
+  const { workOrder, flowState, onCompleted, assignedUser } = useAssignmentState();
+  const { run, isBusy } = useChange();
+  const { showToast } = useToast();
+  const closeStack = useCloseStack();
+
+  const assignWorkOrderToUser = async (assignedUserId: string) => {
+    const isAssigned = await run(
+      (send) => {
+        if (flowState === AssignmentFlowState.Assign) {
+          const input = { assignedUserId, workOrderId: workOrder.id };
+          return send(AssignWorkOrderToTeamMemberDocument, { arguments: input });
+        }
+        const assignmentId = findAssignmentId(workOrder);
+        if (!assignmentId) throw new Error('Unable to resolve assignmentId');
+        return send(ReassignWorkOrderToTeamMemberDocument, { arguments: { assignmentId, assignedUserId } });
+      },
+      {
+        refetch: [FetchWorkOrderDetailsDataDocument],
+        onFailure: () =>
+          alert(WorkOrderSummaryScreenStrings.errorTitle, WorkOrderSummaryScreenStrings.errorMessage),
+      },
+    );
+    if (!isAssigned) return;
+    if (onCompleted) onCompleted();
+    else closeStack();
+    showToast(format(Strings.successMessage, getFullName(assignedUser)), { variant: 'success' });
+  };
+
+  return (
+    <Screen navigationType="back">
+      <ScreenScrollView>
+        <ScreenTitle>{Strings.assignmentSummaryTitle}</ScreenTitle>
+        <ScreenContent gap={16} disableBottomSafeAreaInset>
+          {assignedUser && <StaffMemberCard member={assignedUser} />}
+          <WorkOrderDetailsCard
+            {...workOrder}
+            isCallback={workOrder.isSuspectedCallback}
+            additionalDetails={workOrder.description}
+          />
+          <PhotosCard photos={workOrder.images.map(({ url }) => url)} />
+        </ScreenContent>
+      </ScreenScrollView>
+      <AnchoredFrame>
+        <Button disabled={isBusy} onPress={() => assignedUser && assignWorkOrderToUser(assignedUser.id)}>
+          {Strings.submitButtonLabel}
+        </Button>
+      </AnchoredFrame>
+    </Screen>
+  );
+}
+
+function StaffMemberCard({ member }: { member: StaffMember }) {
+  const { surface } = useTheme().palette;
+  const locale = useLocale();
+  const phone = member.profile?.phone;
+  return (
+    <Card title={Strings.assignedToAStaffMemberLabel}>
+      <Row gap={16}>
+        <Column
+          width={48}
+          height={48}
+          alignItems="center"
+          justifyContent="center"
+          backgroundColor={surface.decorative3Subdued}
+        >
+          <MultipleNeutral2 size={24} color="onDecorative3Subdued" />
+        </Column>
+        <Column flex={1} gap={4}>
+          <Typography role="heading4">{getFullName(member)}</Typography>
+          {phone && <Typography role="body-small">{formatPhoneNumber(phone, locale)}</Typography>}
+          <Typography role="body-small">{member.email}</Typography>
+        </Column>
+      </Row>
+    </Card>
+  );
+}
