@@ -1,3 +1,4 @@
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { toConnection } from '../connections';
 import type { Context } from '../context';
 import { addFeedEntry } from '../data/feedEntries';
@@ -32,7 +33,10 @@ function chooseDay(_: unknown, { input }: Choice, { records, user }: Context) {
     records,
     request.workOrder,
     verb === 'scheduled' ? 'WORK_ORDER_SCHEDULED' : 'WORK_ORDER_RESCHEDULED',
-    { user, defaultMessage: `Work order was ${verb} for ${input.date}.` },
+    {
+      user,
+      defaultMessage: `Work order was ${verb} for ${formatTimestamp(input.date, TimestampFormat.DATE)}.`,
+    },
   );
   return { appointment };
 }

@@ -165,7 +165,8 @@ const entryKinds: { [Type in `${ActivityFeedEntryEntryType}`]?: Kind } = {
     icon: 'success',
     getTitle: (entry) => {
       const isAnonymous = entry.feedEntry.triggeredBy?.profile?.isAnonymous;
-      return fill(texts.sentForTriage, isAnonymous ? bold(entry.workOrder.requestorName) : doer(entry));
+      const requestor = { firstName: entry.workOrder.requestorName };
+      return fill(texts.sentForTriage, isAnonymous ? nameOf(requestor) : doer(entry));
     },
   },
   ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED: {
