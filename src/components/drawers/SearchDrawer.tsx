@@ -23,6 +23,8 @@ type Props<Item> = {
   firstRow?: ReactElement | null;
   /** Follows the items, whatever is searched for, in place of a last divider. */
   lastRow?: ReactElement | null;
+  /** Stays below the list while that scrolls. */
+  pinnedRow?: ReactElement | null;
   /** For a list without items. */
   emptyView?: ReactElement | null;
   onDismiss(): void;
@@ -43,6 +45,7 @@ export function SearchDrawer<Item>({
   renderItem,
   firstRow,
   lastRow = items?.length ? <Divider /> : null,
+  pinnedRow,
   emptyView,
   onDismiss,
 }: Props<Item>) {
@@ -67,6 +70,7 @@ export function SearchDrawer<Item>({
         ListFooterComponent={lastRow}
         keyboardShouldPersistTaps="handled"
       />
+      {pinnedRow}
     </BottomDrawer>
   );
 }

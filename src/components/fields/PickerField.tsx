@@ -47,8 +47,11 @@ type Props<Item> = {
   onPressMarked?: 'choose' | 'clear' | 'unmark';
   /** The drawer stays open until a returned promise is fulfilled. */
   onChoose(item: NoInfer<Item>): unknown;
-  /** Ends the list with a row for what isn't in it. Without a handler of its own it lets go of the value. */
-  otherRow?: { text: string; option?: string; onChoose?(): unknown };
+  /**
+   * Ends the list with a row for what isn't in it, or stays below the list where that is long. Without a handler
+   * of its own it lets go of the value.
+   */
+  otherRow?: { text: string; option?: string; isPinned?: boolean; onChoose?(): unknown };
   onChooseNone?(): unknown;
 
   trackingId: string;
@@ -140,6 +143,8 @@ export function PickerField<Item extends { id: string }>({
     return choose(() => onChoose?.(), { option });
   };
 
+  const other = otherRow && <OtherRow text={otherRow.text} onPress={() => pressOther(otherRow)} />;
+
   return (
     <Field helperText={helperText} style={style}>
       <SelectorTrigger
@@ -164,7 +169,8 @@ export function PickerField<Item extends { id: string }>({
         renderItem={(item) => (
           <DrawerListItem {...getRow(item)} isSelected={item.id === markedId} onPress={() => press(item)} />
         )}
-        lastRow={otherRow && <OtherRow text={otherRow.text} onPress={() => pressOther(otherRow)} />}
+        lastRow={otherRow?.isPinned ? undefined : other}
+        pinnedRow={otherRow?.isPinned ? other : null}
         onDismiss={() => setOpen(false)}
       />
     </Field>

@@ -90,7 +90,9 @@ export function EquipmentDetailsView({ details, onChange, onUploading, category 
         value={details.equipmentName}
         onChange={(equipmentName) => onChange({ equipmentName })}
         onBlur={() => {
-          if (!details.equipmentName) onChange(prefillName(details));
+          if (details.equipmentName) return;
+          const { equipmentName, isNameOpen } = prefillName(details);
+          onChange({ equipmentName, isNameOpen });
         }}
       />
       <EquipmentOCRView

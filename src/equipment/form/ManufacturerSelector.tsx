@@ -28,6 +28,7 @@ export function ManufacturerSelector({ value, onSelect }: Props) {
       onChooseNone={() => onSelect('', false)}
       otherRow={{
         text: AddEquipmentStrings.otherNotFound,
+        isPinned: true,
         onChoose: () => onSelect(AddEquipmentStrings.otherNotFound, true),
       }}
       trackingId="equipment_manufacturer_selector"

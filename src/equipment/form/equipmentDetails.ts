@@ -85,7 +85,8 @@ export function changeDetails(
 ): EquipmentDetails {
   const next = { ...details, ...changed };
   if (changed.equipmentName !== undefined) {
-    return { ...next, isNameOpen: isReplaceable(next.equipmentName, next) };
+    // A name that the form has given comes with its own word on that.
+    return { ...next, isNameOpen: changed.isNameOpen ?? isReplaceable(next.equipmentName, next) };
   }
   const isRenamed =
     next.manufacturer !== details.manufacturer ||
