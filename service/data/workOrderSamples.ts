@@ -239,7 +239,12 @@ export const kitchensSamples: Samples = {
 // biome-ignore format: one work order a line reads as a table.
 export const bakeriesSamples: Samples = {
   OPEN: [[0.5, 'CAM', 'FOOD_EQUIPMENT', 'Deck oven trips the fuse', { timeline: 'ASAP', emergency: true }]],
-  NOT_YET_SCHEDULED: [[2.3, 'LTH', 'REFRIGERATION', 'Cake display mists up']],
+  NOT_YET_SCHEDULED: [
+    [2.3, 'LTH', 'REFRIGERATION', 'Cake display mists up'],
+    // Reported again and again.
+    [15.1, 'LTH', 'REFRIGERATION', 'Cake display is wet inside'],
+    [16.4, 'LTH', 'REFRIGERATION', 'Water on the glass of the cake display'],
+  ],
   NOT_YET_SCANNED: [
     [3.4, 'CAM', 'PLUMBING', 'Tap in the customer toilet drips', { visit: [1, '10:00', '12:00'] }],
   ],

@@ -113,15 +113,17 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
                 <Typography role="body" textAlign="center">
                   {tip.stepDescription}
                 </Typography>
-                <Button
-                  kind="outlined"
-                  colorRole="success"
-                  width="small"
-                  fontSize="small"
-                  onPress={() => setAsking(true)}
-                >
-                  {Strings.successAction}
-                </Button>
+                <Row>
+                  <Button
+                    kind="outlined"
+                    colorRole="success"
+                    width="small"
+                    fontSize="small"
+                    onPress={() => setAsking(true)}
+                  >
+                    {Strings.successAction}
+                  </Button>
+                </Row>
               </Column>
               {isWebPage(tip.supportLink) && (
                 <Row justifyContent="center" flexWrap="wrap">
