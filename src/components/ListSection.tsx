@@ -1,9 +1,8 @@
 import { Children, Fragment, type ReactNode } from 'react';
-import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { ListSectionStrings } from '#/strings/ListSectionStrings';
 import { Button } from './Button';
+import { LoadFailure } from './feedback/LoadFailure';
 import { LoadingCard } from './feedback/LoadingCard';
-import { NextPageLoader } from './feedback/NextPageLoader';
 import { Column } from './layout/Column';
 import { Row } from './layout/Row';
 import { Typography } from './Typography';
@@ -19,7 +18,7 @@ type Props = {
   onPressViewAll?(): void;
   viewAllButtonLabel?: string;
   /** The query that the children come from: until it has brought something, the section says how that goes. */
-  result?: { data?: unknown; error?: unknown; loading: boolean; refetch(): Promise<unknown> };
+  result?: { data?: unknown; error?: unknown; refetch(): Promise<unknown> };
   children?: ReactNode;
 };
 
@@ -54,17 +53,7 @@ export function ListSection({
         </Column>
       )}
       {isMissing && !result.error && <LoadingCard />}
-      {isMissing && result.error != null && (
-        <Column>
-          <Typography role="body" color="subdued" textAlign="center">
-            {ExceptionViewStrings.errorSubTitle}
-          </Typography>
-          <NextPageLoader
-            loading={result.loading}
-            onRetry={result.loading ? undefined : () => void result.refetch().catch(() => {})}
-          />
-        </Column>
-      )}
+      {isMissing && result.error != null && <LoadFailure result={result} />}
       {!isMissing && (
         <Column gap={gap}>
           {entries.map((entry, index) => (

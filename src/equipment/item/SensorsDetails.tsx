@@ -1,4 +1,4 @@
-import { NextPageLoader } from '#/components/feedback/NextPageLoader';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { LabelledText } from '#/components/LabelledText';
 import { LinkText } from '#/components/LinkText';
 import { Card } from '#/components/layout/Card';
@@ -35,7 +35,7 @@ export function SensorsDetails({ equipmentId, onShowIncidents }: Props) {
             />
           </Column>
         ) : (
-          <NextPageLoader loading={result.loading} onRetry={() => result.refetch().catch(() => {})} />
+          <LoadFailure result={result} />
         )}
       </Card>
     </Section>

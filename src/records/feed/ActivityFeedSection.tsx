@@ -29,7 +29,7 @@ export function ActivityFeedSection({ workOrder, quotes, clientInvoices, onSelec
   useQueryResultToRefresh(result);
   const showInvoice = useShowInvoice();
 
-  const { data, error, loading, refetch } = result;
+  const { data, error, refetch } = result;
   const feed = data?.activityFeed;
   const entries = getNodesFromConnection(feed)?.slice(0, shownCount) ?? [];
 
@@ -37,7 +37,7 @@ export function ActivityFeedSection({ workOrder, quotes, clientInvoices, onSelec
     <ListSection
       title={ActivityFeedEntryStrings.title}
       // An answer without the feed is as good as none.
-      result={{ data: feed, error: error ?? data, loading, refetch }}
+      result={{ data: feed, error: error ?? data, refetch }}
       showViewAllButton={feed?.pageInfo.hasNextPage}
       onPressViewAll={onViewMore}
     >

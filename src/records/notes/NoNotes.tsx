@@ -7,15 +7,14 @@ type Props = {
   result: {
     data?: { workOrderNotes: unknown };
     error?: unknown;
-    loading: boolean;
     refetch(): Promise<unknown>;
   };
 };
 
 /** Stands in place of notes: there are none, or they are still to come. */
-export function NoNotes({ result: { data, error, loading, refetch } }: Props) {
+export function NoNotes({ result: { data, error, refetch } }: Props) {
   // An answer without the list is as good as none.
-  if (!data?.workOrderNotes) return <ListSection result={{ error: error ?? data, loading, refetch }} />;
+  if (!data?.workOrderNotes) return <ListSection result={{ error: error ?? data, refetch }} />;
   return (
     <EmptyState
       icon={ContentPaperEdit}

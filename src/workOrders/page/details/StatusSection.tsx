@@ -1,4 +1,5 @@
 import { Button } from '#/components/Button';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { IconButton } from '#/components/IconButton';
 import { ExpandMore } from '#/components/icons/ExpandMore';
@@ -48,7 +49,8 @@ export function StatusSection({
     refetch: [Facility_WorkOrderScreen_GetWorkOrderDocument],
   });
 
-  const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSets.data?.quoteSets) ?? []);
+  const quoteSetList = quoteSets.data?.quoteSets;
+  const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSetList) ?? []);
   const quote = quoteSet?.options.find(isOffered)?.quote;
   const content = getStatusContent(workOrder, {
     quoteSet,
@@ -57,6 +59,8 @@ export function StatusSection({
   });
   if (!content) return null;
   if ((quoteSets.loading && !quoteSets.data) || cancellation.isLoading) return <LoadingSpinner />;
+  // Without the quotes the status would tell something else.
+  if (quoteSets.error && !quoteSetList) return <LoadFailure result={quoteSets} />;
 
   return (
     <Column gap={8}>
@@ -77,6 +81,7 @@ export function StatusSection({
         )}
       </Row>
       <Subtitle text={content.subtitle} />
+      {cancellation.failure && <LoadFailure result={cancellation.failure} />}
       {content.offer === 'quotes' && (
         <Column gap={8} alignItems="flex-start" paddingTop={8}>
           <Button width="small" fontSize="small" onPress={onShowQuotes}>

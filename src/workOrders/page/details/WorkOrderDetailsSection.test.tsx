@@ -108,3 +108,15 @@ test('fields lead to their editors with what they begin with', async () => {
     }),
   );
 });
+
+test('what waits for quotes tells of no other status while they can’t be read', async () => {
+  const operations = ['Facility_WorkOrderScreen_GetQuoteSets', 'Facility_WorkOrderScreen_GetSpendApproval'];
+  for (const operation of operations) await failNext({ operation, status: 500 });
+  await open('Combi oven door doesn’t seal');
+  await waitFor(() => expect(screen.getAllByText('Try again').length).toBe(2));
+  expect(screen.queryByText('Awaiting Scheduling')).toBeNull();
+
+  for (const retry of screen.getAllByText('Try again')) fireEvent.press(retry);
+  expect(await screen.findByText('Needs Quote Approval')).toBeOnTheScreen();
+  expect(await screen.findByText('Approved Spend $1,500.00')).toBeOnTheScreen();
+});

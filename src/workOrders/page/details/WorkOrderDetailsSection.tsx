@@ -3,6 +3,7 @@ import { AnalyticsProductWorkflow, EventType, InquiryType } from '#/analytics/ev
 import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
 import { Chip } from '#/components/Chip';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Field } from '#/components/fields/Field';
 import { ImageGridList } from '#/components/ImageGridList';
 import { AlarmClock1Alternate } from '#/components/icons/AlarmClock1Alternate';
@@ -294,7 +295,9 @@ function PartsEtaField({ workOrder, onShowNotes }: Pick<Props, 'workOrder' | 'on
     variables: { workOrder: workOrder.id },
   });
   useQueryResultToRefresh(holds);
-  if (!holds.data?.sourcingPartsHolds?.edges.length) return null;
+  const list = holds.data?.sourcingPartsHolds;
+  if (holds.error && !list && workOrder.sourcingPartsHold) return <LoadFailure result={holds} />;
+  if (!list?.edges.length) return null;
 
   const askForUpdate = () => {
     onShowNotes(Strings.requestSourcingPartsUpdateDraftMessage, true);

@@ -9,6 +9,11 @@ export function useCancellationDetail({ id, cancelledOn }: { id: string; cancell
     skip: !cancelledOn,
   });
   useQueryResultToRefresh(result);
-  const [detail] = getNodesFromConnection(result.data?.workOrderCancellationDetail) ?? [];
-  return { detail, isLoading: result.loading && !result.data };
+  const list = result.data?.workOrderCancellationDetail;
+  const [detail] = getNodesFromConnection(list) ?? [];
+  return {
+    detail,
+    isLoading: result.loading && !result.data,
+    failure: result.error && !list ? result : undefined,
+  };
 }
