@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Avatar } from '#/components/Avatar';
 import { Button } from '#/components/Button';
+import { LoadingView } from '#/components/feedback/LoadingView';
 import { IconButton } from '#/components/IconButton';
 import { Add } from '#/components/icons/Add';
 import { ArrowDown1 } from '#/components/icons/ArrowDown1';
@@ -83,6 +84,7 @@ export function AppointmentSelectionScreen({
   // While another month is on its way, the days in sight keep what they show.
   const { data = appointmentsResult.previousData } = appointmentsResult;
   const appointments = getNodesFromConnection(data?.internalAppointments) ?? [];
+  const isFirstLoad = !data && appointmentsResult.loading;
   const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances) ?? [];
 
   const chosen: CalendarItem[] = internalAppointmentDate
@@ -123,30 +125,37 @@ export function AppointmentSelectionScreen({
       background="content"
       queryResultsToRefresh={[appointmentsResult, schedulesResult]}
     >
-      <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
-      <Agenda
-        events={[...chosen, ...planned, ...maintenance]}
-        markedDates={countMarks(appointments.map(({ date }) => date))}
-        today={today}
-        chosenDay={internalAppointmentDate ?? undefined}
-        startingDay={startingDay}
-        showFullMonth={showFullMonth}
-        setShowFullMonth={setShowFullMonth}
-        onMonthChange={setMonth}
-        onDateRangeChange={setRange}
-        renderAgendaItem={(row) => <AgendaBox row={row} onChoose={setInternalAppointmentDate} />}
-      />
-      {!showFullMonth && (
-        <AnchoredFrame>
-          <Button
-            disabled={!internalAppointmentDate}
-            loading={disablePrimaryAction}
-            showLoadingSpinner
-            onPress={onPrimaryAction}
-          >
-            {primaryActionLabel}
-          </Button>
-        </AnchoredFrame>
+      {/* Rows that came later would move the days under the finger. */}
+      {isFirstLoad ? (
+        <LoadingView />
+      ) : (
+        <>
+          <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
+          <Agenda
+            events={[...chosen, ...planned, ...maintenance]}
+            markedDates={countMarks(appointments.map(({ date }) => date))}
+            today={today}
+            chosenDay={internalAppointmentDate ?? undefined}
+            startingDay={startingDay}
+            showFullMonth={showFullMonth}
+            setShowFullMonth={setShowFullMonth}
+            onMonthChange={setMonth}
+            onDateRangeChange={setRange}
+            renderAgendaItem={(row) => <AgendaBox row={row} onChoose={setInternalAppointmentDate} />}
+          />
+          {!showFullMonth && (
+            <AnchoredFrame>
+              <Button
+                disabled={!internalAppointmentDate}
+                loading={disablePrimaryAction}
+                showLoadingSpinner
+                onPress={onPrimaryAction}
+              >
+                {primaryActionLabel}
+              </Button>
+            </AnchoredFrame>
+          )}
+        </>
       )}
     </Screen>
   );

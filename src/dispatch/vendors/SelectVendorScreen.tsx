@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { EventType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
+import { LoadingView } from '#/components/feedback/LoadingView';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
@@ -84,57 +85,62 @@ export function SelectVendorScreen({
 
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={matches && !isEmpty(matches) ? matches : undefined}>
-        {(lists) => (
-          <>
-            <ScreenScrollView>
-              <ScreenTitle>{title}</ScreenTitle>
-              <ScreenContent disableBottomSafeAreaInset>
-                <VendorSections
-                  lists={lists}
-                  dispatchContext={dispatchContext}
-                  values={values}
-                  onChange={onChange}
-                  onShowMore={() =>
-                    track(EventType.ButtonClicked, undefined, {
-                      trackingId: 'show_more_vendors',
-                      facility_id: dispatchContext.facility,
-                      service_category: dispatchContext.serviceCategory,
-                      work_order_id: dispatchContext.workOrderId,
-                      correlation_id: dispatchContext.correlationId,
-                    })
-                  }
-                />
-              </ScreenContent>
-            </ScreenScrollView>
-            <AnchoredFrame>
-              <Button
-                disabled={!values.vendorMatch}
-                loading={loading}
-                showLoadingSpinner
-                onPress={() => (isInvited(values.vendorMatch) ? setNoteOpen(true) : submit())}
-              >
-                {submitLabel}
-              </Button>
-            </AnchoredFrame>
-            <InvitedVendorDispatchBottomDrawer
-              visible={isNoteOpen}
-              onDismiss={() => setNoteOpen(false)}
-              defaultDispatchNoteContext={{
-                pointOfContactName: pointOfContact?.user?.firstName ?? pointOfContact?.fullName ?? '',
-                facilityName: facility?.name ?? '',
-                facilityAddress: facility?.address ?? '',
-                serviceCategory,
-                issueDescription: issue?.customTitle || issue?.symptom?.description || '',
-              }}
-              onSubmit={(dispatchNote, isCustomDispatchNote) => {
-                onChange({ ...values, dispatchNote, isCustomDispatchNote });
-                setNoteOpen(false);
-                submit();
-              }}
-            />
-          </>
-        )}
+      <WhenLoaded result={result} value={matches}>
+        {(lists) =>
+          // Nobody to choose from: the owner is about to move on.
+          isEmpty(lists) ? (
+            <LoadingView />
+          ) : (
+            <>
+              <ScreenScrollView>
+                <ScreenTitle>{title}</ScreenTitle>
+                <ScreenContent disableBottomSafeAreaInset>
+                  <VendorSections
+                    lists={lists}
+                    dispatchContext={dispatchContext}
+                    values={values}
+                    onChange={onChange}
+                    onShowMore={() =>
+                      track(EventType.ButtonClicked, undefined, {
+                        trackingId: 'show_more_vendors',
+                        facility_id: dispatchContext.facility,
+                        service_category: dispatchContext.serviceCategory,
+                        work_order_id: dispatchContext.workOrderId,
+                        correlation_id: dispatchContext.correlationId,
+                      })
+                    }
+                  />
+                </ScreenContent>
+              </ScreenScrollView>
+              <AnchoredFrame>
+                <Button
+                  disabled={!values.vendorMatch}
+                  loading={loading}
+                  showLoadingSpinner
+                  onPress={() => (isInvited(values.vendorMatch) ? setNoteOpen(true) : submit())}
+                >
+                  {submitLabel}
+                </Button>
+              </AnchoredFrame>
+              <InvitedVendorDispatchBottomDrawer
+                visible={isNoteOpen}
+                onDismiss={() => setNoteOpen(false)}
+                defaultDispatchNoteContext={{
+                  pointOfContactName: pointOfContact?.user?.firstName || pointOfContact?.fullName || '',
+                  facilityName: facility?.name ?? '',
+                  facilityAddress: facility?.address ?? '',
+                  serviceCategory,
+                  issueDescription: issue?.customTitle || issue?.symptom?.description || '',
+                }}
+                onSubmit={(dispatchNote, isCustomDispatchNote) => {
+                  onChange({ ...values, dispatchNote, isCustomDispatchNote });
+                  setNoteOpen(false);
+                  submit();
+                }}
+              />
+            </>
+          )
+        }
       </WhenLoaded>
     </Screen>
   );

@@ -33,10 +33,15 @@ export type DispatchParams = {
   ): Promise<boolean>;
   /** Without a match the user reads so before the choice closes. */
   confirmNoneMatched?: boolean;
+  /** There is nobody to choose from, and the user knows it if that was asked for. */
+  onNoneMatched?(): unknown;
   workOrder?: { id: string };
   /** The request that led to no vendor. */
   request?: { status: VendorDispatchRequestStatus };
+  /** The owner goes on to a review of the choice. */
   hasReviewScreenAfter?: boolean;
+  /** Another vendor has the work order already. */
+  isChangingVendor?: boolean;
 };
 
 type WorkOrder = {
