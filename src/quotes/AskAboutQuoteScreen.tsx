@@ -58,7 +58,7 @@ export function AskAboutQuoteScreen({ workOrder, quote, onShowWorkOrder }: Props
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[vendorResult]}>
       {vendorResult.loading && !vendor ? (
-        <LoadingView />
+        <LoadingView isFramed />
       ) : (
         <QuestionForm
           title={Strings.header}

@@ -20,6 +20,6 @@ export function WhenLoaded<Value>({ result, value, children }: Props<Value>) {
   const hasFailed =
     results.some(({ error }) => error) ||
     results.every(({ loading, data }) => !loading && data !== undefined);
-  if (!hasFailed) return <LoadingView />;
+  if (!hasFailed) return <LoadingView isFramed />;
   return <ExceptionView onRetryPressed={() => Promise.all(results.map(({ refetch }) => refetch()))} />;
 }

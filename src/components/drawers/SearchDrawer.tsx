@@ -4,6 +4,7 @@ import { SearchBar } from '#/components/fields/SearchBar';
 import { ExceptionView } from '../feedback/ExceptionView';
 import { LoadingCard } from '../feedback/LoadingCard';
 import { Divider } from '../layout/Divider';
+import { useBottomPadding } from '../layout/useBottomPadding';
 import { BottomDrawer } from './BottomDrawer';
 
 type Props<Item> = {
@@ -49,6 +50,7 @@ export function SearchDrawer<Item>({
   emptyView,
   onDismiss,
 }: Props<Item>) {
+  const bottomPadding = useBottomPadding();
   const missing = loading ? <LoadingCard /> : <ExceptionView onRetryPressed={onRetry} />;
   return (
     <BottomDrawer
@@ -56,6 +58,7 @@ export function SearchDrawer<Item>({
       onDismiss={onDismiss}
       title={title}
       description={description}
+      disableBottomSafeAreaInset
       headerContent={
         <SearchBar searchBarText={searchText} onChangeText={onSearch} placeholder={searchPlaceholder} />
       }
@@ -69,6 +72,7 @@ export function SearchDrawer<Item>({
         ListEmptyComponent={items ? emptyView : missing}
         ListFooterComponent={lastRow}
         keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottomPadding }}
       />
       {pinnedRow}
     </BottomDrawer>

@@ -2,8 +2,13 @@ import { View } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from './LoadingSpinner';
 
+type Props = {
+  /** Stands inside a screen's frame, whose colour shows through: nothing flashes when the content comes. */
+  isFramed?: boolean;
+};
+
 /** For a screen or a stack that has nothing to render yet. */
-export function LoadingView() {
+export function LoadingView({ isFramed = false }: Props) {
   const { palette } = useTheme();
   return (
     <View
@@ -11,7 +16,7 @@ export function LoadingView() {
         flex: 1,
         alignItems: 'center',
         justifyContent: 'center',
-        backgroundColor: palette.background.default,
+        backgroundColor: isFramed ? undefined : palette.background.default,
       }}
     >
       <LoadingSpinner size="large" />

@@ -7,6 +7,7 @@ import { DrawerListItem } from '../drawers/DrawerListItem';
 import type { Icon } from '../icons/createIcon';
 import { Divider } from '../layout/Divider';
 import { TextOrView } from '../layout/TextOrView';
+import { useBottomPadding } from '../layout/useBottomPadding';
 import { Field } from './Field';
 import { SelectorTrigger } from './SelectorTrigger';
 
@@ -49,6 +50,7 @@ export function SelectorField<Option>({
 }: Props<Option>) {
   const [isOpen, setOpen] = useState(false);
   const reportClick = useClickReport();
+  const bottomPadding = useBottomPadding();
 
   const choose = (option: Option) => {
     const text = getOptionText(option);
@@ -77,8 +79,12 @@ export function SelectorField<Option>({
         onDismiss={() => setOpen(false)}
         title={optionsTitle}
         description={optionsDescription}
+        disableBottomSafeAreaInset
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ paddingBottom: bottomPadding }}
+        >
           {options.map((option, index) => {
             const isDisabled = shouldDisableOption?.(option) ?? false;
             return (
