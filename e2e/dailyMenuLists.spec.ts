@@ -94,7 +94,10 @@ test('staff plans its work, and ends it', async ({ page }) => {
   await expect(reschedule).toHaveCount(1);
   await page.getByRole('button', { name: 'Schedule', exact: true }).first().click();
   await page.getByText('Schedule Here').first().click();
-  await press(page, 'Schedule');
+  await page.getByRole('button', { name: 'Schedule', exact: true }).last().click();
+  // The work order opens with its day.
+  await expect(page.getByText(code).last()).toBeVisible();
+  await press(page, 'Back');
   await expect(reschedule).toHaveCount(2);
 
   await page.getByRole('button', { name: 'Take Action' }).first().click();
