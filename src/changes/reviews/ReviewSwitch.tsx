@@ -78,7 +78,7 @@ function ReviewQueue({
   const { run } = useChange();
   // What is resolved or arrives meanwhile doesn't move the queue.
   const [visits] = useState(() =>
-    requests.visitReviewRequests.toSorted(
+    [...requests.visitReviewRequests].sort(
       (a, b) =>
         Number(b.appointment.id === visitFeedbackAppointmentId) -
         Number(a.appointment.id === visitFeedbackAppointmentId),

@@ -17,7 +17,8 @@ export const isLevel = (levels: Levels, path: TreePath): boolean => Object.hasOw
 
 /** All that can be searched for, in the order in which it is found. */
 export const sortPaths = (keys: readonly string[]): TreePath[] =>
-  keys.map(toPath).toSorted((a, b) => a.join('').localeCompare(b.join('')));
+  // The phones' engine has no `toSorted`.
+  keys.map(toPath).sort((a, b) => a.join('').localeCompare(b.join('')));
 
 /** The paths whose last name holds the text. */
 export function searchPaths(paths: readonly TreePath[], text: string): TreePath[] {
