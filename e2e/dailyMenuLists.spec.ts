@@ -101,8 +101,8 @@ test('staff plans its work, and ends it', async ({ page }) => {
   await expect(reschedule).toHaveCount(2);
 
   await page.getByRole('button', { name: 'Take Action' }).first().click();
-  await press(page, /^Finish Job/);
-  await page.getByLabel('Notes').fill('Tightened it.');
-  await press(page, 'Finish Job');
+  await press(page, /^Complete Work Order/);
+  await page.getByLabel('How long did it take you? (hrs)*').fill('0.5');
+  await press(page, 'Submit');
   await expect(page.getByRole('link', { name: code })).toBeHidden();
 });

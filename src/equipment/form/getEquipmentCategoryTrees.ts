@@ -32,7 +32,7 @@ export function getEquipmentCategoryTrees(
 
   for (const { id: ownId, path } of types) {
     const place = [ROOT_NAME];
-    for (const { id, name } of path.toReversed()) {
+    for (const { id, name } of [...path].reverse()) {
       const topLevelName = topLevelNames.get(id);
       if (topLevelName !== undefined) {
         if (!isSingle) place.push(topLevelName);
