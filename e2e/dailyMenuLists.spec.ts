@@ -106,3 +106,20 @@ test('staff plans its work, and ends it', async ({ page }) => {
   await press(page, 'Submit');
   await expect(page.getByRole('link', { name: code })).toBeHidden();
 });
+
+test('a request is triaged: the chosen vendor gets it', async ({ page }) => {
+  await openList(page, 'Needs Triage');
+  const card = page.getByRole('link', { name: /^W\d+/ }).nth(1);
+  const code = (await card.textContent())!;
+  await page.getByRole('button', { name: 'Triage', exact: true }).nth(1).click();
+  await press(page, /^Request Service from a Vendor/);
+  for (const step of ['How soon are you looking for service?', 'Facility Information', 'Select Vendor']) {
+    await expect(page.getByRole('heading', { name: step })).toBeVisible();
+    await press(page, 'Next');
+  }
+  await press(page, 'Submit');
+  await expect(page.getByText('Awaiting Vendor Acceptance').last()).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('heading', { name: 'Needs Triage' })).toBeVisible();
+  await expect(page.getByRole('link', { name: code })).toBeHidden();
+});

@@ -64,7 +64,7 @@ test('a manager says anew what is wrong, with another photo', async ({ page }) =
   await openForm(page);
   await expect(page.getByLabel('Issue Title')).toHaveValue('Water: brown in the morning');
   await expect(page.getByLabel('Facility Access Details')).toHaveValue('Through the garage.');
-  const photo = page.getByLabel('Photo 1', { exact: true }).locator('img');
+  const photo = page.getByLabel('Photo 1', { exact: true }).locator('img').first();
   await expect(photo).toHaveAttribute('src', /_storage\/photos/);
   await expect(page.getByLabel('Photo 2', { exact: true })).toBeHidden();
 });

@@ -190,7 +190,7 @@ export const kitchensSamples: Samples = {
     [17.2, 'LKS', 'PLUMBING', 'Men’s room toilet runs all night', { invoices: ['42.00', '95.50', '180.00'] }],
     [18.8, 'MSN', 'HEATING_COOLING_HVAC', 'Thermostat in the office is dead'],
     [54.7, 'RVW', 'TILING', 'Grout behind the fryers renewed', { plan: true, invoices: [['890.00', { flags: ['PRICE_TOO_HIGH'], reason: 'Done at night, as agreed.' }], ['110.00', { flags: ['TOO_MANY_HOURS'] }]] }],
-    [54.9, 'OLD', 'GREASE_TRAP', 'Grease trap pumped out'],
+    [54.9, 'HBR', 'GREASE_TRAP', 'Grease trap pumped out'],
   ],
   AWAITING_PAYMENT: [
     [16.9, 'UNQ', 'FOOD_EQUIPMENT', 'Flat-top grill heats unevenly'],
