@@ -28,9 +28,11 @@ test.each([
 
 test('a whole number has nothing after it but its currency', () => {
   const read = (text: string) => readWholeNumber(text, 'en-US');
-  expect(['$1,200.50', '15 €', '12 or so', '2h', 'AB5', ''].map(read)).toEqual([
+  expect(['$1,200.50', '15 €', '12 or so', '2h', 'AB5', '1.500.00', '1500 50', ''].map(read)).toEqual([
     1200.5,
     15,
+    undefined,
+    undefined,
     undefined,
     undefined,
     undefined,

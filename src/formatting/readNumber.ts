@@ -25,9 +25,12 @@ export function readNumber(text: string, locale: string): number | undefined {
   return Number(`${sign}${whole || 0}.${compact.slice(decimalAt + 1) || 0}`);
 }
 
-/** The number that a text is as a whole, currency sign aside; nothing for "12 or so". */
-export function readWholeNumber(text: string, locale: string): number | undefined {
-  return /^\s*-?\s*(?:[A-Z]{0,2}[$£€])?\s*[\d.,'’\s]*\s*[$£€]?\s*$/.test(text)
-    ? readNumber(text, locale)
-    : undefined;
-}
+const groupedNumber = String.raw`\d{1,3}([.,'’\s])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?`;
+const plainNumber = String.raw`\d*(?:[.,]\d*)?`;
+const wholeNumber = new RegExp(
+  String.raw`^\s*-?\s*(?:[A-Z]{0,2}[$£€])?\s*(?:${groupedNumber}|${plainNumber})\s*[$£€]?\s*$`,
+);
+
+/** The number that a text is as a whole, currency sign aside; nothing for "12 or so" and "1.500.00". */
+export const readWholeNumber = (text: string, locale: string): number | undefined =>
+  wholeNumber.test(text) ? readNumber(text, locale) : undefined;

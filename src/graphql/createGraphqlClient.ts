@@ -83,11 +83,11 @@ export function createGraphqlClient(options: Options): ApolloClient {
   });
 }
 
-/** Operations that make a new record are named after it: "…_CreateWorkOrder". */
-const createsSomething = /(^|_)(create|submit)/i;
+/** What must not happen twice is given more time, by its name: "…_CreateWorkOrder". */
+const happensOnce = /(^|_)(create|submit|charge|approve)/i;
 
 const timeLimiter = new ApolloLink((operation, forward) => {
-  const isCreation = createsSomething.test(operation.operationName ?? '');
+  const isCreation = happensOnce.test(operation.operationName ?? '');
   return forward(operation).pipe(
     timeout({
       first: isCreation ? timeLimits.creation : timeLimits.request,

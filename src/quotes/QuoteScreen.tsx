@@ -4,6 +4,7 @@ import { AnalyticsEventName, AnalyticsProductWorkflow, DisplayElementType } from
 import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { IconButton } from '#/components/IconButton';
 import { Share1 } from '#/components/icons/Share1';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
@@ -15,6 +16,7 @@ import type { DownloadedFile } from '#/platform/downloads';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { useOrganization } from '#/session/OrganizationProvider';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { QuoteDetailsScreenStrings as Strings } from '#/strings/QuoteDetailsScreenStrings';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import { ApprovalsBanner } from './ApprovalsBanner';
@@ -64,6 +66,7 @@ export function QuoteScreen({
   const setsResult = useFacility_QuoteScreen_GetQuoteSetsQuery({ variables: { workOrderId } });
   const { client } = useOrganization();
   const track = useTrack();
+  const { showToast } = useToast();
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const [file, setFile] = useState<DownloadedFile>();
   const { isUpToDate, readAgain } = useUpToDate([setsResult]);
@@ -77,7 +80,10 @@ export function QuoteScreen({
   const hasTray = quoteSet && (quoteUIState !== 'None' || canAsk);
 
   const ask = () => {
-    if (!workOrder) return;
+    if (!workOrder) {
+      detailsResult.refetch().catch(() => {});
+      return showToast(ExceptionStrings.genericActionError, { variant: 'critical' });
+    }
     if (quote.vendor.id !== workOrder.vendor?.id) return onShowAdditionalActions({ workOrderId });
     onShowAskAboutQuote({ workOrder });
     track(AnalyticsEventName.ELEMENT_DISPLAYED, {

@@ -28,7 +28,7 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
   const result = useFacility_QuotesScreen_GetQuotesByWorkOrderQuery({ variables: { workOrderId } });
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={result.data?.workOrder && result.data}>
+      <WhenLoaded result={result} value={result.data?.workOrder && result.data.quoteSets && result.data}>
         {({ quoteSets, workOrder }) => {
           const equipment = workOrder?.equipment;
           const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSets) ?? []);

@@ -57,7 +57,12 @@ export function BottomDrawerMessage({
   };
 
   return (
-    <BaseBottomDrawer visible={visible} onDismiss={onDismiss} title={title} trackingId={trackingId}>
+    <BaseBottomDrawer
+      visible={visible}
+      onDismiss={loading ? undefined : onDismiss}
+      title={title}
+      trackingId={trackingId}
+    >
       <ScrollView
         ref={scrollViewRef}
         onLayout={showEnd}

@@ -17,7 +17,7 @@ import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
 
 export function QuoteRoute({ navigation }: RouteProps<'Quote'>) {
-  return <QuoteStack onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
+  return <QuoteStack onShowWorkOrder={() => navigation.popTo('WorkOrder')} />;
 }
 
 export function QuotesRoute({ navigation }: RouteProps<'Quotes'>) {
@@ -49,7 +49,7 @@ export function QuotesRoute({ navigation }: RouteProps<'Quotes'>) {
 }
 
 export function RejectQuotesRoute({ navigation, route }: RouteProps<'RejectQuotes'>) {
-  return <RejectQuotesScreen {...route.params} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />;
+  return <RejectQuotesScreen {...route.params} onShowWorkOrder={() => navigation.popTo('WorkOrder')} />;
 }
 
 export function ClientInvoicesRoute({ navigation }: RouteProps<'ClientInvoices'>) {
