@@ -123,3 +123,22 @@ test('a request is triaged: the chosen vendor gets it', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Needs Triage' })).toBeVisible();
   await expect(page.getByRole('link', { name: code })).toBeHidden();
 });
+
+test('every row opens its list', async ({ page }) => {
+  await signIn(page, 'manager');
+  for (const title of [
+    'Needs Invoice Approval',
+    'Needs Payment',
+    'Needs Quote Approval',
+    'Needs Vendor',
+    'Support Requests',
+    'Recent Notes',
+    'Upcoming Visits',
+  ]) {
+    await getRow(page, title).click();
+    await expect(page.getByRole('link', { name: /^W\d+/ }).first()).toBeVisible();
+    await press(page, 'Back');
+  }
+  await getRow(page, 'Active Budgets').click();
+  await expect(page.getByText('New Machines')).toBeVisible();
+});

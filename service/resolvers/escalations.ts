@@ -9,7 +9,11 @@ import { canWithWorkOrder } from '../permissions';
 import type { Resolvers, WorkOrderEscalationReason } from '../schema.generated';
 import { findWorkOrder, getWorkOrdersOf } from './workOrders';
 
-const sortKeys = { ...urgencyKeys, createdAt: ({ createdAt }: Escalation) => createdAt };
+const sortKeys = {
+  ...urgencyKeys,
+  createdAt: ({ createdAt }: Escalation) => createdAt,
+  lastUpdatedAt: ({ createdAt, resolvedAt }: Escalation) => resolvedAt ?? createdAt,
+};
 
 const describeReason = (key: WorkOrderEscalationReason) => ({ key, label: escalationReasonLabels[key] });
 
