@@ -109,7 +109,16 @@ export const requestResolvers: Resolvers = {
       const facility = findFacility(input.facilityId, context);
       if (!facility) return null;
 
-      const workOrder = createWorkOrder(facility, user);
+      // The answer to an earlier attempt got lost on the way: there is one work order for one request.
+      const former = records.workOrders.find(
+        (workOrder) =>
+          workOrder.correlationId !== '' &&
+          workOrder.correlationId === input.correlationId &&
+          workOrder.submittedBy === user &&
+          workOrder.facility === facility &&
+          workOrder.status === 'CLIENT_TRIAGE',
+      );
+      const workOrder = former ?? createWorkOrder(facility, user);
       Object.assign(workOrder, getValues(input, context), {
         correlationId: input.correlationId ?? '',
         requestType: input.requestType ?? null,
@@ -121,6 +130,8 @@ export const requestResolvers: Resolvers = {
         firstVisitSchedulingNotes: input.firstVisitSchedulingNotes ?? null,
       });
       workOrder.title = composeTitle(input.title ?? '', workOrder);
+
+      if (former) return { workOrder };
 
       const original =
         input.callbackOriginalWorkOrderId && findWorkOrder(input.callbackOriginalWorkOrderId, context);

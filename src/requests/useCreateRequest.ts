@@ -13,7 +13,8 @@ type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?:
 
 /**
  * Makes a new work order and sends it on. One that was made, but didn't get any further, is used again by the next
- * attempt, so that there is never a second one.
+ * attempt, so that there is never a second one. Where the app was never told of it, the service knows it by the
+ * correlation id.
  */
 export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
   const locale = useLocale();
