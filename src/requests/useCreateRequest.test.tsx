@@ -71,7 +71,11 @@ test('a work order whose submission failed is submitted by the next attempt, not
 async function countWorkOrders() {
   const { data } = await client.query({
     query: Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument,
-    variables: { first: 1, facility: formValues.facility?.id, serviceCategory: [ServiceCategory.PestControl] },
+    variables: {
+      first: 1,
+      facility: formValues.facility?.id,
+      serviceCategory: [ServiceCategory.PestControl],
+    },
     fetchPolicy: 'no-cache',
   });
   return data?.workOrders?.totalCount ?? Number.NaN;
