@@ -55,7 +55,7 @@ export const getStoredValues = (workOrder: WorkOrder, profile: Profile | undefin
   issue: getIssue(workOrder),
   isSuspectedCallback: workOrder.isSuspectedCallback,
   isUnderWarranty: workOrder.isUnderWarranty,
-  description: workOrder.description ?? '',
+  description: workOrder.description,
   pointOfContact: createPointOfContact(workOrder.pointOfContact ?? {}),
   facilityAccessDetails: workOrder.facilityAccessInfo ?? '',
   images: workOrder.images.map(({ id, url }) => ({ key: id, uri: url })),

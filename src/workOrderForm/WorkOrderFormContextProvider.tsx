@@ -46,7 +46,8 @@ export type WorkOrderFormValues = {
   /** The issue is related to a previous one. */
   isSuspectedCallback: boolean;
   isUnderWarranty: boolean;
-  description: string;
+  /** Null where an older work order never had one. */
+  description: string | null;
   pointOfContact: PointOfContact | null;
   facilityAccessDetails: string;
   images: ImageItem[];

@@ -23,7 +23,11 @@ type Props = FormOpening & {
 
 /** The form of a work order that exists: to triage it, to send it on, or to change who looks after it. */
 export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
-  const result = useFacility_WorkOrderForm_GetWorkOrderQuery({ variables: { id: workOrderId } });
+  const result = useFacility_WorkOrderForm_GetWorkOrderQuery({
+    variables: { id: workOrderId },
+    // All of it is saved again: what a colleague has changed since the last visit must not be undone.
+    fetchPolicy: 'network-only',
+  });
   const workOrder = useFirstValue(result.data?.workOrder);
   const vendorId = workOrder?.requestedVendor?.id;
   const profile = useFacility_EditWorkOrderForm_GetPerformanceProfileQuery({

@@ -89,7 +89,7 @@ function IssueStep({
         label={Strings.additionalInfoLabel}
         helperText={Strings.additionalInfoSubtitle}
         numberOfLines={4}
-        value={description}
+        value={description ?? ''}
         onChange={(description) => change({ description })}
       />
       {isNew && hasIssue(issue) && <TroubleshootingPromoCard onShowTroubleshooting={onShowTroubleshooting} />}

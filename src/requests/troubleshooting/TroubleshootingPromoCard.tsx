@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ToolsWrenchHold } from '#/components/icons/ToolsWrenchHold';
@@ -22,6 +23,7 @@ type Props = { onShowTroubleshooting(params: TroubleshootingParams): void };
 export function TroubleshootingPromoCard({ onShowTroubleshooting }: Props) {
   const { formValues, setFormValues } = useWorkOrderFormContext();
   const { facility, serviceCategory, equipment, issue } = formValues;
+  const navigation = useNavigation();
   const { run, isBusy } = useChange();
   const [isHidden, setHidden] = useState(false);
   const item = equipment === 'other' ? null : equipment;
@@ -67,6 +69,8 @@ export function TroubleshootingPromoCard({ onShowTroubleshooting }: Props) {
         );
         const session = createTroubleshootingSession.troubleshootingSession;
         if (!session?.actions.length) throw new ChangeRefused();
+        // Whoever has gone on meanwhile isn't taken back to the tips.
+        if (!navigation.isFocused()) return;
         setFormValues((values) => ({ ...values, troubleshootingSessionId: session.id }));
         setHidden(true);
         onShowTroubleshooting({ plan, session });
