@@ -1,10 +1,5 @@
-import {
-  getCategorySymptomsTree,
-  getEquipmentSymptomsTree,
-  getSearchablePaths,
-  type SymptomsTree,
-  toKey,
-} from './issueTree';
+import { sortPaths, toPathKey } from '#/components/drawers/treePaths';
+import { getCategorySymptomsTree, getEquipmentSymptomsTree, type SymptomsTree } from './issueTree';
 
 const symptom = (description: string) => ({ id: `id of ${description}`, description });
 
@@ -19,8 +14,8 @@ const top = ['root'];
 const lights = ['root', 'name of lights'];
 
 const look = ({ issueTree, pathTaxonomyIdMap }: SymptomsTree, path: string[]) => [
-  issueTree.get(toKey(path)),
-  pathTaxonomyIdMap.get(toKey(path)),
+  issueTree[toPathKey(path)],
+  pathTaxonomyIdMap[toPathKey(path)],
 ];
 
 test('a category leads over the names below its top to symptoms, which hang at the ends only', () => {
@@ -32,11 +27,11 @@ test('a category leads over the names below its top to symptoms, which hang at t
   expect(look(tree, top)).toEqual([['name of lights', 'name of panel'], 'electrical']);
   expect(look(tree, lights)).toEqual([['Flickers', 'Dark'], 'lights']);
   expect(look(tree, ['root', 'name of panel'])).toEqual([[], 'panel']);
-  expect(tree.symptomData.get(toKey([...lights, 'Dark']))).toEqual({
+  expect(tree.symptomData[toPathKey([...lights, 'Dark'])]).toEqual({
     symptom: symptom('Dark'),
     taxonomyNodeId: 'lights',
   });
-  expect(getSearchablePaths(tree)).toEqual([
+  expect(sortPaths(Object.keys(tree.symptomData))).toEqual([
     [...lights, 'Dark'],
     [...lights, 'Flickers'],
   ]);
@@ -49,5 +44,5 @@ test.each([
 ])('the symptoms of equipment of the type %j belong to "%s"', (equipmentCategory, id) => {
   const tree = getEquipmentSymptomsTree({ equipmentCategory, symptoms: [symptom('Cold')] });
   expect(look(tree, top)).toEqual([['Cold'], id]);
-  expect(tree.symptomData.get(toKey(['root', 'Cold']))?.taxonomyNodeId).toBe(id);
+  expect(tree.symptomData[toPathKey(['root', 'Cold'])]?.taxonomyNodeId).toBe(id);
 });

@@ -34,6 +34,8 @@ type Props = {
   nothingFoundText: string;
   /** Begins at the top each time, instead of where it was left. */
   opensAnew?: boolean;
+  /** While the search text is too short to look for, what was found before stays. */
+  keepsFound?: boolean;
   /** Something without anything below it was pressed. */
   onChoose(path: TreePath): void;
   /** Whether the top level ends with the way out for those who don't find what they look for, as the others do. */
@@ -54,18 +56,22 @@ export function TreeDrawer({
   getLevelIcon,
   nothingFoundText,
   opensAnew = false,
+  keepsFound = false,
   topHasOther = true,
   onChoose,
   onChooseOther,
   ...drawer
 }: Props) {
-  const [path, setPath] = useState(rootPath);
+  const [place, setPlace] = useState({ levels, path: rootPath });
   const [searchText, setSearchText] = useState('');
   /** The last text that was long enough to look for. */
-  const [wanted, setWanted] = useState('');
+  const [lastWanted, setLastWanted] = useState('');
   /** The level was opened from what was found, so that is where it leads back to. */
   const [isFound, setFound] = useState(false);
   const paths = useMemo(() => sortPaths(searchKeys), [searchKeys]);
+  // Another tree begins at its top.
+  const path = place.levels === levels ? place.path : rootPath;
+  const setPath = (path: TreePath) => setPlace({ levels, path });
 
   useEffect(() => {
     if (visible && opensAnew) setPath(rootPath);
@@ -75,12 +81,13 @@ export function TreeDrawer({
   const level = isChosen ? path.slice(0, -1) : path;
   const isTop = level.length === 1;
   const isSearching = searchText !== '';
+  const wanted = keepsFound || searchText.length >= shortestSearch ? lastWanted : '';
   const below = (levels?.[toPathKey(level)] ?? []).map((name): TreePath => [...level, name]);
   const found = isSearching && isTop;
 
   const search = (text: string) => {
     setSearchText(text);
-    if (text === '' || text.length >= shortestSearch) setWanted(text);
+    if (text === '' || text.length >= shortestSearch) setLastWanted(text);
     setPath(rootPath);
   };
 
@@ -118,17 +125,22 @@ export function TreeDrawer({
       searchText={searchText}
       onSearch={search}
       items={levels && (found ? (wanted ? searchPaths(paths, wanted) : []) : below)}
-      getKey={toPathKey}
+      // Two places of one name share a path.
+      getKey={(row, index) => `${index} ${toPathKey(row)}`}
       renderItem={renderRow}
       firstRow={
-        isTop ? null : (
+        found ? null : (
           <>
-            <Divider />
-            <DrawerSubnavHeader
-              label={level.at(-1) ?? ''}
-              Icon={isSearching ? undefined : getLevelIcon?.(level)}
-              onPressBack={goBack}
-            />
+            {!isTop && (
+              <>
+                <Divider />
+                <DrawerSubnavHeader
+                  label={level.at(-1) ?? ''}
+                  Icon={isSearching ? undefined : getLevelIcon?.(level)}
+                  onPressBack={goBack}
+                />
+              </>
+            )}
             <Divider />
           </>
         )
@@ -138,7 +150,7 @@ export function TreeDrawer({
           <OtherRow onPress={() => onChooseOther(level)} />
         )
       }
-      emptyView={found && wanted ? <ListEmptyView description={nothingFoundText} /> : null}
+      emptyView={found && (wanted || !keepsFound) ? <ListEmptyView description={nothingFoundText} /> : null}
     />
   );
 }

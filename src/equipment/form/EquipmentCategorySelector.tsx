@@ -78,6 +78,7 @@ export function EquipmentCategorySelector({ valueText, category, selectCategory 
         getLevelIcon={getLevelIcon}
         nothingFoundText={AddEquipmentStrings.cantFindEquipmentType}
         opensAnew
+        keepsFound
         topHasOther={false}
         onChoose={(path) => choose(path, toPathKey(path.slice(0, -1)), false)}
         onChooseOther={(level) => choose(level, NewWorkOrderFlowStrings.otherNotFound, true)}
