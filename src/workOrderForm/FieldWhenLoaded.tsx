@@ -9,6 +9,8 @@ import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 type Props<Value> = {
   /** Says what could not be loaded. */
   label?: string;
+  /** Keeps the place of the field's own, so that nothing below moves when it comes. */
+  helperText?: string;
   /** What the accessor of the field's query returns. */
   result: { loading: boolean; refetch(): Promise<unknown> };
   value: Value | null | undefined;
@@ -17,7 +19,7 @@ type Props<Value> = {
 };
 
 /** A field whose choices come from the service. Until they are there, it says how the wait goes. */
-export function FieldWhenLoaded<Value>({ label, result, value, style, children }: Props<Value>) {
+export function FieldWhenLoaded<Value>({ label, helperText, result, value, style, children }: Props<Value>) {
   const [isTrying, setTrying] = useState(false);
   if (value != null) return children(value);
 
@@ -28,7 +30,7 @@ export function FieldWhenLoaded<Value>({ label, result, value, style, children }
   };
   const isLoading = result.loading || isTrying;
   return (
-    <Field label={isLoading ? undefined : label} style={style}>
+    <Field label={isLoading ? undefined : label} helperText={helperText} style={style}>
       <Column minHeight={62} alignItems="center" justifyContent="center">
         {isLoading ? (
           <LoadingSpinner size="small" />

@@ -71,7 +71,7 @@ export function IssueField({
   };
 
   return (
-    <FieldWhenLoaded label={label} result={result} value={nodes} style={style}>
+    <FieldWhenLoaded label={label} helperText={helperText} result={result} value={nodes} style={style}>
       {({ length }) => {
         const hasTree = length > 0 && !disableIssueTree;
         return (

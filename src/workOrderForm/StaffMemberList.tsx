@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
+import { ListEmptyView } from '#/components/feedback/ListEmptyView';
 import { LoadingCard } from '#/components/feedback/LoadingCard';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { Column } from '#/components/layout/Column';
@@ -45,6 +46,8 @@ export function StaffMemberList({ title, facilityId, permissions, isChosen, onPr
     (result.data ?? result.previousData)?.clientOrganizationMembers,
   )?.map(({ user }) => user);
 
+  const missing = result.loading ? <LoadingCard /> : <ExceptionView onRetryPressed={result.refetch} />;
+
   return (
     <ScreenFlatList
       headers={[
@@ -58,9 +61,7 @@ export function StaffMemberList({ title, facilityId, permissions, isChosen, onPr
         </ScreenHeader>,
       ]}
       data={members}
-      emptyState={
-        !members && (result.loading ? <LoadingCard /> : <ExceptionView onRetryPressed={result.refetch} />)
-      }
+      emptyState={members ? <ListEmptyView /> : missing}
       keyExtractor={({ id }) => id}
       ItemSeparatorComponent={Divider}
       renderItem={({ item }) => (

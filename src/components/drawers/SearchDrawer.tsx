@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { ExceptionView } from '../feedback/ExceptionView';
+import { ListEmptyView } from '../feedback/ListEmptyView';
 import { LoadingCard } from '../feedback/LoadingCard';
 import { Divider } from '../layout/Divider';
 import { useBottomPadding } from '../layout/useBottomPadding';
@@ -47,7 +48,7 @@ export function SearchDrawer<Item>({
   firstRow,
   lastRow = items?.length ? <Divider /> : null,
   pinnedRow,
-  emptyView,
+  emptyView = <ListEmptyView />,
   onDismiss,
 }: Props<Item>) {
   const bottomPadding = useBottomPadding();
