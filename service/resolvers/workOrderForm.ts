@@ -109,9 +109,12 @@ export const workOrderFormResolvers: Resolvers = {
         taxonomyNodeId: _taxonomyNodeId,
         ...values
       } = input;
+      const formerSymptom = workOrder.symptom;
       const given = Object.entries(values).filter(([, value]) => value !== undefined);
       Object.assign(workOrder, Object.fromEntries(given), getValues(input, context));
-      if (title !== undefined) workOrder.title = composeTitle(title ?? '', workOrder);
+      // An empty title takes the words of another symptom; with the same one the work order keeps its name.
+      const isNamedAnew = title || workOrder.symptom?.id !== formerSymptom?.id;
+      if (title !== undefined && isNamedAnew) workOrder.title = composeTitle(title ?? '', workOrder);
       addFeedEntry(context.records, workOrder, 'WORK_ORDER_ATTRIBUTES_CHANGED', {
         user: context.user,
         defaultMessage: `${context.user.firstName} ${context.user.lastName} edited the work order.`,

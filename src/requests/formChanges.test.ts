@@ -73,6 +73,14 @@ test.each<[string, WorkOrderFormValues, Partial<WorkOrderFormValues>]>([
   expect(values.description).toBe('Since noon');
 });
 
+test('a typed title outlives the choice of the category that a work order lacked', () => {
+  const { issue } = filled;
+  const withoutCategory = { ...filled, serviceCategory: null };
+  const triaged = withEquipment(withCategory(withoutCategory, ServiceCategory.Refrigeration), cooler);
+  expect(triaged).toMatchObject({ equipment: cooler, issue });
+  expect(withEquipment(triaged, 'other').issue).toBeNull();
+});
+
 test('choosing the same once more loses nothing', () => {
   expect(withFacility(filled, createFacility('harbor'))).toBe(filled);
   expect(withCategory(filled, ServiceCategory.Plumbing)).toBe(filled);

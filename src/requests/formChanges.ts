@@ -36,10 +36,17 @@ export const withFacility = (
         expectedServiceTimeline: null,
       };
 
+/** What was typed of an issue before its category and its equipment were known holds for the first of each. */
 export const withCategory = (values: Values, serviceCategory: Values['serviceCategory']): Values =>
   serviceCategory === values.serviceCategory
     ? values
-    : { ...values, ...noVendor, ...nothingBroken, serviceCategory };
+    : {
+        ...values,
+        ...noVendor,
+        ...nothingBroken,
+        issue: values.serviceCategory ? null : values.issue,
+        serviceCategory,
+      };
 
 const getId = (equipment: Values['equipment']) => (equipment === 'other' ? 'other' : equipment?.id);
 
@@ -48,7 +55,7 @@ export function withEquipment(values: Values, equipment: Equipment | 'other'): V
   if (getId(equipment) === getId(values.equipment)) return values;
   const isUnderWarranty =
     equipment !== 'other' && Boolean(equipment.hasWarranty) && equipment.shouldUpdateWarranty;
-  return { ...values, equipment, issue: null, isUnderWarranty };
+  return { ...values, equipment, issue: values.equipment ? null : values.issue, isUnderWarranty };
 }
 
 /** A scanned code tells the place, the trade and the machine at once. */

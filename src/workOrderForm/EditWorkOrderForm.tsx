@@ -77,6 +77,8 @@ export function EditWorkOrderForm({ workOrder }: Props) {
   const { category, equipment, hasNoEquipment, isEquipmentNotFound, issue, timeline } = values;
   const isEquipmentSettled = equipment !== null || hasNoEquipment || isEquipmentNotFound;
   const isIssueHeld = issue !== null;
+  // What was typed before there was a category holds for the first choice of one, and of equipment.
+  const isTitleAlone = workOrder.serviceCategory === null;
   const hasTimeline = isIssueHeld && workOrder.expectedServiceTimeline !== null;
   const hasNewTimeline = isTimelineChanged(timeline, workOrder);
 
@@ -132,13 +134,13 @@ export function EditWorkOrderForm({ workOrder }: Props) {
               clientOrganization={facility.clientOrganization}
               submittable
               value={category}
-              onChange={(category) =>
+              onChange={(chosen) =>
                 change({
-                  category,
+                  category: chosen,
                   equipment: null,
                   hasNoEquipment: false,
                   isEquipmentNotFound: false,
-                  issue: null,
+                  issue: category ? null : issue,
                 })
               }
               disabled={isCallback}
@@ -155,7 +157,11 @@ export function EditWorkOrderForm({ workOrder }: Props) {
               serviceCategory={category}
               value={equipment}
               onChange={(equipment) =>
-                change({ equipment, isEquipmentNotFound: equipment === null, issue: null })
+                change({
+                  equipment,
+                  isEquipmentNotFound: equipment === null,
+                  issue: isTitleAlone && !isEquipmentSettled ? issue : null,
+                })
               }
               onLoaded={({ length }) => change({ hasNoEquipment: length === 0 })}
             />

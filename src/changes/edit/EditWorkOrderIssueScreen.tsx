@@ -61,11 +61,12 @@ export function EditWorkOrderIssueScreen({
   const [photos, setPhotos] = useState(initialValues.images);
   const machine = equipment === 'other' ? null : equipment;
 
-  const changeCategory = (category: ServiceCategory) => {
-    setCategory(category);
+  const changeCategory = (chosen: ServiceCategory) => {
+    setCategory(chosen);
     setHasNoEquipment(false);
     setEquipment(null);
-    setIssue(null);
+    // What was typed before there was a category holds for the first one.
+    if (category) setIssue(null);
   };
 
   const submit = () =>

@@ -76,7 +76,7 @@ function getTypeRow({ requestType, canSubmit, formValues }: Request): Details | 
 
 /** What becomes of the request, and when. */
 function getDetails(request: Request): Details[] {
-  const { originalWorkOrderId, formValues } = request;
+  const { originalWorkOrderId, requestType, formValues } = request;
   const { internalAppointmentDate, expectedServiceTimeline, firstVisitSchedulingNotes } = formValues;
   const rows: (Details | null | undefined | false | '')[] = [
     internalAppointmentDate && {
@@ -90,7 +90,9 @@ function getDetails(request: Request): Details[] {
       description: firstVisitSchedulingNotes,
     },
     getTypeRow(request),
+    // A vendor that was wished for once costs nothing when the staff comes.
     !originalWorkOrderId &&
+      requestType !== WorkOrderRequestType.AssignToStaffMember &&
       formValues.vendorMatch && {
         Icon: ContentPaperEdit,
         title: Strings.serviceCallTermsLabel,
