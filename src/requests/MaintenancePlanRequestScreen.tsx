@@ -25,6 +25,8 @@ export function MaintenancePlanRequestScreen() {
   const [type, setType] = useState<MaintenancePlanType>();
   const [additionalDetails, setAdditionalDetails] = useState('');
   const [invoice, setInvoice] = useState<InvoiceFile>();
+  // The request must not go out without the invoice that is on its way.
+  const [isAttaching, setAttaching] = useState(false);
 
   const showInvoice = ({ url }: InvoiceFile) =>
     showPDF({
@@ -38,7 +40,7 @@ export function MaintenancePlanRequestScreen() {
   return (
     <OnePageRequest
       strings={Strings}
-      isComplete={Boolean(contactName && email && type)}
+      isComplete={Boolean(contactName && email && type) && !isAttaching}
       sendRequest={(send, { organizationId, approvedById }) =>
         send(RequestMaintenancePlanDocument, {
           input: {
@@ -67,7 +69,7 @@ export function MaintenancePlanRequestScreen() {
               onPress={() => showInvoice(invoice)}
             />
           ) : (
-            <AttachInvoiceButton outlinedButton onSelectFile={setInvoice} />
+            <AttachInvoiceButton outlinedButton onSelectFile={setInvoice} onChangeLoading={setAttaching} />
           )}
         </>
       }
