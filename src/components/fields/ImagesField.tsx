@@ -1,6 +1,7 @@
 import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useValueRef } from '#/hooks/useValueRef';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { useTheme } from '#/theme/ThemeProvider';
 import { Delete2 } from '../icons/Delete2';
 import { Grid } from '../layout/Grid';
 import { PressableOpacity } from '../PressableOpacity';
@@ -23,6 +24,7 @@ const cells = { columnTargetWidth: 120, gridGap: 16, aspectRatio: 1 };
 
 /** The photos chosen so far, and the ways to add more. */
 export function ImagesField({ label, helperText, style, value, onChange }: Props) {
+  const { background } = useTheme().palette;
   const { showCamera, showCameraRoll } = useUtilityScreens();
   // Other photos may arrive while the camera or the library is open.
   const latest = useValueRef({ value, onChange });
@@ -43,9 +45,17 @@ export function ImagesField({ label, helperText, style, value, onChange }: Props
               />
               <PressableOpacity
                 accessibilityLabel={`Remove photo ${index + 1}`}
-                hitSlop={slopAround(18)}
+                hitSlop={slopAround(30)}
                 onPress={() => onChange(value.filter((other) => other !== image))}
-                style={{ position: 'absolute', top: 8, right: 8 }}
+                // The disc sets the icon off from a light photo.
+                style={{
+                  position: 'absolute',
+                  top: 2,
+                  right: 2,
+                  padding: 6,
+                  borderRadius: 15,
+                  backgroundColor: background.modalOverlay,
+                }}
               >
                 <Delete2 size={18} color="onHighlight" />
               </PressableOpacity>
