@@ -3,6 +3,7 @@ import { getFacilityRow } from '#/components/fields/getFacilityRow';
 import { PickerField } from '#/components/fields/PickerField';
 import { Shop1 } from '#/components/icons/Shop1';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { getLatestData } from '#/graphql/getLatestData';
 import { useSettledValue } from '#/hooks/useSettledValue';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { NewWorkOrderFlowStrings } from '#/strings/NewWorkOrderFlowStrings';
@@ -26,7 +27,7 @@ export function FacilityField({ label, helperText, value, onChange, disabled }: 
   const { client } = useOrganization();
   const [searchText, setSearchText] = useState('');
   const query = useSettledValue(searchText, 500);
-  const { data, previousData, loading, refetch } = useFacility_FacilityField_GetFacilitiesQuery({
+  const result = useFacility_FacilityField_GetFacilitiesQuery({
     variables: { query, organizationId: client?.id ?? '' },
   });
 
@@ -38,10 +39,9 @@ export function FacilityField({ label, helperText, value, onChange, disabled }: 
       valueText={value?.name}
       disabled={disabled}
       title={NewWorkOrderFlowStrings.facilitySelectorLabel}
-      // While another search is on its way, the former list stays.
-      items={getNodesFromConnection((loading ? (data ?? previousData) : data)?.facilities)}
-      loading={loading}
-      onRetry={refetch}
+      items={getNodesFromConnection(getLatestData(result)?.facilities)}
+      loading={result.loading}
+      onRetry={result.refetch}
       onSearch={setSearchText}
       getRow={(facility) => getFacilityRow(facility)}
       chosenId={value?.id}
