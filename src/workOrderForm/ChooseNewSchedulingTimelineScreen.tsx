@@ -1,21 +1,19 @@
 import { useState } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { Button } from '#/components/Button';
-import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Calendar } from '#/components/icons/Calendar';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { ChooseNewSchedulingTimelineParams } from '#/navigation/useUtilityScreens';
-import { crashReports } from '#/platform/crashReports';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { useChange } from '#/screen/useChange';
 import { ChooseNewSchedulingTimelineScreenStrings as Strings } from '#/strings/ChooseNewSchedulingTimelineScreenStrings';
-import { SchedulingTimelineFieldsStrings } from '#/strings/SchedulingTimelineFieldsStrings';
 import { useTheme } from '#/theme/ThemeProvider';
-import { ExpectedServiceTimelineField } from './ExpectedServiceTimelineField';
 import { type ExpectedServiceTimelineOption, formatExpectedServiceTimeline } from './expectedServiceTimeline';
+import { SchedulingTimelineFields } from './SchedulingTimelineFields';
 
 /** Asks for another timeline where the chosen one has run out before the work order was sent. */
 export function ChooseNewSchedulingTimelineScreen({
@@ -28,17 +26,12 @@ export function ChooseNewSchedulingTimelineScreen({
   const { surface, border } = useTheme().palette;
   const [timeline, setTimeline] = useState<ExpectedServiceTimelineOption | null>(null);
   const [notes, setNotes] = useState(initialFirstVisitSchedulingNotes);
-  const [isBusy, setBusy] = useState(false);
+  const { run, isBusy } = useChange();
 
   const submit = async () => {
-    if (!timeline || isBusy) return;
-    setBusy(true);
-    try {
-      await onSubmit({ expectedServiceTimeline: timeline, firstVisitSchedulingNotes: notes }, () => close());
-    } catch (error) {
-      crashReports.captureException(error);
-    }
-    setBusy(false);
+    if (!timeline) return;
+    const choice = { expectedServiceTimeline: timeline, firstVisitSchedulingNotes: notes };
+    await run(async () => onSubmit(choice, () => close()));
   };
 
   return (
@@ -64,19 +57,13 @@ export function ChooseNewSchedulingTimelineScreen({
                 </Typography>
               </Column>
             </Row>
-            <ExpectedServiceTimelineField
+            <SchedulingTimelineFields
               facilityId={facilityId}
-              label={Strings.newTimelineLabel}
-              optionsTitle={SchedulingTimelineFieldsStrings.timelineOptionsTitle}
-              value={timeline}
-              onChange={setTimeline}
-            />
-            <TextAreaField
-              label={SchedulingTimelineFieldsStrings.notesLabel}
-              helperText={SchedulingTimelineFieldsStrings.notesHelperText}
-              numberOfLines={4}
-              value={notes}
-              onChange={setNotes}
+              timelineLabel={Strings.newTimelineLabel}
+              timeline={timeline}
+              onChangeTimeline={setTimeline}
+              notes={notes}
+              onChangeNotes={setNotes}
             />
           </ScreenContent>
         </ScreenScrollView>

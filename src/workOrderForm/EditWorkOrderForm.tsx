@@ -13,14 +13,13 @@ import { ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { EditWorkOrderStrings } from '#/strings/EditWorkOrderStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
-import { SchedulingTimelineFieldsStrings } from '#/strings/SchedulingTimelineFieldsStrings';
 import type { Facility_EditWorkOrderScreen_WorkOrderFragment as WorkOrder } from './EditWorkOrderScreen.generated';
 import { type Equipment, EquipmentField } from './EquipmentField';
-import { ExpectedServiceTimelineField } from './ExpectedServiceTimelineField';
 import { type ExpectedServiceTimelineOption, isTimelineChanged } from './expectedServiceTimeline';
 import { Fact } from './Fact';
 import { IssueField } from './IssueField';
 import { composeTitle, getIssue, hasIssue, type IssueSelection } from './issue';
+import { SchedulingTimelineFields } from './SchedulingTimelineFields';
 import { ServiceCategoryField } from './ServiceCategoryField';
 import { SubmitButton } from './SubmitButton';
 import { getCategory } from './serviceCategories';
@@ -181,23 +180,13 @@ export function EditWorkOrderForm({ workOrder }: Props) {
             />
           )}
           {hasTimeline && (
-            <ExpectedServiceTimelineField
+            <SchedulingTimelineFields
               facilityId={facility.id}
-              label={SchedulingTimelineFieldsStrings.timelineLabel}
-              optionsTitle={SchedulingTimelineFieldsStrings.timelineOptionsTitle}
-              value={timeline}
-              onChange={(timeline) => change({ timeline })}
+              timeline={timeline}
+              onChangeTimeline={(timeline) => change({ timeline })}
+              notes={values.schedulingNotes ?? ''}
+              onChangeNotes={(schedulingNotes) => change({ schedulingNotes })}
               disabled={!canEditMatchingDetails}
-            />
-          )}
-          {hasTimeline && (
-            <TextAreaField
-              label={SchedulingTimelineFieldsStrings.notesLabel}
-              helperText={SchedulingTimelineFieldsStrings.notesHelperText}
-              numberOfLines={4}
-              value={values.schedulingNotes ?? ''}
-              onChange={(schedulingNotes) => change({ schedulingNotes })}
-              editable={canEditMatchingDetails}
             />
           )}
           {isIssueHeld && canEditMatchingDetails && (

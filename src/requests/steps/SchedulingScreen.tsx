@@ -1,10 +1,9 @@
 import { Button } from '#/components/Button';
-import { TextAreaField } from '#/components/fields/TextAreaField';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { SchedulingScreenStrings } from '#/strings/SchedulingScreenStrings';
 import { SchedulingTimelineFieldsStrings as Strings } from '#/strings/SchedulingTimelineFieldsStrings';
-import { ExpectedServiceTimelineField } from '#/workOrderForm/ExpectedServiceTimelineField';
+import { SchedulingTimelineFields } from '#/workOrderForm/SchedulingTimelineFields';
 import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
 
 type Props = { onNext(): void };
@@ -18,23 +17,16 @@ export function SchedulingScreen({ onNext }: Props) {
       <ScreenScrollView>
         <ScreenTitle>{SchedulingScreenStrings.title}</ScreenTitle>
         <ScreenContent gap={32}>
-          <ExpectedServiceTimelineField
+          <SchedulingTimelineFields
             facilityId={facility?.id}
-            label={Strings.timelineLabel}
-            helperText={canSubmit ? undefined : Strings.timelineHelperTextForReview}
-            optionsTitle={Strings.timelineOptionsTitle}
-            optionsDescription={canSubmit ? undefined : Strings.timelineOptionsDescriptionForReview}
-            value={expectedServiceTimeline}
-            onChange={(expectedServiceTimeline) =>
+            timelineHelperText={canSubmit ? undefined : Strings.timelineHelperTextForReview}
+            timelineOptionsDescription={canSubmit ? undefined : Strings.timelineOptionsDescriptionForReview}
+            timeline={expectedServiceTimeline}
+            onChangeTimeline={(expectedServiceTimeline) =>
               setFormValues((values) => ({ ...values, expectedServiceTimeline }))
             }
-          />
-          <TextAreaField
-            label={Strings.notesLabel}
-            helperText={Strings.notesHelperText}
-            numberOfLines={4}
-            value={firstVisitSchedulingNotes}
-            onChange={(firstVisitSchedulingNotes) =>
+            notes={firstVisitSchedulingNotes}
+            onChangeNotes={(firstVisitSchedulingNotes) =>
               setFormValues((values) => ({ ...values, firstVisitSchedulingNotes }))
             }
           />
