@@ -4,12 +4,10 @@ import { Permission } from '#/graphql/schema.generated';
 import { useCloseStack } from '#/navigation/useCloseStack';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
-import { useChange } from '#/screen/useChange';
+import { type Send, useChange } from '#/screen/useChange';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useFacility_NewRequestScreen_GetCanSubmitWorkOrderQuery } from './NewRequestScreen.generated';
 import { type SelectedUser, UserSelectorField } from './UserSelectorField';
-
-type Send = Parameters<Parameters<ReturnType<typeof useChange>['run']>[0]>[0];
 
 type Props = {
   strings: {

@@ -16,12 +16,13 @@ export const isRefusal = (error: unknown): boolean =>
 /** Each field of the answer to a mutation is there, or it counts as refused. */
 type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
 
-type Send = <Data, Variables extends OperationVariables>(
+/** Sends a mutation as part of a change. */
+export type Send = <Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
 ) => Promise<Answer<Data>>;
 
-type Options = {
+export type ChangeOptions = {
   /** What is changed, where a screen can change several things at once. */
   subject?: string;
   /** Read anew after the change, before it counts as done. A failure of these is none of the change. */
@@ -65,7 +66,10 @@ export function useChange() {
     showToast(failure ?? ExceptionStrings.genericActionError, { variant: 'critical' });
   };
 
-  const run = async (change: (send: Send) => Promise<unknown>, options: Options = {}): Promise<boolean> => {
+  const run = async (
+    change: (send: Send) => Promise<unknown>,
+    options: ChangeOptions = {},
+  ): Promise<boolean> => {
     const { subject = '' } = options;
     if (running.current.has(subject)) return false;
     running.current.add(subject);

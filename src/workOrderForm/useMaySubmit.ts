@@ -4,6 +4,7 @@ import { useFacility_WorkOrderForm_GetOrganizationPermissionsQuery } from './Wor
 export function useMaySubmit(organizationId: string | undefined): boolean {
   const { data } = useFacility_WorkOrderForm_GetOrganizationPermissionsQuery({
     variables: { id: organizationId ?? '' },
+    skip: !organizationId,
   });
   return data?.clientOrganization?.canSubmitToMarketplace ?? false;
 }

@@ -2,11 +2,8 @@ import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Endpoints } from '#/api/hosts';
 import type { ImageItem } from '#/components/fields/ImagesField';
-import { useChange } from '#/screen/useChange';
+import { type ChangeOptions, type Send, useChange } from '#/screen/useChange';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-
-type Run = ReturnType<typeof useChange>['run'];
-type Send = Parameters<Parameters<Run>[0]>[0];
 
 /** A photo as the mutations take it. */
 type StoredPhoto = { url: string };
@@ -24,7 +21,7 @@ export function useSaveWorkOrder() {
   const save = (
     photos: readonly ImageItem[],
     sendWith: (send: Send, images: StoredPhoto[]) => Promise<unknown>,
-    options?: Parameters<Run>[1],
+    options?: ChangeOptions,
   ) =>
     run(
       async (send) => {

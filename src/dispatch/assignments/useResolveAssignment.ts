@@ -4,11 +4,9 @@ import { Endpoints } from '#/api/hosts';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { useCloseStack } from '#/navigation/useCloseStack';
 import { alert } from '#/platform/alert';
-import { useChange } from '#/screen/useChange';
+import { type Send, useChange } from '#/screen/useChange';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 
-type Change = Parameters<ReturnType<typeof useChange>['run']>[0];
-type Send = Parameters<Change>[0];
 type Photo = { uri: string };
 
 /** The assignment that the user may report on. The service refuses to resolve none. */
