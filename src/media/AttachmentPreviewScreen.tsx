@@ -51,10 +51,11 @@ export function AttachmentPreviewScreen({
 
   const remove = async () => {
     if (removing) return;
-    setConfirming(false);
     setRemoving(true);
     try {
-      await onRemove?.(() => close());
+      const isRemoved = await onRemove?.(() => close());
+      // After a failure the question stays, to be answered again.
+      if (isRemoved !== false) setConfirming(false);
     } catch (error) {
       crashReports.captureException(error);
     }
@@ -92,6 +93,7 @@ export function AttachmentPreviewScreen({
           onPressPrimaryAction={remove}
           secondaryActionLabel={Strings.cancelDeleteButton}
           onPressSecondaryAction={() => setConfirming(false)}
+          loading={removing}
           onDismiss={() => setConfirming(false)}
         />
       )}

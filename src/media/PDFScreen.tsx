@@ -15,6 +15,7 @@ export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRout
   const remove: RemoveFile = async (close) => {
     const isRemoved = await onRemove?.(close);
     if (isRemoved !== false) trackFile(AnalyticsEventName.FILE_DELETED, pdf, trackingId);
+    return isRemoved;
   };
 
   return (

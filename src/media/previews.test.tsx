@@ -70,7 +70,6 @@ test('a file is removed once, and stays in sight until that is done', async () =
 
   await press('Delete');
   await press('Delete File');
-  await press('Delete');
   await press('Delete File');
   expect(onRemove).toHaveBeenCalledTimes(1);
   expect(screen.getByLabelText('Share')).toBeTruthy();

@@ -118,7 +118,15 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
                     WorkOrderScreenStrings.inboundVendorInvoiceUploadedDate,
                     formatTimestamp(new Date(), TimestampFormat.DATE),
                   )}
-                  onPress={() => showPDF({ pdf: invoice.url, onRemove: () => setInvoice(undefined) })}
+                  onPress={() =>
+                    showPDF({
+                      pdf: invoice.url,
+                      onRemove(close) {
+                        setInvoice(undefined);
+                        close();
+                      },
+                    })
+                  }
                 />
               ) : (
                 <AttachInvoiceButton

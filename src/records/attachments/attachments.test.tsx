@@ -88,8 +88,7 @@ test('a preview stays open while its file is there, and closes alone when it is 
   expect(await screen.findByText('Failed to delete file.')).toBeOnTheScreen();
   expect(screen.getByText('Preview Unavailable')).toBeOnTheScreen();
 
-  fireEvent.press(screen.getByLabelText('Delete'));
-  fireEvent.press(await screen.findByText('Delete File'));
+  fireEvent.press(screen.getByText('Delete File'));
   await waitForElementToBeRemoved(() => screen.queryByText('Preview Unavailable'));
   expect(screen.getByText('Upload Attachment')).toBeOnTheScreen();
   expect(screen.queryByText('../x.txt')).toBeNull();
