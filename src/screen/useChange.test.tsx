@@ -72,3 +72,12 @@ test.each([
   expect(screen.queryByText('Snoozed')).toBeNull();
   expect(change.isBusy).toBe(false);
 });
+
+test('another attempt takes back what was said of the last one', async () => {
+  await failNext({ operation: 'Snooze', errors: [{ message: 'Too late.' }] });
+  await act(async () => void (await snooze({ subject: 'a' })));
+  await act(async () => void (await snooze({ subject: 'b' })));
+  expect(screen.getByText('Too late.')).toBeOnTheScreen();
+  await act(async () => void (await snooze({ subject: 'a' })));
+  expect(screen.queryByText('Too late.')).toBeNull();
+});

@@ -48,10 +48,11 @@ const isDone = (payload: unknown): boolean => {
  */
 export function useChange() {
   const client = useApolloClient();
-  const { showToast, showApolloError } = useToast();
+  const { showToast, dismissToast, showApolloError } = useToast();
   const [busyCount, setBusyCount] = useState(0);
   // A second press may come before the button is rendered anew.
   const running = useRef(new Set<string>());
+  const failureToasts = useRef(new Map<string, readonly string[]>());
 
   const send: Send = async (mutation, variables) => {
     const { data } = await client.mutate({ mutation, variables } as never);
@@ -60,10 +61,9 @@ export function useChange() {
     return data as never;
   };
 
-  const showFailure = (error: unknown, failure: string | undefined) => {
-    const isAnswer = CombinedGraphQLErrors.is(error);
-    if (!failure && isAnswer) return showApolloError(error);
-    showToast(failure ?? ExceptionStrings.genericActionError, { variant: 'critical' });
+  const showFailure = (error: unknown, failure: string | undefined): string[] => {
+    if (!failure && CombinedGraphQLErrors.is(error)) return showApolloError(error);
+    return [showToast(failure ?? ExceptionStrings.genericActionError, { variant: 'critical' })];
   };
 
   const run = async (
@@ -73,6 +73,8 @@ export function useChange() {
     const { subject = '' } = options;
     if (running.current.has(subject)) return false;
     running.current.add(subject);
+    // What is said of the last attempt no longer holds.
+    failureToasts.current.get(subject)?.forEach(dismissToast);
     setBusyCount(running.current.size);
     try {
       await change(send);
@@ -82,7 +84,7 @@ export function useChange() {
     } catch (error) {
       console.debug('A change failed:', error);
       if (options.onFailure) options.onFailure(error);
-      else showFailure(error, options.failure);
+      else failureToasts.current.set(subject, showFailure(error, options.failure));
       return false;
     } finally {
       running.current.delete(subject);

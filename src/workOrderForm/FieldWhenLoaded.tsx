@@ -4,6 +4,7 @@ import { Button } from '#/components/Button';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { Field } from '#/components/fields/Field';
 import { Column } from '#/components/layout/Column';
+import { Row } from '#/components/layout/Row';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 
 type Props<Value> = {
@@ -35,9 +36,11 @@ export function FieldWhenLoaded<Value>({ label, helperText, result, value, style
         {isLoading ? (
           <LoadingSpinner size="small" />
         ) : (
-          <Button kind="text" width="small" onPress={retry}>
-            {ExceptionViewStrings.errorRetryButtonText}
-          </Button>
+          <Row>
+            <Button kind="text" width="small" onPress={retry}>
+              {ExceptionViewStrings.errorRetryButtonText}
+            </Button>
+          </Row>
         )}
       </Column>
     </Field>

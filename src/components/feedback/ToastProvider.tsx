@@ -26,8 +26,8 @@ type Value = {
   setToastOffset(points: number): void;
   /** Until an owner takes its offset back with null, the latest owner's counts. */
   claimOffset(owner: string, points: number | null): void;
-  /** Says what the service objected to: each field's message, or else the error's own. */
-  showApolloError(error: unknown): void;
+  /** Says what the service objected to: each field's message, or else the error's own. Returns the toasts' ids. */
+  showApolloError(error: unknown): string[];
 };
 
 const [Provider, useToast] = createRequiredContext<Value>('ToastProvider is not detected.');
@@ -72,13 +72,12 @@ export function ToastProvider({ children }: { children: ReactNode }) {
     };
 
     const showApolloError = (error: unknown) => {
-      if (!CombinedGraphQLErrors.is(error)) return;
-      for (const { message, extensions } of error.errors) {
+      if (!CombinedGraphQLErrors.is(error)) return [];
+      const texts = error.errors.flatMap(({ message, extensions }) => {
         const fields = extensions?.fields as Record<string, string> | undefined;
-        for (const text of fields ? Object.values(fields) : [message]) {
-          showToast(text, { variant: 'critical' });
-        }
-      }
+        return fields ? Object.values(fields) : [message];
+      });
+      return texts.map((text) => showToast(text, { variant: 'critical' }));
     };
 
     const claimOffset = (owner: string, points: number | null) =>
