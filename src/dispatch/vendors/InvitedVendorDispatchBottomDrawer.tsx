@@ -14,6 +14,8 @@ type Props = {
   onSubmit(dispatchNote: string, isCustomDispatchNote: boolean): void;
   onDismiss(): void;
   defaultDispatchNoteContext: DispatchNoteContext;
+  /** What the user wrote in its place before. */
+  customNote?: string | null;
 };
 
 /** Asks for the note to a vendor who has not joined the service yet. */
@@ -23,9 +25,10 @@ export function InvitedVendorDispatchBottomDrawer({
   onSubmit,
   onDismiss,
   defaultDispatchNoteContext,
+  customNote,
 }: Props) {
   const defaultNote = writeDispatchNote(defaultDispatchNoteContext);
-  const [note, setNote] = useState(defaultNote);
+  const [note, setNote] = useState(customNote ?? defaultNote);
 
   return (
     <BottomDrawer

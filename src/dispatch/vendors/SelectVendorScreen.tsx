@@ -132,6 +132,7 @@ export function SelectVendorScreen({
                   serviceCategory,
                   issueDescription: issue?.customTitle || issue?.symptom?.description || '',
                 }}
+                customNote={values.isCustomDispatchNote ? values.dispatchNote : null}
                 onSubmit={(dispatchNote, isCustomDispatchNote) => {
                   onChange({ ...values, dispatchNote, isCustomDispatchNote });
                   setNoteOpen(false);
