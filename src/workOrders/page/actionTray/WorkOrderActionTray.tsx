@@ -23,7 +23,8 @@ export function useActionTray(workOrder: WorkOrder, invoices: Invoices): ActionT
 
   const { data, error } = result;
   if (client && !data && !error) return undefined;
-  return getActionTray(workOrder, invoices, data?.clientOrganization?.canPayInvoice ?? false);
+  // Where it can't be read, the way to the invoices stays open: the screen behind it knows who may pay.
+  return getActionTray(workOrder, invoices, data?.clientOrganization?.canPayInvoice ?? error !== undefined);
 }
 
 type Props = {
