@@ -1,8 +1,7 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { ListSectionStrings } from '#/strings/ListSectionStrings';
 import { Button } from './Button';
-import { LoadFailure } from './feedback/LoadFailure';
-import { LoadingCard } from './feedback/LoadingCard';
+import { MissingPart } from './feedback/MissingPart';
 import { Column } from './layout/Column';
 import { Row } from './layout/Row';
 import { Typography } from './Typography';
@@ -18,7 +17,7 @@ type Props = {
   onPressViewAll?(): void;
   viewAllButtonLabel?: string;
   /** The query that the children come from: until it has brought something, the section says how that goes. */
-  result?: { data?: unknown; error?: unknown; refetch(): Promise<unknown> };
+  result?: { data?: unknown; loading: boolean; refetch(): Promise<unknown> };
   children?: ReactNode;
 };
 
@@ -36,7 +35,6 @@ export function ListSection({
   children,
 }: Props) {
   const entries = Children.toArray(children).filter((child) => child !== 0 && child !== '');
-  const isMissing = result && !result.data;
   return (
     <Column gap={24}>
       {(title || helperText) && (
@@ -52,9 +50,9 @@ export function ListSection({
           {helperText && <Typography role="body">{helperText}</Typography>}
         </Column>
       )}
-      {isMissing && !result.error && <LoadingCard />}
-      {isMissing && result.error != null && <LoadFailure result={result} />}
-      {!isMissing && (
+      {result && !result.data ? (
+        <MissingPart result={result} />
+      ) : (
         <Column gap={gap}>
           {entries.map((entry, index) => (
             <Fragment key={typeof entry === 'object' && 'key' in entry ? entry.key : index}>

@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from '#/components/Button';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { useRetry } from '#/components/feedback/useRetry';
 import { Field } from '#/components/fields/Field';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
@@ -21,14 +22,9 @@ type Props<Value> = {
 
 /** A field whose choices come from the service. Until they are there, it says how the wait goes. */
 export function FieldWhenLoaded<Value>({ label, helperText, result, value, style, children }: Props<Value>) {
-  const [isTrying, setTrying] = useState(false);
+  const { retry, isTrying } = useRetry(result.refetch);
   if (value != null) return children(value);
 
-  const retry = async () => {
-    setTrying(true);
-    await result.refetch().catch(() => {});
-    setTrying(false);
-  };
   const isLoading = result.loading || isTrying;
   return (
     <Field label={isLoading ? undefined : label} helperText={helperText} style={style}>

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { Column } from '../layout/Column';
 import { Typography } from '../Typography';
 import { NextPageLoader } from './NextPageLoader';
+import { useRetry } from './useRetry';
 
 type Props = {
   /** What the accessor of the failed query returns. */
@@ -11,14 +11,7 @@ type Props = {
 
 /** In place of a part of a page whose data could not be loaded. A whole screen has `ExceptionView`. */
 export function LoadFailure({ result }: Props) {
-  const [isTrying, setTrying] = useState(false);
-
-  const retry = async () => {
-    setTrying(true);
-    await result.refetch().catch(() => {});
-    setTrying(false);
-  };
-
+  const { retry, isTrying } = useRetry(result.refetch);
   return (
     <Column>
       <Typography role="body" color="subdued" textAlign="center">

@@ -32,7 +32,7 @@ export function AttachmentsSection({ attachedToId, onShowAll, onUploadFile, isUp
 
   const list = result.data?.attachments;
   const { totalCount = 0 } = list ?? {};
-  if (!list && !result.error) return <LoadingCard />;
+  if (!list && result.loading) return <LoadingCard />;
   if (list && totalCount === 0 && !isUploading) return null;
   return (
     <>

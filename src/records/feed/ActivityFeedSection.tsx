@@ -29,15 +29,13 @@ export function ActivityFeedSection({ workOrder, quotes, clientInvoices, onSelec
   useQueryResultToRefresh(result);
   const showInvoice = useShowInvoice();
 
-  const { data, error, refetch } = result;
-  const feed = data?.activityFeed;
-  const entries = getNodesFromConnection(feed)?.slice(0, shownCount) ?? [];
+  const feed = result.data?.activityFeed;
+  const entries = getNodesFromConnection(feed) ?? [];
 
   return (
     <ListSection
       title={ActivityFeedEntryStrings.title}
-      // An answer without the feed is as good as none.
-      result={{ data: feed, error: error ?? data, refetch }}
+      result={{ ...result, data: feed }}
       showViewAllButton={feed?.pageInfo.hasNextPage}
       onPressViewAll={onViewMore}
     >

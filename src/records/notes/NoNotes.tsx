@@ -1,20 +1,19 @@
 import { EmptyState } from '#/components/feedback/EmptyState';
+import { MissingPart } from '#/components/feedback/MissingPart';
 import { ContentPaperEdit } from '#/components/icons/ContentPaperEdit';
-import { ListSection } from '#/components/ListSection';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
 
 type Props = {
   result: {
     data?: { workOrderNotes: unknown };
-    error?: unknown;
+    loading: boolean;
     refetch(): Promise<unknown>;
   };
 };
 
 /** Stands in place of notes: there are none, or they are still to come. */
-export function NoNotes({ result: { data, error, refetch } }: Props) {
-  // An answer without the list is as good as none.
-  if (!data?.workOrderNotes) return <ListSection result={{ error: error ?? data, refetch }} />;
+export function NoNotes({ result }: Props) {
+  if (!result.data?.workOrderNotes) return <MissingPart result={result} />;
   return (
     <EmptyState
       icon={ContentPaperEdit}
