@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { SearchBar } from '#/components/fields/SearchBar';
-import { ExceptionView } from '../feedback/ExceptionView';
 import { ListEmptyView } from '../feedback/ListEmptyView';
-import { LoadingCard } from '../feedback/LoadingCard';
+import { MissingList } from '../feedback/MissingList';
 import { Divider } from '../layout/Divider';
 import { useBottomPadding } from '../layout/useBottomPadding';
 import { BottomDrawer } from './BottomDrawer';
@@ -52,7 +51,6 @@ export function SearchDrawer<Item>({
   onDismiss,
 }: Props<Item>) {
   const bottomPadding = useBottomPadding();
-  const missing = loading ? <LoadingCard /> : <ExceptionView onRetryPressed={onRetry} />;
   return (
     <BottomDrawer
       visible={visible}
@@ -70,7 +68,7 @@ export function SearchDrawer<Item>({
         renderItem={({ item }) => renderItem(item)}
         ItemSeparatorComponent={Divider}
         ListHeaderComponent={firstRow}
-        ListEmptyComponent={items ? emptyView : missing}
+        ListEmptyComponent={items ? emptyView : <MissingList loading={loading} onRetry={onRetry} />}
         ListFooterComponent={lastRow}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottomPadding }}

@@ -1,6 +1,5 @@
 import { EmptyState } from '#/components/feedback/EmptyState';
-import { ExceptionView } from '#/components/feedback/ExceptionView';
-import { LoadingCard } from '#/components/feedback/LoadingCard';
+import { MissingList } from '#/components/feedback/MissingList';
 import { NextPageLoader } from '#/components/feedback/NextPageLoader';
 import { IconButton } from '#/components/IconButton';
 import { FolderEmpty } from '#/components/icons/FolderEmpty';
@@ -68,13 +67,7 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
         renderItem={({ item }) => <BarcodeItem barcode={item} />}
         ItemSeparatorComponent={BarcodeDivider}
         emptyState={
-          nodes ? (
-            <NoBarcodes />
-          ) : result.error ? (
-            <ExceptionView onRetryPressed={() => result.refetch()} />
-          ) : (
-            <LoadingCard />
-          )
+          nodes ? <NoBarcodes /> : <MissingList loading={result.loading} onRetry={result.refetch} />
         }
         ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
         onEndReached={loadMore}

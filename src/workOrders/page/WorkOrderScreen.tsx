@@ -133,8 +133,8 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
     variables: { workOrder: id, statusIn: [ReviewRequestStatus.Pending] },
   });
   useQueryResultToRefresh(reviewRequests);
-  const hasReviewRequest = Boolean(reviewRequests.data?.reviewRequests?.edges.length);
-  const { reportCancel } = useWorkOrderEvents(workOrder, hasReviewRequest);
+  const [reviewRequest] = getNodesFromConnection(reviewRequests.data?.reviewRequests) ?? [];
+  const { reportCancel } = useWorkOrderEvents(workOrder, reviewRequest !== undefined);
   const track = useTrack();
 
   const { upload, isUploading } = useAttachments(id);
@@ -184,6 +184,7 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
           <WorkOrderDetailsSection
             {...page}
             workOrder={workOrder}
+            reviewRequest={reviewRequest}
             onViewMapPressed={place && (() => setPlaceOnMap(place))}
             onMarkAsCompleted={page.onShowComplete}
             onViewMaintenancePlan={page.onShowMaintenancePlan}

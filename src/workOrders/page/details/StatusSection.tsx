@@ -20,10 +20,11 @@ import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '../WorkOrderScree
 import type { WorkOrderOnPage, WorkOrderPageCallbacks } from '../workOrderPage';
 import { getStatusContent, type StatusContent, waitsForQuote } from './getStatusContent';
 import { useFacility_WorkOrderScreen_GetQuoteSetsQuery } from './StatusSection.generated';
-import { useCancellationDetail } from './useCancellationDetail';
+import type { useCancellationDetail } from './useCancellationDetail';
 
 type Props = Pick<WorkOrderPageCallbacks, 'onShowAskAboutQuote' | 'onShowQuotes'> & {
   workOrder: WorkOrderOnPage;
+  cancellation: ReturnType<typeof useCancellationDetail>;
   onDispatch: WorkOrderPageCallbacks['onShowDispatch'];
   /** Only where the user can change the status. */
   onShowStatusChange?(): void;
@@ -32,6 +33,7 @@ type Props = Pick<WorkOrderPageCallbacks, 'onShowAskAboutQuote' | 'onShowQuotes'
 /** Where the work order stands, with the buttons for the next step where it is the user's. */
 export function StatusSection({
   workOrder,
+  cancellation,
   onDispatch,
   onShowAskAboutQuote,
   onShowQuotes,
@@ -43,7 +45,6 @@ export function StatusSection({
     skip: !waitsForQuote(workOrder),
   });
   useQueryResultToRefresh(quoteSets);
-  const cancellation = useCancellationDetail(workOrder);
   const getDispatchParams = useCyovDispatch({
     success: WorkOrderScreenStrings.dispatchSuccessMessage,
     refetch: [Facility_WorkOrderScreen_GetWorkOrderDocument],

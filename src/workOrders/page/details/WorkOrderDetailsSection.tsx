@@ -16,9 +16,7 @@ import { PhoneLink } from '#/components/PhoneLink';
 import { Typography } from '#/components/Typography';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { replaceEmptyTextWithDash } from '#/formatting/replaceEmptyTextWithDash';
-import { getNodesFromConnection } from '#/graphql/connections';
 import {
-  ReviewRequestStatus,
   ServiceCategory,
   WorkOrderCancellationReason,
   WorkOrderTeamMemberAssignmentOutcome,
@@ -30,7 +28,7 @@ import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
 import { WorkOrderUpdateStatusMenuStrings } from '#/strings/WorkOrderUpdateStatusMenuStrings';
 import { getCategory } from '#/workOrderForm/serviceCategories';
-import { useFacility_WorkOrderScreen_GetReviewRequestsQuery } from '../../details/reviewRequests.generated';
+import type { Facility_ReviewScreen_ReviewRequestFragment } from '../../details/reviewRequests.generated';
 import type { WorkOrderOnPage, WorkOrderPageCallbacks } from '../workOrderPage';
 import { CallbackChip } from './CallbackChip';
 import { EquipmentField } from './fields/EquipmentField';
@@ -79,6 +77,8 @@ type Props = Pick<
   | 'onShowReassignStaff'
 > & {
   workOrder: WorkOrderOnPage;
+  /** One that waits for the user. */
+  reviewRequest: Facility_ReviewScreen_ReviewRequestFragment | undefined;
   /** Without it there is no map to show. */
   onViewMapPressed?(): void;
   onMarkAsCompleted(): void;
@@ -88,7 +88,7 @@ type Props = Pick<
 };
 
 /** The upper body of the page: where the work order stands, what matters now, and all that is known of it. */
-export function WorkOrderDetailsSection({ workOrder, ...page }: Props) {
+export function WorkOrderDetailsSection({ workOrder, reviewRequest, ...page }: Props) {
   const { id } = workOrder;
   const [isStatusMenuOpen, setStatusMenuOpen] = useState(false);
 
@@ -96,11 +96,6 @@ export function WorkOrderDetailsSection({ workOrder, ...page }: Props) {
     variables: { workOrder: id, orderBy: '-started_at' },
   });
   useQueryResultToRefresh(visits);
-  const reviewRequests = useFacility_WorkOrderScreen_GetReviewRequestsQuery({
-    variables: { workOrder: id, statusIn: [ReviewRequestStatus.Pending] },
-  });
-  useQueryResultToRefresh(reviewRequests);
-  const [reviewRequest] = getNodesFromConnection(reviewRequests.data?.reviewRequests) ?? [];
   const cancellation = useCancellationDetail(workOrder);
 
   const statusChanges: StatusChangeAction[] = [
@@ -128,6 +123,7 @@ export function WorkOrderDetailsSection({ workOrder, ...page }: Props) {
       )}
       <StatusSection
         workOrder={workOrder}
+        cancellation={cancellation}
         onDispatch={page.onShowDispatch}
         onShowAskAboutQuote={page.onShowAskAboutQuote}
         onShowQuotes={page.onShowQuotes}
