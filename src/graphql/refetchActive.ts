@@ -1,5 +1,6 @@
 import type { ApolloClient, DocumentNode } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
+import { whenListIsWhole } from './usePagedConnection';
 
 const getName = (query: DocumentNode): string | undefined => {
   const definition = getMainDefinition(query);
@@ -14,6 +15,9 @@ export async function refetchActive(client: ApolloClient, queries: readonly Docu
   const names = queries.map(getName);
   const refetches = [...client.getObservableQueries('active')]
     .filter(({ queryName }) => names.includes(queryName))
-    .map((query) => query.refetch().catch(() => {}));
+    .map(async (query) => {
+      await query.refetch().catch(() => {});
+      await whenListIsWhole(query);
+    });
   await Promise.all(refetches);
 }

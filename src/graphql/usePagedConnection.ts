@@ -59,6 +59,16 @@ const hasMore = ({ pageInfo, totalCount = 0, edges }: PagedConnection): boolean 
 
 type Outcome = 'joined' | 'failed' | 'outdated';
 
+/** How far lists that have begun anew are in regaining their length, by their query. */
+const refills = new WeakMap<object, Promise<void>>();
+
+/** Resolves when what was read anew of a query shows, however many pages of it there are. */
+export async function whenListIsWhole(query: object): Promise<void> {
+  // What has come is rendered a moment later, and then asks for the pages that follow.
+  await new Promise((resolve) => setTimeout(resolve));
+  await refills.get(query);
+}
+
 /**
  * Reads a connection page by page. The query itself asks for the first page; the pages that follow join its
  * result, so their records stay up to date like any others. When the first page is read anew, the list stays
@@ -111,11 +121,16 @@ export function usePagedConnection<
   };
 
   const listKey = JSON.stringify(observable.variables);
-  const keptEdges = useKeptEdges(listKey, connection, async (count) => {
+  const loadPages = async (count: number) => {
     for (let list = readList(); list && hasMore(list); list = readList()) {
       const missing = count - getUniqueEdges(list.edges).length;
       if (missing <= 0 || (await loadPage(Math.min(missing, largestPage))) === 'failed') return;
     }
+  };
+  const keptEdges = useKeptEdges(listKey, connection, (count) => {
+    const refill = loadPages(count);
+    refills.set(observable, refill);
+    return refill;
   });
 
   const isLoadingMore = asked !== null && asked.end === end && !asked.hasFailed;

@@ -1,4 +1,5 @@
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { TagsCash } from '#/components/icons/TagsCash';
 import { useChange } from '#/screen/useChange';
 import { ApproveSpendModalStrings } from '#/strings/ApproveSpendModalStrings';
@@ -43,6 +44,7 @@ export function ConfirmQuoteApprovalBottomDrawer({
   onError,
 }: Props) {
   const { run, isBusy } = useChange();
+  const { showToast } = useToast();
   const { title, description, confirmButton, confirmApproveQuoteSuccessMessage } = texts[type];
 
   const confirm = async () => {
@@ -55,11 +57,13 @@ export function ConfirmQuoteApprovalBottomDrawer({
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: confirmApproveQuoteSuccessMessage,
-        failure: ExceptionStrings.genericActionError,
+        onFailure: () => {
+          showToast(ExceptionStrings.genericActionError, { variant: 'critical' });
+          onError();
+        },
       },
     );
     if (isDone) onApprove();
-    else onError();
   };
 
   return (

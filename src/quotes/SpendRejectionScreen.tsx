@@ -5,6 +5,7 @@ import { Row } from '#/components/layout/Row';
 import { NavBarTextButton } from '#/components/NavBarTextButton';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { slopAround } from '#/components/touchArea';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
@@ -80,6 +81,8 @@ export function SpendRejectionScreen({ quoteSetOptionId, onCompleted }: Props) {
   );
 }
 
+const pillHeight = 40;
+
 type PillProps = { label: string; active: boolean; onPress(): void };
 
 /** One of several choices that can be on together. */
@@ -91,8 +94,9 @@ export function Pill({ label, active, onPress }: PillProps) {
       onPress={onPress}
       role="checkbox"
       aria-checked={active}
+      hitSlop={slopAround(pillHeight)}
       style={{
-        minHeight: 40,
+        minHeight: pillHeight,
         justifyContent: 'center',
         paddingVertical: 8,
         paddingHorizontal: 16,

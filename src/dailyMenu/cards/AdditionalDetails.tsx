@@ -94,7 +94,7 @@ function DetailRow({ Icon, Avatar, chipText, text, link }: Detail) {
   const { surface } = useTheme().palette;
   return (
     <Row justifyContent="space-between" gap={8}>
-      <Row flex={1} gap={8}>
+      <Row flex={1} gap={8} alignItems={Avatar ? 'center' : undefined}>
         {Icon && <Icon size={18} color="subdued" />}
         {Avatar}
         {chipText && (

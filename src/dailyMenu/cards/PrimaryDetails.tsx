@@ -21,8 +21,9 @@ export const PrimaryDetails = ({
 }: Props) => (
   <Column gap={16}>
     {(linkComponent || badgeComponent || informationComponent) && (
-      <Row justifyContent="space-between" gap={8}>
-        <Column flex={1}>{linkComponent}</Column>
+      // On a narrow phone a long badge moves below the link.
+      <Row flexWrap="wrap" justifyContent="space-between" gap={8}>
+        <Column flexGrow={1}>{linkComponent}</Column>
         {badgeComponent}
         {informationComponent}
       </Row>

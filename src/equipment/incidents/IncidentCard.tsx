@@ -102,7 +102,8 @@ const Line = ({ Icon, text }: { Icon?: Icon; text: string }) => (
 );
 
 const AlertText = ({ align, children }: { align: 'left' | 'center' | 'right'; children: string }) => (
-  <Column flex={1}>
+  // The time in the middle takes what it needs, so that it stays on one line on a narrow phone.
+  <Column flex={align === 'center' ? undefined : 1}>
     <Typography role="body-small" textAlign={align}>
       {children}
     </Typography>

@@ -49,40 +49,41 @@ export function IncidentList({
   queriesToRefetch,
 }: Props) {
   const bottomPadding = useBottomPadding();
+  const title = <ScreenTitle key="title">{IncidentsScreenStrings.title}</ScreenTitle>;
   return (
-    <WhenLoaded result={result} value={incidents}>
-      {(incidents) => (
-        <ScreenFlatList
-          headers={[
-            <ScreenTitle key="title">{IncidentsScreenStrings.title}</ScreenTitle>,
-            <Spacer key="space" size={24} />,
-          ]}
-          data={incidents}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => (
-            <Column paddingHorizontal={16}>
-              <IncidentCard
-                incident={item}
-                showEquipmentDetails={showEquipmentDetails}
-                queriesToRefetch={queriesToRefetch}
+    <>
+      {!incidents && title}
+      <WhenLoaded result={result} value={incidents}>
+        {(incidents) => (
+          <ScreenFlatList
+            headers={[title, <Spacer key="space" size={24} />]}
+            data={incidents}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => (
+              <Column paddingHorizontal={16}>
+                <IncidentCard
+                  incident={item}
+                  showEquipmentDetails={showEquipmentDetails}
+                  queriesToRefetch={queriesToRefetch}
+                />
+              </Column>
+            )}
+            ItemSeparatorComponent={IncidentSpacer}
+            emptyState={
+              <ListEmptyView
+                title={IncidentsScreenStrings.noIncidents}
+                description={IncidentsScreenStrings.noIncidentsDescription}
               />
-            </Column>
-          )}
-          ItemSeparatorComponent={IncidentSpacer}
-          emptyState={
-            <ListEmptyView
-              title={IncidentsScreenStrings.noIncidents}
-              description={IncidentsScreenStrings.noIncidentsDescription}
-            />
-          }
-          ListFooterComponent={
-            hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
-          }
-          onEndReached={loadMore}
-          onEndReachedThreshold={0.3}
-          contentContainerStyle={{ paddingBottom: bottomPadding }}
-        />
-      )}
-    </WhenLoaded>
+            }
+            ListFooterComponent={
+              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+            }
+            onEndReached={loadMore}
+            onEndReachedThreshold={0.3}
+            contentContainerStyle={{ paddingBottom: bottomPadding }}
+          />
+        )}
+      </WhenLoaded>
+    </>
   );
 }

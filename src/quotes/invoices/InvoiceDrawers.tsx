@@ -1,5 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { AccountingCoins } from '#/components/icons/AccountingCoins';
 import { AccountingInvoice } from '#/components/icons/AccountingInvoice';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
@@ -9,6 +10,7 @@ import { ApproveInvoiceBottomDrawerStrings as ApproveStrings } from '#/strings/A
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { PaymentConfirmationBottomDrawerStrings as PayStrings } from '#/strings/PaymentConfirmationBottomDrawerStrings';
 import { format } from '#/strings/StringTable';
+import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import {
   ApproveWorkOrderDocument,
   Facility_ClientInvoicesScreen_ChargePaymentMethodDocument,
@@ -33,6 +35,7 @@ export function ApprovalConfirmationBottomDrawer({
   onError,
 }: ApprovalProps) {
   const { run, isBusy } = useChange();
+  const { showToast } = useToast();
   const choose = (singular: string, plural: string) => (hasMultipleInvoices ? plural : singular);
 
   const approve = async () => {
@@ -41,10 +44,12 @@ export function ApprovalConfirmationBottomDrawer({
         ApproveStrings.invoiceApproveSuccessMessage,
         choose(ApproveStrings.invoice, ApproveStrings.invoice_plural),
       ),
-      failure: ExceptionStrings.genericActionError,
+      onFailure: () => {
+        showToast(ExceptionStrings.genericActionError, { variant: 'critical' });
+        onError();
+      },
     });
     if (isApproved) onApprove();
-    else onError();
   };
 
   return (
@@ -95,6 +100,7 @@ export function PaymentConfirmationBottomDrawer({
     const isPaid = await run(
       (send) => send(Facility_ClientInvoicesScreen_ChargePaymentMethodDocument, { input: { invoiceSetIds } }),
       {
+        refetch: [FetchWorkOrderDetailsDataDocument],
         success: PayStrings.initiatedMessage,
         onFailure: (error) => {
           const messages = getFieldMessages(error);
