@@ -1,3 +1,4 @@
+import type { Dispatch, SetStateAction } from 'react';
 import { TextField } from '#/components/fields/TextField';
 import { Column } from '#/components/layout/Column';
 import { FacilityInfoScreenStrings as Strings } from '#/strings/FacilityInfoScreenStrings';
@@ -5,7 +6,8 @@ import type { PointOfContact } from './createPointOfContact';
 
 type Props = {
   pointOfContact: PointOfContact | null;
-  onChange(contact: PointOfContact): void;
+  /** Takes changes of the latest contact: a phone may fill in name and number at once. */
+  onChange: Dispatch<SetStateAction<PointOfContact>>;
   phoneError?: string;
 };
 
@@ -17,13 +19,13 @@ export function PointOfConatactForm({ pointOfContact, onChange, phoneError }: Pr
       <TextField
         label={`${Strings.pointOfContactFullNameLabel} *`}
         value={pointOfContact.fullName}
-        onChange={(fullName) => onChange({ ...pointOfContact, fullName })}
+        onChange={(fullName) => onChange((contact) => ({ ...contact, fullName }))}
       />
       <TextField
         label={`${Strings.pointOfContactPhoneNumberLabel} *`}
         keyboardType="phone-pad"
         value={pointOfContact.phoneNumber ?? ''}
-        onChange={(phoneNumber) => onChange({ ...pointOfContact, phoneNumber })}
+        onChange={(phoneNumber) => onChange((contact) => ({ ...contact, phoneNumber }))}
         error={phoneError}
       />
     </Column>

@@ -1,3 +1,4 @@
+import type { Dispatch, SetStateAction } from 'react';
 import { Column } from '#/components/layout/Column';
 import type { PointOfContact } from './createPointOfContact';
 import { PointOfConatactForm } from './PointOfConatactForm';
@@ -7,7 +8,7 @@ type Props = {
   submittedById: string;
   facilityId: string;
   value: PointOfContact;
-  onChange(contact: PointOfContact): void;
+  onChange: Dispatch<SetStateAction<PointOfContact>>;
   phoneError?: string;
 };
 

@@ -1,3 +1,4 @@
+import type { SetStateAction } from 'react';
 import { Button } from '#/components/Button';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
@@ -7,7 +8,7 @@ import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useLocale, useMe } from '#/session/MeProvider';
 import { FacilityInfoScreenStrings as Strings } from '#/strings/FacilityInfoScreenStrings';
-import { createPointOfContact, isReachable } from '#/workOrderForm/createPointOfContact';
+import { createPointOfContact, isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
 import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
 import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
 
@@ -24,6 +25,13 @@ export function FacilityInfoScreen({ onNext }: Props) {
   // Nobody is told that a number is wrong while they are typing it.
   const hasTyped = useSettledValue(phone, 1000) === phone;
 
+  const changeContact = (change: SetStateAction<PointOfContact>) =>
+    setFormValues((values) => ({
+      ...values,
+      pointOfContact:
+        typeof change === 'function' ? change(values.pointOfContact ?? createPointOfContact({})) : change,
+    }));
+
   return (
     <Screen navigationType="back" background="content">
       <ScreenScrollView>
@@ -37,7 +45,7 @@ export function FacilityInfoScreen({ onNext }: Props) {
               submittedById={me.id}
               facilityId={facility.id}
               value={pointOfContact ?? createPointOfContact({})}
-              onChange={(pointOfContact) => setFormValues((values) => ({ ...values, pointOfContact }))}
+              onChange={changeContact}
               phoneError={isPhoneWrong && hasTyped ? 'Phone is invalid.' : undefined}
             />
             <TextAreaField
