@@ -37,7 +37,7 @@ export function getPathFromUrl(path: string): string {
   return path;
 }
 
-export type LinkedRoute = { name: string; params?: object };
+type LinkedRoute = { name: string; params?: object };
 
 const toLinkedRoute = ({ name, params, state }: PartialRoute<Route<string, object>>): LinkedRoute => {
   const inner = state?.routes.at(-1);

@@ -8,8 +8,7 @@ import {
 } from '#/requests/requests.generated';
 import type { SubmitForm } from '#/requests/submission';
 import { useEditRequest } from '#/requests/useEditRequest';
-import { Screen } from '#/screen/Screen';
-import { WhenLoaded } from '#/screen/WhenLoaded';
+import { WaitingScreen } from '#/screen/WaitingScreen';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
@@ -38,13 +37,7 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
     const initialValues = getStoredValues(workOrder, profile.data?.vendorPerformanceProfile);
     return <EditForm {...props} workOrder={workOrder} initialValues={initialValues} />;
   }
-  return (
-    <Screen navigationType="back">
-      <WhenLoaded result={workOrder ? profile : result} value={null}>
-        {() => null}
-      </WhenLoaded>
-    </Screen>
-  );
+  return <WaitingScreen result={workOrder ? profile : result} />;
 }
 
 type FormProps = Omit<Props, 'workOrderId'> & { workOrder: WorkOrder; initialValues: WorkOrderFormValues };

@@ -5,8 +5,7 @@ import { getCallbackValues } from '#/requests/initialValues';
 import { useFacility_WorkOrderForm_GetWorkOrderQuery } from '#/requests/requests.generated';
 import type { SubmitForm } from '#/requests/submission';
 import { useCreateRequest } from '#/requests/useCreateRequest';
-import { Screen } from '#/screen/Screen';
-import { WhenLoaded } from '#/screen/WhenLoaded';
+import { WaitingScreen } from '#/screen/WaitingScreen';
 import { useMe } from '#/session/MeProvider';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
@@ -65,11 +64,5 @@ export function CallbackFormStack({
   const result = useFacility_WorkOrderForm_GetWorkOrderQuery({ variables: { id: originalWorkOrderId } });
   const original = useFirstValue(result.data?.workOrder);
   if (original) return <NewWorkOrderFormStack {...props} original={original} />;
-  return (
-    <Screen navigationType="back">
-      <WhenLoaded result={result} value={original}>
-        {() => null}
-      </WhenLoaded>
-    </Screen>
-  );
+  return <WaitingScreen result={result} />;
 }

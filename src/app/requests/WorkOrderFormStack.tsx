@@ -21,8 +21,7 @@ import { SelectStaffMemberScreen } from '#/requests/steps/SelectStaffMemberScree
 import type { SubmitForm } from '#/requests/submission';
 import type { TroubleshootingParams } from '#/requests/troubleshooting/TroubleshootingPromoCard';
 import { TroubleshootingScreen } from '#/requests/troubleshooting/TroubleshootingScreen';
-import { Screen } from '#/screen/Screen';
-import { WhenLoaded } from '#/screen/WhenLoaded';
+import { WaitingScreen } from '#/screen/WaitingScreen';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { SelectVendorScreenStrings } from '#/strings/SelectVendorScreenStrings';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
@@ -90,13 +89,7 @@ function WhenPermissionKnown({ children }: { children(canSubmit: boolean): React
   });
   const canSubmit = result.data?.clientOrganization?.canSubmitWorkOrder;
   if (canSubmit !== undefined) return children(canSubmit);
-  return (
-    <Screen navigationType="back">
-      <WhenLoaded result={result} value={canSubmit}>
-        {() => null}
-      </WhenLoaded>
-    </Screen>
-  );
+  return <WaitingScreen result={result} />;
 }
 
 const GeneralInfoRoute = ({ navigation }: RouteProps<'GeneralInfo'>) => (

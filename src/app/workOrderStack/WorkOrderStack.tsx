@@ -21,12 +21,11 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
   const { workOrderId } = props;
   const { client } = useOrganization();
   // Nothing waits for these basics: they only complete the analytics and the flags.
-  const workOrder =
-    useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } }).data?.workOrder ??
-    undefined;
+  const { data } = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
+  const workOrder = data?.workOrder;
 
   return (
-    <WorkOrderPropsProvider value={{ ...props, workOrder }}>
+    <WorkOrderPropsProvider value={props}>
       <AnalyticsContextProvider
         value={{
           clientId: client?.id,

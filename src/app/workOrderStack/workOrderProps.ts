@@ -1,5 +1,4 @@
-import { createContext, useContext } from 'react';
-import type { Facility_WorkOrderNavigationStack_GetWorkOrderQuery } from './WorkOrderStack.generated';
+import { createRequiredContext } from '#/hooks/createRequiredContext';
 
 export type WorkOrderStackProps = {
   workOrderId: string;
@@ -9,17 +8,7 @@ export type WorkOrderStackProps = {
   onShowWorkOrder(workOrderId: string): void;
 };
 
-type WorkOrderProps = WorkOrderStackProps & {
-  workOrder: Facility_WorkOrderNavigationStack_GetWorkOrderQuery['workOrder'] | undefined;
-};
-
-const Context = createContext<WorkOrderProps | null>(null);
-
-export const WorkOrderPropsProvider = Context.Provider;
-
 /** What the opened work order's stack was given, for its routes. */
-export function useProps(): WorkOrderProps {
-  const props = useContext(Context);
-  if (!props) throw new Error('Props context provider is not mounted.');
-  return props;
-}
+export const [WorkOrderPropsProvider, useProps] = createRequiredContext<WorkOrderStackProps>(
+  'Props context provider is not mounted.',
+);

@@ -18,11 +18,6 @@ import type { FacilityInformationParams, IssueParams } from '#/workOrders/page/d
 import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
 import type { QuoteRoutes } from './QuoteStack';
 
-export type CreateCallbackParams = {
-  requestType?: WorkOrderRequestType;
-  originalWorkOrderId: string;
-};
-
 /** What of one work order can be seen and changed. */
 export type WorkOrderRoutes = {
   WorkOrder: { mpDrawerParams?: { facilityId?: string; showMpPrimer?: boolean } } | undefined;
@@ -60,7 +55,7 @@ export type WorkOrderRoutes = {
   ChangeRequestType: undefined;
   Triage: undefined;
   EditWorkOrder: FormOpening;
-  CreateCallback: CreateCallbackParams;
+  CreateCallback: { requestType?: WorkOrderRequestType; originalWorkOrderId: string };
   Tasks: { workOrderId: string };
   CompletedWork: { workOrder: WorkOrderOnPage };
   SupportRequests: undefined;

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { SelectVendorScreen } from '#/dispatch/vendors/SelectVendorScreen';
 import { noVendor, type VendorMatch } from '#/dispatch/vendors/vendorSelection';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
-import { Screen } from '#/screen/Screen';
-import { WhenLoaded } from '#/screen/WhenLoaded';
+import { WaitingScreen } from '#/screen/WaitingScreen';
 import { EditSelectedVendorScreenStrings as Strings } from '#/strings/EditSelectedVendorScreenStrings';
 import { WorkOrderFormContextProvider } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { useWorkOrderEditor } from '../edit/useWorkOrderEditor';
@@ -22,15 +21,8 @@ type Callbacks = { onSubmitted(): void; onNoMatchesConfirmed(): void };
 export function EditSelectedVendorScreen({ workOrderId, ...callbacks }: Callbacks & { workOrderId: string }) {
   const result = useFacility_EditSelectedVendorScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const workOrder = result.data?.workOrder;
-  // The choice comes with a frame of its own.
-  if (workOrder) return <VendorChoice {...callbacks} workOrder={workOrder} />;
-  return (
-    <Screen navigationType="back" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={workOrder}>
-        {() => null}
-      </WhenLoaded>
-    </Screen>
-  );
+  if (!workOrder) return <WaitingScreen result={result} />;
+  return <VendorChoice {...callbacks} workOrder={workOrder} />;
 }
 
 const toDispatchContext = (workOrder: WorkOrder): VendorMatchesInput => ({

@@ -7,7 +7,7 @@ import type { Facility_IncidentCardFragment as Incident } from './IncidentCard.g
 type Config = Pick<Incident['config'], 'readingType' | 'thresholdType'>;
 type Reading = { readingType: Config['readingType']; value: number };
 
-export const celsiusToFahrenheit = (celsius: number): Decimal => new Decimal(celsius).times('1.8').plus(32);
+const celsiusToFahrenheit = (celsius: number): Decimal => new Decimal(celsius).times('1.8').plus(32);
 
 export const isSnoozed = (timestamp: string | Date | null | undefined): boolean => {
   const until = parseTimestamp(timestamp);
