@@ -37,6 +37,8 @@ export function createRecords({ password = 'tavo-demo', workOrders: count }: Rec
     feedEntries: createFeedEntries(work.workOrders, users),
     /** Invoices that the client got from a vendor directly. */
     inboundVendorInvoices: [] as InboundVendorInvoice[],
+    /** How many invoices were checked. */
+    checkedInvoices: 0,
     /** The phones that get push messages, by user. */
     devices: [] as { userId: string; device: string; deviceToken: string }[],
   };

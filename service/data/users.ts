@@ -41,6 +41,9 @@ export type User = {
   notificationPreferences: NotificationPreference[];
 };
 
+export const getName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string =>
+  `${firstName} ${lastName}`;
+
 /** What people are in an organization. */
 export const roles = {
   admin: { id: globalId('Role', 1), name: 'Administrator', displayName: 'Administrator' },

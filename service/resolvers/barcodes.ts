@@ -6,6 +6,7 @@ import type { Barcode } from '../data/barcodes';
 import type { Equipment } from '../data/equipment';
 import type { Facility } from '../data/organizations';
 import { isMember } from '../filters';
+import { canAtFacility } from '../permissions';
 import type { Resolvers } from '../schema.generated';
 import { ValidationError } from '../ValidationError';
 
@@ -51,7 +52,9 @@ export const barcodeResolvers: Resolvers = {
   Mutation: {
     addBarcode(_, { input }, context) {
       const holder = findHolder(input.attachToId, context);
-      return holder ? { barcode: takeCode(input.barcode, holder, 'barcode', context) } : null;
+      const facility = holder && 'facility' in holder ? holder.facility : holder;
+      if (!facility || !canAtFacility(context.user, facility, 'MANAGE_EQUIPMENT')) return null;
+      return { barcode: takeCode(input.barcode, holder!, 'barcode', context) };
     },
   },
 };

@@ -3,6 +3,7 @@ import { startActivity } from '../data/activities';
 import { startDispatch } from '../data/dispatch';
 import { addFeedEntry } from '../data/feedEntries';
 import { createTimeline } from '../data/timelines';
+import { getName } from '../data/users';
 import { createVendorMatches, vendorLists } from '../data/vendorMatches';
 import type { Vendor } from '../data/vendors';
 import type { Resolvers } from '../schema.generated';
@@ -36,7 +37,7 @@ export const dispatchResolvers: Resolvers = {
       startActivity(context.records, workOrder, 'DISPATCH');
       addFeedEntry(context.records, workOrder, 'VENDOR_DISPATCH_STARTED', {
         user: context.user,
-        defaultMessage: `${context.user.firstName} ${context.user.lastName} sent the work order to ${vendor.name}.`,
+        defaultMessage: `${getName(context.user)} sent the work order to ${vendor.name}.`,
       });
       return { vendorDispatch };
     },

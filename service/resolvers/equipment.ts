@@ -5,6 +5,7 @@ import type { EquipmentType } from '../data/equipmentTypes';
 import { symptomsByType } from '../data/issueTrees';
 import { isAsWanted, isMember, isOneOf } from '../filters';
 import { createId, globalId } from '../globalId';
+import { canAtFacility } from '../permissions';
 import type { MutationEditEquipmentArgs, Resolvers } from '../schema.generated';
 import { attachCode, findCode } from './barcodes';
 
@@ -97,7 +98,7 @@ export const equipmentResolvers: Resolvers = {
       const facility = context.records.organizations
         .flatMap(({ facilities }) => facilities)
         .find(({ id }) => id === facilityId);
-      if (!facility || !isMember(context.user, facility.clientOrganization)) return null;
+      if (!facility || !canAtFacility(context.user, facility, 'MANAGE_EQUIPMENT')) return null;
       const item: Equipment = {
         id: createId('Equipment'),
         name: '',
@@ -124,7 +125,8 @@ export const equipmentResolvers: Resolvers = {
     },
     editEquipment(_, { equipmentId, ...values }, context) {
       const item = findEquipment(equipmentId, context);
-      return item ? change(item, values, context) : null;
+      const mayChange = item && canAtFacility(context.user, item.facility, 'MANAGE_EQUIPMENT');
+      return mayChange ? change(item, values, context) : null;
     },
   },
 };

@@ -3,6 +3,7 @@ import { sort, toConnection } from '../connections';
 import { clientReasons, escalationReasonLabels } from '../data/escalationReasons';
 import type { Escalation } from '../data/escalations';
 import { addFeedEntry } from '../data/feedEntries';
+import { getName } from '../data/users';
 import { isAsWanted, isOneOf, passesMenuFilters, urgencyKeys } from '../filters';
 import { createId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
@@ -72,7 +73,7 @@ export const escalationResolvers: Resolvers = {
       workOrder.escalations.unshift(workOrderEscalation);
       addFeedEntry(context.records, workOrder, 'WORK_ORDER_ESCALATION_CREATED', {
         user: context.user,
-        defaultMessage: `${context.user.firstName} ${context.user.lastName} requested support: ${input.otherReason || escalationReasonLabels[input.reason]}.`,
+        defaultMessage: `${getName(context.user)} requested support: ${input.otherReason || escalationReasonLabels[input.reason]}.`,
       });
       return { workOrderEscalation };
     },

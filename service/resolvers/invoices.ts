@@ -4,6 +4,7 @@ import { daysAgo, getNow } from '../clock';
 import { toConnection } from '../connections';
 import { addFeedEntry } from '../data/feedEntries';
 import { isOpen } from '../data/invoices';
+import { getName } from '../data/users';
 import type { WorkOrder } from '../data/workOrders';
 import { createId, globalId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
@@ -45,7 +46,7 @@ export const invoiceResolvers: Resolvers = {
       if (workOrder.status === 'WAITING_FOR_FM_APPROVAL') workOrder.status = 'AWAITING_PAYMENT';
       addFeedEntry(records, workOrder, 'WORK_ORDER_CLIENT_INVOICES_APPROVED', {
         user,
-        defaultMessage: `${user.firstName} ${user.lastName} approved the invoices.`,
+        defaultMessage: `${getName(user)} approved the invoices.`,
       });
       return { ok: true };
     },
@@ -60,7 +61,7 @@ export const invoiceResolvers: Resolvers = {
         for (const invoice of workOrder.clientInvoices.filter(isOpen)) invoice.status = 'PAYMENT_INITIATED';
         addFeedEntry(records, workOrder, 'PAYMENT_INITIATED', {
           user,
-          defaultMessage: `${user.firstName} ${user.lastName} initiated the payment.`,
+          defaultMessage: `${getName(user)} initiated the payment.`,
         });
       }
       return { ok: workOrders.length > 0 };
@@ -75,7 +76,7 @@ export const invoiceResolvers: Resolvers = {
       workOrder.disputedOn = getNow();
       addFeedEntry(records, workOrder, 'WORK_ORDER_DISPUTED', {
         user,
-        defaultMessage: `${user.firstName} ${user.lastName} disputed the invoice: ${reason}`,
+        defaultMessage: `${getName(user)} disputed the invoice: ${reason}`,
       });
       return { ok: true, workOrder };
     },

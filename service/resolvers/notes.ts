@@ -2,6 +2,7 @@ import { getNow } from '../clock';
 import { sort, toConnection } from '../connections';
 import { addFeedEntry } from '../data/feedEntries';
 import type { Note } from '../data/notes';
+import { getName } from '../data/users';
 import { createId } from '../globalId';
 import type { Resolvers } from '../schema.generated';
 import { findWorkOrder } from './workOrders';
@@ -35,7 +36,7 @@ export const noteResolvers: Resolvers = {
       if (input.inquiryType === 'PART_UPDATES') {
         addFeedEntry(context.records, workOrder, 'PARTS_UPDATE_REQUESTED', {
           user: context.user,
-          defaultMessage: `${context.user.firstName} ${context.user.lastName} asked for news of the parts.`,
+          defaultMessage: `${getName(context.user)} asked for news of the parts.`,
         });
       }
       return { note };

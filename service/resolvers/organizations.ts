@@ -1,7 +1,7 @@
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
 import type { Facility, Organization } from '../data/organizations';
-import type { Membership, User } from '../data/users';
+import { getName, type Membership } from '../data/users';
 import { isAsWanted } from '../filters';
 import { canAtFacility, canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
@@ -24,8 +24,6 @@ const holds = (text: string, query: string | null | undefined): boolean =>
   text.toLowerCase().includes((query ?? '').trim().toLowerCase());
 
 const getCode = ({ trackingId }: Organization): string => `FORG${trackingId}`;
-
-const getName = ({ firstName, lastName }: User): string => `${firstName} ${lastName}`;
 
 const getMembers = ({ records }: Context, organization: Organization) =>
   records.users.flatMap(({ clientMemberships }) =>

@@ -6,7 +6,7 @@ import type { Context } from '../context';
 import { startActivity } from '../data/activities';
 import { addFeedEntry } from '../data/feedEntries';
 import { getMissingSteps, type Quote, type QuoteSet, type QuoteSetOption } from '../data/quotes';
-import type { Membership, User } from '../data/users';
+import { getName, type Membership, type User } from '../data/users';
 import { isMember, isOneOf } from '../filters';
 import { createId } from '../globalId';
 import { canInOrganization } from '../permissions';
@@ -71,7 +71,7 @@ function report(
   addFeedEntry(records, workOrder, entryType, {
     user,
     parameters: { quote: { id: fromGlobalId(quote.id), price: quote.price } },
-    defaultMessage: `${user.firstName} ${user.lastName} ${deed}.`,
+    defaultMessage: `${getName(user)} ${deed}.`,
   });
 }
 
@@ -169,7 +169,7 @@ export const quoteResolvers: Resolvers = {
       closeWithoutQuote(set, context);
       addFeedEntry(records, set.workOrder, 'QUOTE_SET_REJECTED', {
         user,
-        defaultMessage: `${user.firstName} ${user.lastName} rejected all quotes: ${input.reason}`,
+        defaultMessage: `${getName(user)} rejected all quotes: ${input.reason}`,
       });
       return { quoteSet: set };
     },

@@ -7,7 +7,7 @@ import { startDispatch } from '../data/dispatch';
 import { addFeedEntry } from '../data/feedEntries';
 import { closeInternalRequest, type InternalRequest } from '../data/internalRequests';
 import { reassignStaff } from '../data/staffAssignments';
-import type { User } from '../data/users';
+import { getName, type User } from '../data/users';
 import type { WorkOrder } from '../data/workOrders';
 import { createId, globalId } from '../globalId';
 import type { Resolvers, ServiceCategory } from '../schema.generated';
@@ -30,8 +30,6 @@ const maintenancePlanTypes = (
   description: null,
   serviceCategory,
 }));
-
-const getName = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
 
 function checkEmail(email: string) {
   if (!/^\S+@\S+$/.test(email)) throw new ValidationError({ email: 'Enter a valid email address.' });

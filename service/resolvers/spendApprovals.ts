@@ -1,6 +1,7 @@
 import { toConnection } from '../connections';
 import { addFeedEntry } from '../data/feedEntries';
 import { getLimit, thresholds } from '../data/thresholds';
+import { getName } from '../data/users';
 import { isOneOf } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
@@ -47,7 +48,7 @@ export const spendApprovalResolvers: Resolvers = {
       spendApproval.nteRaiseRequestApprovedBy = user;
       addFeedEntry(records, workOrder, 'WORK_ORDER_NTE_UPDATED', {
         user,
-        defaultMessage: `${user.firstName} ${user.lastName} raised the approved spend to ${spendApproval.approvedAmount}.`,
+        defaultMessage: `${getName(user)} raised the approved spend to ${spendApproval.approvedAmount}.`,
       });
       return { spendApproval };
     },

@@ -5,6 +5,7 @@ import { startActivity } from '../data/activities';
 import { addFeedEntry } from '../data/feedEntries';
 import { closeInternalRequest, type InternalRequest } from '../data/internalRequests';
 import { reassignStaff, type StaffAssignment } from '../data/staffAssignments';
+import { getName } from '../data/users';
 import type { WorkOrder } from '../data/workOrders';
 import { createId } from '../globalId';
 import { canInOrganization } from '../permissions';
@@ -54,7 +55,7 @@ function resolve(assignment: StaffAssignment, result: Report, context: Context) 
   addFeedEntry(records, workOrder, 'TEAM_MEMBER_ASSIGNMENT_MARKED_AS_COMPLETED', {
     user,
     parameters: { notes: result.notes },
-    defaultMessage: `${user.firstName} ${user.lastName} resolved the issue.`,
+    defaultMessage: `${getName(user)} resolved the issue.`,
   });
   return { workOrder, assignment };
 }
@@ -126,7 +127,7 @@ export const staffAssignmentResolvers: Resolvers = {
           assignee_last_name: assignedUser.lastName,
           notes: input.notes,
         },
-        defaultMessage: `${user.firstName} ${user.lastName} could not resolve the issue.`,
+        defaultMessage: `${getName(user)} could not resolve the issue.`,
       });
       return { workOrder, assignment };
     },
@@ -140,7 +141,7 @@ export const staffAssignmentResolvers: Resolvers = {
       addFeedEntry(records, workOrder, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', {
         user,
         parameters: { reason },
-        defaultMessage: `${user.firstName} ${user.lastName} rejected the work order.`,
+        defaultMessage: `${getName(user)} rejected the work order.`,
       });
       return { workOrder };
     },

@@ -9,9 +9,8 @@ import { closeInternalRequest } from '../data/internalRequests';
 import type { WorkOrder } from '../data/workOrders';
 import { globalId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
-import type { Records } from '../records';
 import type { Resolvers, WorkOrderPermission } from '../schema.generated';
-import { describeCancellation, findWorkOrder } from './workOrders';
+import { describeCancellation, findWorkOrder, getWorkOrdersOf } from './workOrders';
 
 /** The work order, if the user may do that with it. */
 export function findChangeable(id: string, permission: WorkOrderPermission, context: Context): WorkOrder {
@@ -26,7 +25,6 @@ const findings = [
   { validationMessage: 'No job number found.', canOverride: true },
   { validationMessage: 'The job number is that of another work order.', canOverride: false },
 ];
-let checkCount = 0;
 
 const scopeOfWork = `## Each visit
 
@@ -39,13 +37,16 @@ The checklist is at https://plans.tavo.example/checklist, the [hood manual](http
 \`Switch off at panel 3 first.\``;
 
 /** The work order that a maintenance plan made. */
-const findPlanned = (planId: string, records: Records) =>
-  records.workOrders.find(({ maintenancePlan }) => maintenancePlan?.id === planId);
+const findPlanned = (planId: string, workOrders: WorkOrder[]) =>
+  workOrders.find(({ maintenancePlan }) => maintenancePlan?.id === planId);
 
 export const workOrderChangeResolvers: Resolvers = {
   Query: {
-    inboundVendorInvoiceValidation: () => ({ validationResult: findings[checkCount++ % findings.length]! }),
-    maintenancePlan: (_, { id }, { records }) => findPlanned(id, records)?.maintenancePlan ?? null,
+    inboundVendorInvoiceValidation: (_, __, { records }) => ({
+      validationResult: findings[records.checkedInvoices++ % findings.length]!,
+    }),
+    maintenancePlan: (_, { id }, context) =>
+      findPlanned(id, getWorkOrdersOf(context))?.maintenancePlan ?? null,
   },
   Mutation: {
     cancelWorkOrder(_, { workOrderId, cancelReason, additionalDetails }, context) {
@@ -64,7 +65,13 @@ export const workOrderChangeResolvers: Resolvers = {
     },
     forceWorkOrderCompletion(_, { input: { workOrderId, visitDate } }, context) {
       const completed = findWorkOrder(workOrderId, context);
-      if (completed?.status === 'COMPLETED' && visitDate && visitDate !== completed.completedOn) {
+      const mayCorrect = completed && canWithWorkOrder(context.user, completed, 'REVIEW_JOB');
+      if (
+        mayCorrect &&
+        completed.status === 'COMPLETED' &&
+        visitDate &&
+        visitDate !== completed.completedOn
+      ) {
         completed.completedOn = visitDate;
         return { ok: true };
       }
@@ -93,11 +100,11 @@ export const workOrderChangeResolvers: Resolvers = {
     },
   },
   MaintenancePlanNode: {
-    facility: ({ id }, _, { records }) => findPlanned(id, records)!.facility,
-    vendor: ({ id }, _, { records }) => findPlanned(id, records)?.vendor ?? null,
-    currentWorkOrder: ({ id }, _, { records }) => findPlanned(id, records) ?? null,
+    facility: ({ id }, _, { records }) => findPlanned(id, records.workOrders)!.facility,
+    vendor: ({ id }, _, { records }) => findPlanned(id, records.workOrders)?.vendor ?? null,
+    currentWorkOrder: ({ id }, _, { records }) => findPlanned(id, records.workOrders) ?? null,
     maintenancePlanType({ id }, _, { records }) {
-      const category = findPlanned(id, records)?.serviceCategory ?? '';
+      const category = findPlanned(id, records.workOrders)?.serviceCategory ?? '';
       return { id: `${id}:type`, name: textOrValue(ServiceCategoryStrings, category) };
     },
     code: ({ id }) => `MP${atob(id).split(':')[1]}`,

@@ -5,6 +5,7 @@ import type { Context } from '../context';
 import { addFeedEntry } from '../data/feedEntries';
 import { findSymptom, getDiscoveryPath, taxonomyNodes } from '../data/issueTrees';
 import { createTimeline, timelineKeys } from '../data/timelines';
+import { getName } from '../data/users';
 import { createVendorMatches, vendorLists } from '../data/vendorMatches';
 import type { WorkOrder } from '../data/workOrders';
 import { createId } from '../globalId';
@@ -15,6 +16,7 @@ import type {
   ServiceCategory,
 } from '../schema.generated';
 import { getFileKey } from '../storage';
+import { findEquipment } from './equipment';
 import { findFacility } from './organizations';
 import { findChangeable } from './workOrderChanges';
 
@@ -36,6 +38,17 @@ export function composeTitle(title: string, { serviceCategory, symptom }: WorkOr
   return problem.startsWith(prefix) ? problem : prefix + problem;
 }
 
+/** What an edit sends just as the record holds it. */
+const plainFields = [
+  'serviceCategory',
+  'requestType',
+  'description',
+  'isUnderWarranty',
+  'isSuspectedCallback',
+  'facilityAccessInfo',
+  'firstVisitSchedulingNotes',
+] as const;
+
 type References = Omit<EditWorkOrderInput, 'workOrderId'>;
 
 /** What the record holds in place of the ids, keys and addresses of the input. */
@@ -43,7 +56,7 @@ export function getValues(input: References, context: Context): Partial<WorkOrde
   const { records } = context;
   const values: Partial<WorkOrder> = {};
   if (input.equipmentId !== undefined) {
-    values.equipment = records.equipment.find(({ id }) => id === input.equipmentId) ?? null;
+    values.equipment = (input.equipmentId && findEquipment(input.equipmentId, context)) || null;
   }
   if (input.symptomId !== undefined) {
     const found = findSymptom(({ id }) => id === input.symptomId);
@@ -97,27 +110,17 @@ export const workOrderFormResolvers: Resolvers = {
   Mutation: {
     editWorkOrder(_, { input }, context) {
       const workOrder = findChangeable(input.workOrderId, 'EDIT_JOB', context);
-      const {
-        workOrderId: _workOrderId,
-        // Follows from the work order that is repaired once more.
-        isCallback: _isCallback,
-        title,
-        equipmentId: _equipmentId,
-        symptomId: _symptomId,
-        selectedVendorId: _selectedVendorId,
-        assignedTeamMemberId: _assignedTeamMemberId,
-        taxonomyNodeId: _taxonomyNodeId,
-        ...values
-      } = input;
+      const { title } = input;
       const formerSymptom = workOrder.symptom;
-      const given = Object.entries(values).filter(([, value]) => value !== undefined);
-      Object.assign(workOrder, Object.fromEntries(given), getValues(input, context));
+      const given = plainFields.filter((field) => input[field] !== undefined);
+      const plainValues = Object.fromEntries(given.map((field) => [field, input[field]]));
+      Object.assign(workOrder, plainValues, getValues(input, context));
       // An empty title takes the words of another symptom; with the same one the work order keeps its name.
       const isNamedAnew = title || workOrder.symptom?.id !== formerSymptom?.id;
       if (title !== undefined && isNamedAnew) workOrder.title = composeTitle(title ?? '', workOrder);
       addFeedEntry(context.records, workOrder, 'WORK_ORDER_ATTRIBUTES_CHANGED', {
         user: context.user,
-        defaultMessage: `${context.user.firstName} ${context.user.lastName} edited the work order.`,
+        defaultMessage: `${getName(context.user)} edited the work order.`,
       });
       return { workOrder };
     },
