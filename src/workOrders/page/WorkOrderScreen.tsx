@@ -6,7 +6,7 @@ import { MoreHorizontal } from '#/components/icons/MoreHorizontal';
 import { Divider } from '#/components/layout/Divider';
 import { Spacer } from '#/components/layout/Spacer';
 import { Typography } from '#/components/Typography';
-import { parseTimestamp } from '#/formatting/dates';
+import { getSchedulingParams } from '#/dispatch/calendar/getSchedulingParams';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { ReviewRequestStatus } from '#/graphql/schema.generated';
 import type { Place } from '#/platform/mapApps';
@@ -148,17 +148,7 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
   const quotes = offeredQuotes.length > 0 ? offeredQuotes : workOrder.quotes;
 
   const showInternalScheduling = () => {
-    if (!internalRequest) return;
-    const { currentAppointment, assignments } = internalRequest;
-    page.onShowInternalScheduling({
-      internalRequestId: internalRequest.id,
-      workOrderTitle: workOrder.title,
-      assignedUsers: assignments.filter(({ outcome }) => !outcome).map(({ assignedUser }) => assignedUser),
-      facility,
-      internalAppointmentDate: currentAppointment?.date,
-      currentAppointmentId: currentAppointment?.id,
-      startingDate: parseTimestamp(currentAppointment?.date) ?? undefined,
-    });
+    if (internalRequest) page.onShowInternalScheduling(getSchedulingParams(workOrder, internalRequest));
   };
 
   const actions = getWorkOrderActions(workOrder, {

@@ -1,0 +1,27 @@
+import { parseTimestamp } from '#/formatting/dates';
+import type { InternalSchedulingParams } from './InternalSchedulingScreen';
+
+type WorkOrder = { title: string; facility: InternalSchedulingParams['facility'] };
+
+type InternalRequest = {
+  id: string;
+  currentAppointment: { id: string; date: string } | null;
+  assignments: readonly {
+    outcome: string | null;
+    assignedUser: InternalSchedulingParams['assignedUsers'][number];
+  }[];
+};
+
+/** What the calendar begins with, where the day of a request to the staff is set or moved. */
+export const getSchedulingParams = (
+  { title, facility }: WorkOrder,
+  { id, currentAppointment, assignments }: InternalRequest,
+): InternalSchedulingParams => ({
+  internalRequestId: id,
+  workOrderTitle: title,
+  facility,
+  assignedUsers: assignments.filter(({ outcome }) => !outcome).map(({ assignedUser }) => assignedUser),
+  internalAppointmentDate: currentAppointment?.date,
+  currentAppointmentId: currentAppointment?.id,
+  startingDate: parseTimestamp(currentAppointment?.date) ?? undefined,
+});
