@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from './feedback/LoadingSpinner';
@@ -20,9 +20,10 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   trackingId?: string;
   children?: ReactNode;
-} & Pick<ViewAria, 'role' | 'aria-checked' | 'aria-label'>;
-
-type ViewAria = React.ComponentProps<typeof View>;
+} & Pick<
+  ViewProps,
+  'role' | 'aria-checked' | 'aria-label' | 'accessibilityActions' | 'onAccessibilityAction'
+>;
 
 /** A raised card that can be pressed as a whole. */
 export function CardButton({

@@ -43,7 +43,8 @@ export function BadExperiencesMatchCard({ match, selected, onSelect }: Props) {
     <CardButton
       role="radio"
       aria-checked={selected}
-      aria-label={vendor.name}
+      accessibilityActions={shownCount < count ? [{ name: 'more', label: Strings.showMoreLabel }] : []}
+      onAccessibilityAction={showMore}
       onPress={onSelect}
       style={
         selected

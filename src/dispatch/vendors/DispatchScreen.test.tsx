@@ -24,7 +24,7 @@ test('an invited vendor gets a note with the work; after a failure the choice st
   await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
   const submit = await screen.findByLabelText('Submit Request');
   expect(submit).toBeDisabled();
-  fireEvent.press(screen.getByLabelText('Olive & Sons Repairs'));
+  fireEvent.press(screen.getByText('Olive & Sons Repairs'));
   fireEvent.press(submit);
   fireEvent.changeText(await screen.findByLabelText('Service Request Email to Vendor'), 'Please come.');
   const operation = 'Facility_DailyMenuScreen_CreateCYOVDispatch';

@@ -50,12 +50,17 @@ export function MatchCard({
   const { vendor, qualityScore, isVerified } = match;
   const canBeChosen = isSelectable(match, { mayInvite });
   const brands = vendor.profile?.favoritedBrands;
+  const showProfile = () => canBeChosen && showNewMatchDetails({ dispatchContext, match });
 
   return (
     <CardButton
       role="radio"
       aria-checked={selected}
-      aria-label={vendor.name}
+      // A screen reader takes the card as a whole, and wouldn't find the link in it.
+      accessibilityActions={
+        hideViewProfileButton ? [] : [{ name: 'profile', label: DispatchScreenStrings.viewProfileText }]
+      }
+      onAccessibilityAction={showProfile}
       onPress={onSelect}
       disabled={!canBeChosen || disabled}
       bottomComponent={<MatchChip match={match} />}
@@ -100,10 +105,7 @@ export function MatchCard({
         )}
         {!hideViewProfileButton && (
           <Row justifyContent="flex-end" marginBottom={8}>
-            <LinkText
-              trackingId="vendor_profile_opened"
-              onPress={() => canBeChosen && showNewMatchDetails({ dispatchContext, match })}
-            >
+            <LinkText trackingId="vendor_profile_opened" onPress={showProfile}>
               {DispatchScreenStrings.viewProfileText}
             </LinkText>
           </Row>

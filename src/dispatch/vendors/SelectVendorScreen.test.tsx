@@ -37,7 +37,7 @@ function Step({ onSubmit }: { onSubmit(): void }) {
 test('the note that was written to an invited vendor is there when the user comes back to the step', async () => {
   const onSubmit = jest.fn();
   await renderSignedIn('manager', <Step onSubmit={onSubmit} />);
-  fireEvent.press(await screen.findByLabelText('Olive & Sons Repairs'));
+  fireEvent.press(await screen.findByText('Olive & Sons Repairs'));
   fireEvent.press(screen.getByLabelText('Next'));
   const label = 'Service Request Email to Vendor';
   fireEvent.changeText(await screen.findByLabelText(label), 'Call me first.');
