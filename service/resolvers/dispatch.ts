@@ -1,20 +1,11 @@
-import type { Context } from '../context';
 import { startActivity } from '../data/activities';
 import { startDispatch } from '../data/dispatch';
 import { addFeedEntry } from '../data/feedEntries';
 import { createTimeline } from '../data/timelines';
 import { getName } from '../data/users';
-import { createVendorMatches, vendorLists } from '../data/vendorMatches';
-import type { Vendor } from '../data/vendors';
 import type { Resolvers } from '../schema.generated';
+import { findVendor } from './vendorMatches';
 import { findChangeable } from './workOrderChanges';
-
-/** A vendor that was offered for a choice, or that already works for somebody. */
-const findVendor = (vendorId: string, { records }: Context): Vendor | undefined =>
-  [
-    ...vendorLists.flatMap((list) => createVendorMatches(list, null).map(({ vendor }) => vendor)),
-    ...records.workOrders.flatMap(({ vendor }) => vendor ?? []),
-  ].find(({ id }) => id === vendorId);
 
 export const dispatchResolvers: Resolvers = {
   Mutation: {

@@ -1,8 +1,16 @@
+import type { Context } from '../context';
 import { createVendorMatches, type Match, vendorLists } from '../data/vendorMatches';
 import type { Vendor } from '../data/vendors';
 import { isMember } from '../filters';
 import { globalId } from '../globalId';
 import type { Resolvers, ServiceCategory } from '../schema.generated';
+
+/** A vendor that was offered for a choice, or that already works for somebody. */
+export const findVendor = (vendorId: string, { records }: Context): Vendor | undefined =>
+  [
+    ...vendorLists.flatMap((list) => createVendorMatches(list, null).map(({ vendor }) => vendor)),
+    ...records.workOrders.flatMap(({ vendor }) => vendor ?? []),
+  ].find(({ id }) => id === vendorId);
 
 /** The vendor who did the work that is to be done once more. */
 const createMatch = (vendor: Vendor, serviceCategory: ServiceCategory | null): Match => {

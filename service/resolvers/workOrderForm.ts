@@ -6,7 +6,6 @@ import { addFeedEntry } from '../data/feedEntries';
 import { findSymptom, getDiscoveryPath, taxonomyNodes } from '../data/issueTrees';
 import { createTimeline, timelineKeys } from '../data/timelines';
 import { getName } from '../data/users';
-import { createVendorMatches, vendorLists } from '../data/vendorMatches';
 import type { WorkOrder } from '../data/workOrders';
 import { createId } from '../globalId';
 import type {
@@ -18,6 +17,7 @@ import type {
 import { getFileKey } from '../storage';
 import { findEquipment } from './equipment';
 import { findFacility } from './organizations';
+import { findVendor } from './vendorMatches';
 import { findChangeable } from './workOrderChanges';
 
 /** Vendors' calendars fill up: this one is offered, and gone by the time that somebody wants it. */
@@ -80,9 +80,8 @@ export function getValues(input: References, context: Context): Partial<WorkOrde
     };
   }
   if (input.selectedVendorId !== undefined) {
-    const vendors = vendorLists.flatMap((list) => createVendorMatches(list, null));
-    values.requestedVendor =
-      vendors.find(({ vendor }) => vendor.id === input.selectedVendorId)?.vendor ?? null;
+    const { selectedVendorId } = input;
+    values.requestedVendor = (selectedVendorId && findVendor(selectedVendorId, context)) || null;
   }
   if (input.assignedTeamMemberId !== undefined) {
     values.requestedTeamMember = records.users.find(({ id }) => id === input.assignedTeamMemberId) ?? null;

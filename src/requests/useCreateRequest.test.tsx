@@ -6,6 +6,7 @@ import { ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generate
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
+import { Facility_WorkOrderForm_GetWorkOrderDocument } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument } from './steps/IssueScreen.generated';
 import { useCreateRequest } from './useCreateRequest';
 
@@ -92,6 +93,21 @@ test('a work order that was made, though the app was never told, is not made onc
   await submit();
   expect(results[1]).toMatchObject({ mustSubmit: true });
   expect(await countWorkOrders()).toBe(count + 1);
+});
+
+test('a vendor who did the work before, though in no list, gets it again', async () => {
+  const vendor = { id: btoa('Vendor:3') };
+  await renderSignedIn(
+    'manager',
+    <Form values={{ ...formValues, vendorMatch: { vendor } } as WorkOrderFormValues} />,
+  );
+  await submit();
+  const { data } = await client.query({
+    query: Facility_WorkOrderForm_GetWorkOrderDocument,
+    variables: { id: results[0]!.id },
+    fetchPolicy: 'no-cache',
+  });
+  expect(data?.workOrder?.requestedVendor?.name).toBe('Clearwater Plumbing & Drain');
 });
 
 test('whoever may not submit leaves the work order to a manager', async () => {
