@@ -117,11 +117,13 @@ const typesForVendors: (WorkOrderRequestType | null)[] = [
 export function SummaryCard() {
   const request = useWorkOrderFormContext();
   const rows = getDetails(request);
+  // Who leaves the choice to a manager need not name a vendor.
+  const hasVendor = request.canSubmit || request.formValues.vendorMatch !== null;
   return (
     <Card>
       <ListSection gap={16} separator={<Divider />}>
         {!request.canSubmit && <SubmitForTriageSection />}
-        {typesForVendors.includes(request.requestType) && <VendorSection />}
+        {hasVendor && typesForVendors.includes(request.requestType) && <VendorSection />}
         {rows.length > 0 && (
           <Column gap={16}>
             {rows.map((row) => (

@@ -36,7 +36,6 @@ export function VendorSection() {
       </Column>
     );
   }
-  if (!canSubmit) return null;
   const [title, description] = isUnderWarranty(formValues)
     ? [Strings.submitToTavoLabel, Strings.submitToTavoDescription]
     : [Strings.noVendorTitle, Strings.noVendorDescription];
