@@ -37,7 +37,7 @@ export function IconButton({
   color,
   onPress,
   trackingContext,
-  accessibilityLabel = getWords(Icon.iconName),
+  accessibilityLabel,
 }: Props) {
   const reportClick = useClickReport();
 
@@ -55,7 +55,7 @@ export function IconButton({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel ?? getWords(Icon.iconName)}
       hitSlop={slopAround(iconSize + 2 * padding)}
       onPress={press}
     >

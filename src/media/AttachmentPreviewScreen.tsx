@@ -49,16 +49,17 @@ export function AttachmentPreviewScreen({
     trackFile(AnalyticsEventName.FILE_DOWNLOADED, url);
   };
 
+  const removeFile = async () => onRemove?.(() => close());
+
   const remove = async () => {
     if (removing) return;
     setRemoving(true);
-    try {
-      const isRemoved = await onRemove?.(() => close());
-      // After a failure the question stays, to be answered again.
-      if (isRemoved !== false) setConfirming(false);
-    } catch (error) {
+    const isRemoved = await removeFile().catch((error) => {
       crashReports.captureException(error);
-    }
+      return false;
+    });
+    // After a failure the question stays, to be answered again.
+    if (isRemoved !== false) setConfirming(false);
     setRemoving(false);
   };
 

@@ -41,6 +41,18 @@ const isDone = (payload: unknown): boolean => {
   return fields.ok !== false && Object.values(fields).some((value) => value != null);
 };
 
+/** Resolves to whether it succeeded. */
+async function attempt(change: () => Promise<unknown>, onFailure: (error: unknown) => void) {
+  try {
+    await change();
+    return true;
+  } catch (error) {
+    console.debug('A change failed:', error);
+    onFailure(error);
+    return false;
+  }
+}
+
 /**
  * One way to change something: `run` does what belongs together (an upload, a check, mutations through `send`)
  * as one change, tells the user how it went, and returns whether it succeeded. From the press to the answer it
@@ -76,20 +88,20 @@ export function useChange() {
     // What is said of the last attempt no longer holds.
     failureToasts.current.get(subject)?.forEach(dismissToast);
     setBusyCount(running.current.size);
-    try {
+
+    const changeAndRefetch = async () => {
       await change(send);
       if (options.refetch) await refetchActive(client, options.refetch);
       if (options.success) showToast(options.success, { variant: 'success' });
-      return true;
-    } catch (error) {
-      console.debug('A change failed:', error);
+    };
+    const tellOfFailure = (error: unknown) => {
       if (options.onFailure) options.onFailure(error);
       else failureToasts.current.set(subject, showFailure(error, options.failure));
-      return false;
-    } finally {
+    };
+    return attempt(changeAndRefetch, tellOfFailure).finally(() => {
       running.current.delete(subject);
       setBusyCount(running.current.size);
-    }
+    });
   };
 
   return { run, isBusy: busyCount > 0 };

@@ -31,6 +31,8 @@ type Props<Item> = {
   onDismiss(): void;
 };
 
+const nothingFound = <ListEmptyView />;
+
 /** A drawer with a search bar over a list to choose from. */
 export function SearchDrawer<Item>({
   visible,
@@ -45,12 +47,13 @@ export function SearchDrawer<Item>({
   onRetry,
   renderItem,
   firstRow,
-  lastRow = items?.length ? <Divider /> : null,
+  lastRow,
   pinnedRow,
-  emptyView = <ListEmptyView />,
+  emptyView = nothingFound,
   onDismiss,
 }: Props<Item>) {
   const bottomPadding = useBottomPadding();
+  const lastDivider = items?.length ? <Divider /> : null;
   return (
     <BottomDrawer
       visible={visible}
@@ -69,7 +72,7 @@ export function SearchDrawer<Item>({
         ItemSeparatorComponent={Divider}
         ListHeaderComponent={firstRow}
         ListEmptyComponent={items ? emptyView : <MissingList loading={loading} onRetry={onRetry} />}
-        ListFooterComponent={lastRow}
+        ListFooterComponent={lastRow === undefined ? lastDivider : lastRow}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottomPadding }}
       />

@@ -104,11 +104,11 @@ export function TreeDrawer({
   const renderRow = (row: TreePath) => {
     const name = row.at(-1) ?? '';
     const above = row.slice(1, -1).join(' / ');
-    const { label = name.trim(), Icon } = (!isSearching && getRow?.(name)) || {};
+    const look = isSearching ? undefined : getRow?.(name);
     return (
       <DrawerListItem
-        label={label}
-        Icon={Icon}
+        label={look?.label ?? name.trim()}
+        Icon={look?.Icon}
         description={isSearching && above ? <Text color="subdued">{above}</Text> : null}
         isSelected={toPathKey(row) === toPathKey(path)}
         hasChildren={Boolean(levels?.[toPathKey(row)]?.length)}

@@ -4,13 +4,12 @@ import { useState } from 'react';
 export function useRetry(attempt: (() => unknown) | undefined) {
   const [isTrying, setTrying] = useState(false);
 
+  const tryAgain = async () => attempt?.();
+
   const retry = async () => {
     setTrying(true);
-    try {
-      await attempt?.();
-    } catch {
-      // What told of the failure is still there, which says enough.
-    }
+    // What told of the failure is still there, which says enough.
+    await tryAgain().catch(() => {});
     setTrying(false);
   };
   return { retry, isTrying };

@@ -22,6 +22,8 @@ type Props = {
   trackingId?: string;
 };
 
+const defaultTitle = `${AddEquipmentStrings.barcode} *`;
+
 /** A scanned QR code, or the way to scan one. */
 export function BarcodeInput({
   barcode,
@@ -29,7 +31,7 @@ export function BarcodeInput({
   onClearPressed,
   loading = false,
   disabled = false,
-  title = `${AddEquipmentStrings.barcode} *`,
+  title = defaultTitle,
   trackingId,
 }: Props) {
   const { surface, border } = useTheme().palette;

@@ -82,7 +82,7 @@ export function AppointmentSelectionScreen({
     variables: { facilityId: facility.id },
   });
   // While another month is on its way, the days in sight keep what they show.
-  const { data = appointmentsResult.previousData } = appointmentsResult;
+  const data = appointmentsResult.data ?? appointmentsResult.previousData;
   const appointments = getNodesFromConnection(data?.internalAppointments) ?? [];
   const isFirstLoad = !data && appointmentsResult.loading;
   const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances) ?? [];

@@ -35,7 +35,7 @@ type Props = {
 /** One of the lists from which a vendor is chosen. */
 export function VendorOptionSection({
   data,
-  totalVendorCount = data.length,
+  totalVendorCount,
   title,
   description,
   onChange,
@@ -86,7 +86,7 @@ export function VendorOptionSection({
         <View style={{ marginRight: 8 }}>
           <Circle size={24} color="subdued">
             <Text fontSize={11} fontWeight="700" color={data.length ? 'subdued' : 'disabled'}>
-              {totalVendorCount}
+              {totalVendorCount ?? data.length}
             </Text>
           </Circle>
         </View>

@@ -7,9 +7,11 @@ type Props = { invoices: readonly WorkOrder_ClientInvoiceFragment[]; onShowInvoi
 
 const strings = WorkOrderScreenStrings;
 
+const getOldest = (invoices: Props['invoices']) =>
+  [...invoices].sort((a, b) => ((a.issuedAt ?? '') < (b.issuedAt ?? '') ? -1 : 1))[0];
+
 /** Names the oldest invoice, and leads to all of them. */
 export function InvoiceActionTray({ invoices, onShowInvoices }: Props) {
-  const [first] = [...invoices].sort((a, b) => ((a.issuedAt ?? '') < (b.issuedAt ?? '') ? -1 : 1));
   return (
     <Tray
       label={
@@ -17,7 +19,7 @@ export function InvoiceActionTray({ invoices, onShowInvoices }: Props) {
           ? strings.paymentInitiatedActionTrayLabel
           : strings.invoiceActionTrayLabel
       }
-      title={first?.code ?? ''}
+      title={getOldest(invoices)?.code ?? ''}
       actionText={
         invoices.length > 1 ? strings.invoiceActionTrayActionTextPlural : strings.invoiceActionTrayActionText
       }
