@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { ClickElementType, EventType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTrack } from '#/analytics/useTrack';
@@ -7,6 +7,7 @@ import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from './feedback/LoadingSpinner';
 import type { Icon } from './icons/createIcon';
+import { isSecondTap } from './isSecondTap';
 import { Text } from './Text';
 import { slopAround } from './touchArea';
 import { useFlagAnimation } from './useFlagAnimation';
@@ -54,6 +55,7 @@ export function Button({
   const track = useTrack();
   const reportClick = useClickReport();
   const [isHeld, setHeld] = useState(false);
+  const [shownAt] = useState(Date.now);
 
   const isDisabled = disabled || loading;
   const isPressed = isHeld && !isDisabled;
@@ -63,7 +65,8 @@ export function Button({
   const contentColor = kind === 'filled' ? onRoles[role] : state;
   const textSize = fontSize === 'small' ? 13 : 16;
 
-  const press = () => {
+  const press = (event?: GestureResponderEvent) => {
+    if (isSecondTap(event, shownAt)) return;
     track(EventType.ButtonClicked, undefined, { trackingId });
     reportClick({ trackingId, elementType: ClickElementType.BUTTON, link: null, label, option: null });
     onPress?.();
