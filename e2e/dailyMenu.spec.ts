@@ -48,7 +48,7 @@ test('a snoozed entry leaves the list and the count; the vendor of the next one 
   });
   await signIn(page, 'manager');
   const row = page.getByRole('button', { name: 'Follow Up List' });
-  await expect(row).toContainText('5 work orders');
+  await expect(row).toContainText('6 work orders');
   await row.click();
 
   const codes = page.getByRole('link', { name: /^W\d+/ });
@@ -61,7 +61,7 @@ test('a snoozed entry leaves the list and the count; the vendor of the next one 
   await expect(codes.first()).not.toHaveText(first!);
 
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(row).toContainText('4 work orders');
+  await expect(row).toContainText('5 work orders');
 
   await row.click();
   // Last of all: the browser asks whether it may call, and takes no more clicks.
@@ -93,6 +93,6 @@ test('a broken connection leaves on the screen what was there, and what is missi
   await expect(retry).toBeVisible();
   await context.setOffline(false);
   await retry.click();
-  await expect(codes).toHaveCount(5);
+  await expect(codes).toHaveCount(6);
   await expect(retry).toBeHidden();
 });

@@ -15,7 +15,7 @@ test('the list goes on past its first page, and narrows by status and facility',
   await page.getByRole('tab', { name: 'Work Orders' }).click();
   await expect(getCards(page).first()).toBeVisible();
   // The oldest but one: it lies on the last page.
-  const last = page.getByText(/^W89817 - /);
+  const last = page.getByText(/^W89809 - /);
   await expect(async () => {
     await scroll(page, 3000);
     await expect(last).toBeVisible({ timeout: 500 });

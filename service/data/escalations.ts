@@ -16,6 +16,8 @@ export type Escalation = {
   createdAt: string;
   escalatedBy: User | null;
   resolvedAt: string | null;
+  /** Nobody, where a request was closed by itself. */
+  resolvedBy: User | null;
   resolutionComment: string;
   /** Not in the daily menu any more. */
   isDismissed: boolean;
@@ -45,6 +47,7 @@ export function createEscalations(
   workOrder: WorkOrder,
   findUser: (username: string) => User | null,
 ): Escalation[] {
+  const staff = findUser('staff');
   const create = (index: number, request: Partial<Escalation>): Escalation => ({
     id: globalId('WorkOrderEscalation', key * 100 + index),
     reason: 'OTHER',
@@ -54,6 +57,7 @@ export function createEscalations(
     createdAt: daysAgo(1.2),
     escalatedBy: findUser('manager'),
     resolvedAt: null,
+    resolvedBy: null,
     resolutionComment: '',
     isDismissed: false,
     workOrder,
@@ -61,7 +65,15 @@ export function createEscalations(
   });
 
   const current = details.support
-    ? [create(0, { reason: details.support, resolvedAt: details.isSupportResolved ? daysAgo(0.4) : null })]
+    ? [
+        create(0, {
+          reason: details.support,
+          otherReason: details.support === 'OTHER' ? 'Nobody knows whom to send' : '',
+          resolvedAt: details.supportEnded ? daysAgo(0.4) : null,
+          resolvedBy: details.supportEnded === 'resolved' ? staff : null,
+          resolutionComment: details.supportEnded === 'resolved' ? 'They come back and finish it.' : '',
+        }),
+      ]
     : [];
   const past = pastRequests
     .slice(0, details.pastSupport ?? 0)
@@ -74,6 +86,7 @@ export function createEscalations(
         resolutionComment,
         createdAt: daysAgo(askedAt),
         resolvedAt: daysAgo(askedAt - 0.7),
+        resolvedBy: staff,
         isDismissed: true,
       });
     });

@@ -50,7 +50,7 @@ export type QuoteSet = {
 export type QuoteSetSample = [
   status: QuoteSetStatus,
   daysAgo: number,
-  ...options: [price: string, outcome?: QuoteSetOptionOutcome][],
+  ...options: [price: string, outcome?: QuoteSetOptionOutcome, approvers?: string[]][],
 ];
 
 /** Quotes are valid for two weeks. */
@@ -62,6 +62,7 @@ const otherTrades = [undefined, 'HEATING_COOLING_HVAC'];
 const { manager, admin, director } = roles;
 const oneStep = [[manager, admin, director]];
 const twoSteps = [[manager], [admin, director]];
+const threeSteps = [[manager], [director], [admin]];
 
 /** The approval steps that an option still needs, the current one first. */
 export const getMissingSteps = ({ outcome, approvals, set }: QuoteSetOption): Role[][] =>
@@ -75,22 +76,25 @@ export function createQuoteSets(
   findUser: (username: string) => User | null,
 ): QuoteSet[] {
   return (details.quotes ?? []).map(([status, age, ...options], place) => {
-    // Where the spend waits for another approval, a colleague took the first of two steps.
+    // Where the spend waits for another approval, colleagues took all steps but the last.
     const isHalfApproved = status === 'SELECTED';
-    const member = findUser(isHalfApproved ? 'grace' : 'manager')!.clientMemberships[0]!;
+    const decider = isHalfApproved ? 'grace' : 'manager';
+    const findMember = (username: string) => findUser(username)!.clientMemberships[0]!;
+    const member = findMember(decider);
+    const hasTwoApprovers = options.some(([, , approvers]) => approvers?.length === 2);
     const set: QuoteSet = {
       id: globalId('QuoteSet', key * 10 + place),
       status,
       createdAt: daysAgo(age),
       options: [],
-      approvalSteps: isHalfApproved ? twoSteps : oneStep,
+      approvalSteps: hasTwoApprovers ? threeSteps : isHalfApproved ? twoSteps : oneStep,
       workOrder,
     };
     const decidedAt = daysAgo(age * 0.6);
     // One option of a rejected set was selected before its spend was denied. All others lost.
     const deniedIndex =
       status === 'REJECTED' ? options.findIndex(([, outcome]) => outcome === 'REJECTED') : -1;
-    set.options = options.map(([price, outcome = null], index): QuoteSetOption => {
+    set.options = options.map(([price, outcome = null, approvers = [decider]], index): QuoteSetOption => {
       const number = key * 100 + place * 10 + index;
       const isSelected = outcome === 'SELECTED' || outcome === 'APPROVED' || index === deniedIndex;
       const isRejected = outcome === 'REJECTED';
@@ -117,13 +121,11 @@ export function createQuoteSets(
         expiredAt: outcome === 'EXPIRED' ? daysAgo(age - validDays) : null,
         approvals:
           outcome === 'APPROVED' || outcome === 'SELECTED'
-            ? [
-                {
-                  id: globalId('QuoteSetOptionApproval', number),
-                  approvedAt: decidedAt,
-                  approvedByMember: member,
-                },
-              ]
+            ? approvers.map((username, place) => ({
+                id: globalId('QuoteSetOptionApproval', number * 10 + place),
+                approvedAt: decidedAt,
+                approvedByMember: findMember(username),
+              }))
             : [],
         set,
       };

@@ -60,7 +60,8 @@ type Details = {
   plan?: true;
   notes?: number;
   support?: WorkOrderEscalationReason;
-  isSupportResolved?: true;
+  /** A request can also end without anybody who resolved it. */
+  supportEnded?: 'resolved' | 'byItself';
   /** How often support was asked for, and given, before. */
   pastSupport?: number;
   /** How many files are attached. */
@@ -71,7 +72,9 @@ type Details = {
   cancelledFor?: WorkOrderCancellationReason;
   /** Whoever raised it would like this vendor, of those that the organization likes best. */
   wishedVendor?: string;
-  /** Whoever raised it told next to nothing. */
+  /** Who of the staff should do it, in the eyes of whoever raised it. */
+  wishedStaff?: string;
+  /** Whoever raised it told next to nothing: it has no category, and no vendor was found by it. */
   isBare?: true;
 };
 
@@ -158,8 +161,10 @@ export const kitchensSamples: Samples = {
     [4.1, 'LKS', 'WARE_WASHING_EQUIPMENT', 'Dishwasher doesn’t reach 180 °F', { visit: [5, '14:00', '17:00'] }],
     [6.2, 'OLD', 'ROOFING', 'Leak above table 12 when it rains', { visit: [-2, '10:00', '13:00'], support: 'VENDOR_NO_SHOW', notes: 4 }],
     [53.7, 'HBR', 'HEATING_COOLING_HVAC', 'Office is stuffy by noon', { visit: [-1, '09:00', '11:00'], emergency: true }],
-    [53.9, 'LKS', 'FIRE_ALARMS', 'Yearly check of the smoke detectors', { visit: [-4, '13:00', '15:00'], plan: true }],
+    [53.9, 'LKS', 'FIRE_ALARMS', 'Yearly check of the smoke detectors', { visit: [-4, '13:00', '15:00'], plan: true, support: 'VENDOR_NO_SHOW' }],
     [54.1, 'MSN', 'LOCKS_DOORS', 'Front door drags on the floor', { visit: [-6, '10:00', '12:00'], support: 'VENDOR_NO_SHOW' }],
+    [111, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Something rattles above the ceiling', { isBare: true, visit: [-5, '09:00', '11:00'], support: 'OTHER', supportEnded: 'byItself' }],
+    [112, 'OLD', 'GENERAL_REPAIR_HANDYWORK', 'Draft in the back corridor', { isBare: true, visit: [6, '10:00', '12:00'] }],
   ],
   NOT_YET_COMPLETED: [
     [2.7, 'HBR', 'GAS_BOILERS', 'Pilot light keeps going out', { visit: [1, '07:00', '09:00'], emergency: true, timeline: 'ASAP' }],
@@ -171,13 +176,15 @@ export const kitchensSamples: Samples = {
     [14.6, 'OLD', 'LANDSCAPING', 'Patio planters need replanting', { hold: 'OTHER', holdComments: 'The nursery delivers after the last frost.', timeline: 'FLEXIBLE' }],
     [42.2, 'MSN', 'FIXTURES', 'Coat hooks at the entrance are loose', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['EXPIRED', 38, ['690.00', 'EXPIRED']]] }],
     [43.7, 'UNQ', 'ELECTRICAL', 'Pendant lamps hum', { hold: 'AWAITING_QUOTE_FROM_VENDOR', waitsFor: 'CREATE_QUOTE', quotes: [['CANCELLED', 20, ['1310.00']], ['REJECTED', 39, ['1480.00', 'REJECTED'], ['1625.00', 'REJECTED'], ['1390.00', 'REMOVED'], ['1555.00', 'EXPIRED']]] }],
-    [46.4, 'LKS', 'PLUMBING', 'Grease interceptor needs a new lid', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 4, timeline: 'FLEXIBLE', quotes: [['SELECTED', 6, ['1180.00', 'SELECTED'], ['1240.00', 'REJECTED']]] }],
+    [46.4, 'LKS', 'PLUMBING', 'Grease interceptor needs a new lid', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 4, timeline: 'FLEXIBLE', quotes: [['SELECTED', 6, ['1180.00', 'SELECTED', ['grace', 'lucia']], ['1240.00', 'REJECTED']]] }],
     [54.3, 'OLD', 'HOODS', 'Make-up air fan is worn out', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 1, emergency: true, quotes: [['PRESENTED', 1, ['3120.00'], ['2980.00'], ['3340.50']]] }],
     [54.5, 'MSN', 'WATER_FILTRATION', 'New filter heads for the bar', { hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 1, plan: true, quotes: [['PRESENTED', 2, ['415.00']]] }],
+    [113, 'LKS', 'GENERAL_REPAIR_HANDYWORK', 'New handles for the storage boxes', { isBare: true, hold: 'AWAITING_PARTS', idleDays: 2 }],
+    [114, 'UNQ', 'GENERAL_REPAIR_HANDYWORK', 'Curtain for the delivery door', { isBare: true, hold: 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT', idleDays: 1, quotes: [['PRESENTED', 1, ['260.00']]] }],
   ],
   COMPLETED: [
     [4.7, 'HBR', 'PLUMBING', 'Hand sink at the line drips', { notes: 1 }],
-    [8.8, 'LKS', 'CLEANING', 'Deep clean after the ceiling repair', { support: 'POOR_QUALITY', isSupportResolved: true }],
+    [8.8, 'LKS', 'CLEANING', 'Deep clean after the ceiling repair', { support: 'POOR_QUALITY', supportEnded: 'resolved' }],
     [15.3, 'MSN', 'ELECTRICAL', 'Breaker for the heat lamps trips'],
   ],
   WAITING_FOR_COORDINATOR_APPROVAL: [
@@ -191,6 +198,7 @@ export const kitchensSamples: Samples = {
     [18.8, 'MSN', 'HEATING_COOLING_HVAC', 'Thermostat in the office is dead'],
     [54.7, 'RVW', 'TILING', 'Grout behind the fryers renewed', { plan: true, invoices: [['890.00', { flags: ['PRICE_TOO_HIGH'], reason: 'Done at night, as agreed.' }], ['110.00', { flags: ['TOO_MANY_HOURS'] }]] }],
     [54.9, 'HBR', 'GREASE_TRAP', 'Grease trap pumped out'],
+    [115, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Odd jobs in the cellar', { isBare: true }],
   ],
   AWAITING_PAYMENT: [
     [16.9, 'UNQ', 'FOOD_EQUIPMENT', 'Flat-top grill heats unevenly'],
@@ -198,8 +206,9 @@ export const kitchensSamples: Samples = {
     [21.3, 'OLD', 'EMERGENCY_LIGHTS', 'Exit sign by the stairs is out', { invoicesApprovedBy: 'grace', invoices: [['640.50', { flags: ['PRICE_TOO_HIGH', 'TOO_MANY_HOURS'], reason: 'The wall had to be opened to reach the wire.' }], ['120.00', { isPaid: true }]] }],
     [22.8, 'HBR', 'UPHOLSTERY', 'Banquette re-covered in the wrong colour', { isDisputed: true, notes: 5 }],
     [47.2, 'MSN', 'LANDSCAPING', 'Awning over the terrace torn', { invoices: [['385.00', { daysAgo: 20 }]] }],
-    [55.1, 'LKS', 'ICE_MACHINE', 'Water inlet valve replaced', { emergency: true }],
+    [55.1, 'LKS', 'ICE_MACHINE', 'Water inlet valve replaced', { emergency: true, support: 'INVOICE_ISSUE', supportEnded: 'resolved' }],
     [55.3, 'MSN', 'SIGNAGE', 'Letters on the awning re-glued'],
+    [116, 'UNQ', 'GENERAL_REPAIR_HANDYWORK', 'Odd jobs before the inspection', { isBare: true }],
   ],
   CLOSED: [
     [24.1, 'HBR', 'PLUMBING', 'Pot filler leaks at the wall'],
@@ -215,6 +224,7 @@ export const kitchensSamples: Samples = {
     [1.9, 'LKS', 'REFRIGERATION', 'Salad bar warm at the left end', { timeline: 'ASAP', emergency: true }],
     [2.9, 'MSN', 'GENERAL_REPAIR_HANDYWORK', 'Shelf over the prep sink came loose', { isBare: true }],
     [5.9, 'RVW', 'CLEANING', 'Carpet stain in the private room', { cancelledFor: 'ISSUE_RESOLVED' }],
+    [117, 'OLD', 'PLUMBING', 'Backflow valve is due for its test', { plan: true, wishedStaff: 'technician' }],
   ],
   CLIENT_ASSIGNED: [
     [0.7, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Hang the new menu boards', { assignedTo: ['manager'], tasks: ['x Measure the wall', 'Mount the rails', 'Hang the boards'], taskLinks: [['How the rails hold', 'manuals.tavo.example/rails']], taskFiles: [['Parts.pdf', 'parts-list.pdf'], ['Where they go.png', 'floor-plan.png']], onDay: 2 }],
@@ -226,6 +236,7 @@ export const kitchensSamples: Samples = {
     [45.1, 'RVW', 'CLEANING', 'Polish the brass rail', { assignedTo: ['manager'], cancelledFor: 'SUBMITTED_BY_MISTAKE' }],
     [55.5, 'LKS', 'CLEANING', 'Wash the windows upstairs', { assignedTo: ['technician'], plan: true }],
     [55.7, 'MSN', 'PLUMBING', 'Tap at the coffee station is loose', { assignedTo: ['technician', 'manager'], emergency: true }],
+    [118, 'RVW', 'GENERAL_REPAIR_HANDYWORK', 'Sort the lost property', { isBare: true, assignedTo: ['technician'], tasks: ['Call the owners', 'Give away the rest'] }],
   ],
   CLIENT_RESOLVED: [
     [4.4, 'LKS', 'LOCKS_DOORS', 'Restroom latch sticks', { assignedTo: ['technician'], tasks: ['x Oil the latch', 'Replace the strike plate'] }],

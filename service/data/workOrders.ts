@@ -161,7 +161,7 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
       firstVisitSchedulingNotes: details.schedulingNotes ?? null,
       overtimeApprovedBy: details.emergency ? findUser('manager') : null,
       facility: facilities.find(({ code }) => code === source.facilityCode)!,
-      vendor: isVendorFound ? findVendor(category) : null,
+      vendor: isVendorFound && !details.isBare ? findVendor(category) : null,
       vendorDispatch: null,
       isCyov: Boolean(details.answer),
       cyovDispatchCount: details.answer ? (details.vendorsAsked ?? 1) : 0,
@@ -169,7 +169,11 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
       opsOwner: isVendorFound ? findUser('staff') : null,
       opsOwnerAssignedAt: isVendorFound ? raisedOn : null,
       maintenancePlan: details.plan ? { id: globalId('MaintenancePlan', key) } : null,
-      requestType: details.isBare ? null : details.assignedTo ? 'ASSIGN_TO_STAFF_MEMBER' : 'REPAIR',
+      requestType: details.isBare
+        ? null
+        : details.assignedTo || details.wishedStaff
+          ? 'ASSIGN_TO_STAFF_MEMBER'
+          : 'REPAIR',
       ...createIssue(source, findUser),
       callbackOriginalWorkOrder: null,
       callbackWorkOrder: null,
@@ -177,7 +181,7 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
       requestedVendor:
         createVendorMatches('favourites', category).find(({ vendor }) => vendor.name === details.wishedVendor)
           ?.vendor ?? null,
-      requestedTeamMember: null,
+      requestedTeamMember: details.wishedStaff ? findUser(details.wishedStaff) : null,
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
       staffAssignments: [],
       visits: [],

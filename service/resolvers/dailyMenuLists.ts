@@ -60,10 +60,6 @@ export const dailyMenuListResolvers: Resolvers = {
       ok: Boolean(wait(input.workOrder, 'SCHEDULING', 'ADDITIONAL_VISIT_REQUIRED', context)),
     }),
   },
-  WorkOrderEscalationNode: {
-    resolvedBy: ({ resolvedAt }, _, { records }) =>
-      (resolvedAt && records.users.find(({ username }) => username === 'staff')) || null,
-  },
   WorkOrderNode: {
     clientCombinedRuleViolations: ({ clientInvoices }) =>
       clientInvoices.flatMap(({ recordOfWork }) => recordOfWork.clientRuleViolation ?? []),

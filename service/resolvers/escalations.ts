@@ -66,6 +66,7 @@ export const escalationResolvers: Resolvers = {
         createdAt: getNow(),
         escalatedBy: context.user,
         resolvedAt: null,
+        resolvedBy: null,
         resolutionComment: '',
         isDismissed: false,
         workOrder,

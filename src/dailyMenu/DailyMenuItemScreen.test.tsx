@@ -10,7 +10,7 @@ test.each([
   { maxCards: undefined, pages: [2, 2, 2] },
   { maxCards: 3, pages: [2, 1] },
   { maxCards: 1, pages: [1] },
-])('of 5 entries, a list of at most $maxCards loads pages of $pages', async ({ maxCards, pages }) => {
+])('of 6 entries, a list of at most $maxCards loads pages of $pages', async ({ maxCards, pages }) => {
   await renderSignedIn(
     'manager',
     <DailyMenuItemScreen
@@ -30,7 +30,7 @@ test.each([
       .map(({ variables }) => variables.first);
 
   const [card] = await screen.findAllByText(/^W\d+/);
-  expect(screen.getByText('5')).toBeOnTheScreen();
+  expect(screen.getByText('6')).toBeOnTheScreen();
   const reachEnd = () => fireEvent(card!, 'endReached');
   await waitFor(async () => {
     reachEnd();

@@ -1,4 +1,4 @@
-import type { ApolloClient, DocumentNode } from '@apollo/client';
+import type { ApolloClient, DocumentNode, ObservableQuery } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
 import { whenListIsWhole } from './usePagedConnection';
 
@@ -6,6 +6,15 @@ const getName = (query: DocumentNode): string | undefined => {
   const definition = getMainDefinition(query);
   return definition.kind === 'OperationDefinition' ? definition.name?.value : undefined;
 };
+
+/** Sends a request of its own: one that is under way already may have been answered before the change. */
+function readAnew(query: ObservableQuery): Promise<unknown> {
+  const { context } = query.options;
+  query.options.context = { ...context, queryDeduplication: false };
+  const answer = query.refetch();
+  query.options.context = context;
+  return answer;
+}
 
 /**
  * Reads those of the queries anew that a mounted screen shows; the others are read when their screen gains
@@ -16,7 +25,7 @@ export async function refetchActive(client: ApolloClient, queries: readonly Docu
   const refetches = [...client.getObservableQueries('active')]
     .filter(({ queryName }) => names.includes(queryName))
     .map(async (query) => {
-      await query.refetch().catch(() => {});
+      await readAnew(query).catch(() => {});
       await whenListIsWhole(query);
     });
   await Promise.all(refetches);

@@ -61,7 +61,7 @@ async function attempt(change: () => Promise<unknown>, onFailure: (error: unknow
 export function useChange() {
   const client = useApolloClient();
   const { showToast, dismissToast, showApolloError } = useToast();
-  const [busyCount, setBusyCount] = useState(0);
+  const [busySubjects, setBusySubjects] = useState<readonly string[]>([]);
   // A second press may come before the button is rendered anew.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
@@ -87,7 +87,7 @@ export function useChange() {
     running.current.add(subject);
     // What is said of the last attempt no longer holds.
     failureToasts.current.get(subject)?.forEach(dismissToast);
-    setBusyCount(running.current.size);
+    setBusySubjects([...running.current]);
 
     const changeAndRefetch = async () => {
       await change(send);
@@ -100,9 +100,14 @@ export function useChange() {
     };
     return attempt(changeAndRefetch, tellOfFailure).finally(() => {
       running.current.delete(subject);
-      setBusyCount(running.current.size);
+      setBusySubjects([...running.current]);
     });
   };
 
-  return { run, isBusy: busyCount > 0 };
+  return {
+    run,
+    isBusy: busySubjects.length > 0,
+    /** Where several things can be changed at once. */
+    isBusyWith: (subject: string) => busySubjects.includes(subject),
+  };
 }

@@ -56,7 +56,7 @@ test('the total is the sum of the rows that are shown', async () => {
 
 test('who may neither pay nor approve sees what is assigned to them', async () => {
   await renderOverview('requester');
-  await screen.findAllByText('5 work orders');
+  await screen.findAllByText('6 work orders');
   expect(screen.getByText('Assigned to Me')).toBeOnTheScreen();
   for (const title of ['Needs Triage', 'Needs Quote Approval', 'Needs Invoice Approval', 'Needs Payment']) {
     expect(screen.queryByText(title)).toBeNull();

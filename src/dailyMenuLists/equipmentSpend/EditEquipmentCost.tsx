@@ -21,22 +21,33 @@ type Props = {
   onClose(): void;
 };
 
-/** Asks what a machine has cost. */
-export const EditEquipmentCost = ({ equipment, onClose }: Props) => (
-  <BottomDrawer
-    visible={equipment !== undefined}
-    title={Strings.title}
-    fixedHeight={false}
-    onDismiss={onClose}
-  >
-    {equipment && <CostForm equipment={equipment} onSaved={onClose} />}
-  </BottomDrawer>
-);
+/** Asks what a machine has cost. What was typed is there again when the drawer opens for the same one. */
+export function EditEquipmentCost({ equipment, onClose }: Props) {
+  const [typed, setTyped] = useState({ equipmentId: '', text: '' });
+  return (
+    <BottomDrawer
+      visible={equipment !== undefined}
+      title={Strings.title}
+      fixedHeight={false}
+      onDismiss={onClose}
+    >
+      {equipment && (
+        <CostForm
+          equipment={equipment}
+          text={typed.equipmentId === equipment.id ? typed.text : ''}
+          onChange={(text) => setTyped({ equipmentId: equipment.id, text })}
+          onSaved={onClose}
+        />
+      )}
+    </BottomDrawer>
+  );
+}
 
 const getImage = (image: { url: string } | null | undefined) => (image ? { url: image.url } : null);
 
-function CostForm({ equipment, onSaved }: { equipment: Equipment; onSaved(): void }) {
-  const [text, setText] = useState('');
+type FormProps = { equipment: Equipment; text: string; onChange(text: string): void; onSaved(): void };
+
+function CostForm({ equipment, text, onChange, onSaved }: FormProps) {
   const { run, isBusy } = useChange();
   const amount = readWholeNumber(text, useLocale());
   const isEmpty = text.trim() === '';
@@ -70,7 +81,7 @@ function CostForm({ equipment, onSaved }: { equipment: Equipment; onSaved(): voi
 
   return (
     <Column paddingHorizontal={24} paddingTop={24} gap={48}>
-      <CurrencyField label={Strings.label} value={text} onChange={setText} />
+      <CurrencyField label={Strings.label} value={text} onChange={onChange} />
       <Button
         disabled={!isEmpty && !(amount !== undefined && amount >= 0)}
         loading={isBusy}

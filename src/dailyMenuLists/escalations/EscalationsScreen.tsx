@@ -32,13 +32,14 @@ type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 export function EscalationsScreen({ onShowWorkOrder }: Props) {
   const filters = useDailyMenuContext();
   const reasons = useFacility_DailyMenuScreen_WorkOrder_DailyMenu_GetReasonsQuery().data;
-  const { run, isBusy } = useChange();
+  const { run, isBusyWith } = useChange();
 
   const getEscalationReason = (reason: string): string =>
     reasons?.workOrderEscalationReasons?.find(({ key }) => key === reason)?.label ?? '';
 
   const dismiss = (entityId: string) =>
     run((send) => send(DismissEscalationDocument, { input: { entityId } }), {
+      subject: entityId,
       refetch: [
         Facility_DailyMenuScreen_GetEscalationsForDailyMenuCountDocument,
         Facility_DailyMenuScreen_GetEscalationsForDailyMenuDocument,
@@ -65,7 +66,7 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
               resolvedAt && (
                 <Button
                   kind="outlined"
-                  loading={isBusy}
+                  loading={isBusyWith(escalation.id)}
                   showLoadingSpinner
                   onPress={() => dismiss(escalation.id)}
                 >

@@ -50,6 +50,22 @@ test('a snoozed entry leaves the list before a toast says so', async () => {
   expect(differenceInCalendarDays(input.visibleAt, new Date())).toBe(7);
 });
 
+test('several entries are snoozed side by side, and the list is read after each', async () => {
+  const [first, second] = getCodes();
+  await failNext({ operation: 'Facility_DailyMenuScreen_GetFollowUpActivities', delayMs: 200 });
+  await snoozeFirst('Snooze for 1 week.');
+  expect(await screen.findAllByRole('button', { name: 'Snooze', busy: true })).toHaveLength(1);
+  await snoozeFirst('Snooze for 1 day.');
+  await screen.findByText('Snoozed for 1 week.');
+  await screen.findByText('Snoozed for 1 day.');
+  expect(getCodes()).not.toContain(first);
+  expect(getCodes()).not.toContain(second);
+  const operations = (await getServiceLog()).map(({ operation }) => operation);
+  expect(operations.slice(operations.lastIndexOf('Snooze'))).toContain(
+    'Facility_DailyMenuScreen_GetFollowUpActivities',
+  );
+});
+
 test('a refused or failed snooze leaves the entry, and says nothing', async () => {
   const [first] = getCodes();
   for (const fault of [{ ok: false }, { errors: [{ message: 'No.' }] }, { drop: true }]) {

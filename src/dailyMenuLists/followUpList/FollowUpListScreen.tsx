@@ -59,7 +59,7 @@ export function FollowUpListScreen({ onShowWorkOrder }: Props) {
           actionComponent={
             <Button
               kind="outlined"
-              loading={isSnoozing}
+              loading={isSnoozing(id)}
               showLoadingSpinner
               onPress={() => choosePeriodFor(id)}
             >

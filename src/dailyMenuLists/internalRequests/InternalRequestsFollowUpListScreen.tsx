@@ -27,9 +27,10 @@ type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 
 /** What the organization's own staff has not finished. */
 export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
-  const { run, isBusy } = useChange();
+  const { run, isBusyWith } = useChange();
   const dismiss = (entityId: string) =>
     run((send) => send(Facility_InternalRequestFollowupScreen_DismissDocument, { input: { entityId } }), {
+      subject: entityId,
       refetch: [
         Facility_DailyMenuScreen_GetFollowUpInternalRequestsDocument,
         Facility_DailyMenuScreen_GetFollowUpInternalRequestsCountDocument,
@@ -55,7 +56,7 @@ export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
         return (
           <DailyMenuCard
             actionComponent={
-              <Button kind="outlined" loading={isBusy} showLoadingSpinner onPress={() => dismiss(id)}>
+              <Button kind="outlined" loading={isBusyWith(id)} showLoadingSpinner onPress={() => dismiss(id)}>
                 {Strings.dismiss.label}
               </Button>
             }

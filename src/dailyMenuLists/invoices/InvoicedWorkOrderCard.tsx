@@ -4,10 +4,9 @@ import { AccountingDocument } from '#/components/icons/AccountingDocument';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
-import { AdditionalDetails } from '#/dailyMenu/cards/AdditionalDetails';
+import { AdditionalDetails, type Detail } from '#/dailyMenu/cards/AdditionalDetails';
 import { CriticalDetails } from '#/dailyMenu/cards/CriticalDetails';
 import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
-import { getWorkOrderDetails } from '#/dailyMenu/cards/getWorkOrderDetails';
 import { PrimaryDetails } from '#/dailyMenu/cards/PrimaryDetails';
 import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
@@ -31,6 +30,7 @@ type WorkOrder = Facility_DailyMenuScreen_InvoicedWorkOrderFragment;
 type Props = InvoiceListProps & {
   workOrder: WorkOrder;
   showFlags: boolean;
+  details: readonly Detail[];
   action: string;
   /** The list that the card stands in. */
   query: DocumentNode;
@@ -40,6 +40,7 @@ type Props = InvoiceListProps & {
 export function InvoicedWorkOrderCard({
   workOrder,
   showFlags,
+  details,
   action,
   query,
   onShowWorkOrder,
@@ -74,7 +75,7 @@ export function InvoicedWorkOrderCard({
           )}
         </Column>
       </PrimaryDetails>
-      <AdditionalDetails detailList={getWorkOrderDetails(workOrder)} />
+      <AdditionalDetails detailList={details} />
     </DailyMenuCard>
   );
 }

@@ -1,4 +1,5 @@
 import { DesignToolStamp } from '#/components/icons/DesignToolStamp';
+import { getWorkOrderDetails } from '#/dailyMenu/cards/getWorkOrderDetails';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getWorkOrderFilters } from '#/dailyMenu/filters/filterVariables';
@@ -24,6 +25,7 @@ export function NeedsInvoiceApprovalScreen(props: InvoiceListProps) {
           {...props}
           workOrder={workOrder}
           showFlags
+          details={[...getWorkOrderDetails(workOrder)].reverse()}
           action={Strings.action}
           query={query}
         />

@@ -48,7 +48,7 @@ export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
         <DailyMenuCard
           actionComponent={
             <Button
-              loading={isLoading}
+              loading={isLoading(workOrder.id)}
               showLoadingSpinner
               onPress={() => load(workOrder.id, (loaded) => onShowDispatch(getDispatchParams(loaded)))}
             >

@@ -53,7 +53,7 @@ export function PastDueVisitsScreen({ onShowWorkOrder }: Props) {
             <ButtonGroup>
               <Button
                 kind="outlined"
-                loading={isSnoozing}
+                loading={isSnoozing(workOrder.id)}
                 showLoadingSpinner
                 onPress={() => choosePeriodFor(workOrder.id)}
               >

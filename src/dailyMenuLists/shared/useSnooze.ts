@@ -9,10 +9,10 @@ import { SnoozeDocument } from './useSnooze.generated';
 export function useSnooze(queriesToRefetch: readonly DocumentNode[]) {
   const [snoozeEntityId, setSnoozeEntityId] = useState<string>();
   const [wasAsked, setAsked] = useState(false);
-  const { run, isBusy } = useChange();
+  const { run, isBusyWith } = useChange();
 
   return {
-    isSnoozing: isBusy,
+    isSnoozing: isBusyWith,
     /** Whether an entry was snoozed since the screen was opened, or is about to be. */
     wasAsked,
     choosePeriodFor: setSnoozeEntityId,
@@ -22,6 +22,7 @@ export function useSnooze(queriesToRefetch: readonly DocumentNode[]) {
       setSnooze(period: SnoozePeriod, visibleAt: string, entityId: string) {
         setAsked(true);
         void run((send) => send(SnoozeDocument, { input: { entityId, visibleAt } }), {
+          subject: entityId,
           refetch: queriesToRefetch,
           success: SnoozeButtonStrings.successMessage[period],
         });
