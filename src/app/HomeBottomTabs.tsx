@@ -63,7 +63,7 @@ export function HomeBottomTabs({
   }, [mustConfirm, isFocused]);
 
   // Toasts keep clear of the tabs and of the button above them.
-  useToastOffset(isFocused ? tabBarHeight + newRequestButtonSpace : bottom);
+  useToastOffset(tabBarHeight + newRequestButtonSpace);
 
   return (
     <Tab.Navigator

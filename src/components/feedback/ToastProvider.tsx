@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { useIsInSight } from '#/hooks/useIsInSight';
 import { ToastStrings } from '#/strings/ToastStrings';
 import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Toast, type ToastRecord, type ToastVariant } from './Toast';
@@ -103,12 +104,13 @@ export function ToastProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** Keeps the toasts this far above the bottom of the window for as long as the caller is mounted. */
+/** Keeps the toasts this far above the bottom of the window for as long as the caller's screen is in sight. */
 export function useToastOffset(offset: number): void {
   const { claimOffset } = useToast();
   const id = useId();
+  const isInSight = useIsInSight();
 
-  useEffect(() => claimOffset(id, offset), [offset]);
+  useEffect(() => claimOffset(id, isInSight ? offset : null), [offset, isInSight]);
   useEffect(() => () => claimOffset(id, null), []);
 }
 

@@ -1,0 +1,20 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useSyncExternalStore } from 'react';
+
+const always = () => true;
+
+/** Whether the caller's screen is the one on top. What stands outside of all screens always is in sight. */
+export function useIsInSight(): boolean {
+  const navigation = useContext(NavigationContext);
+
+  const subscribe = (onChange: () => void) => {
+    const stopFocus = navigation?.addListener('focus', onChange);
+    const stopBlur = navigation?.addListener('blur', onChange);
+    return () => {
+      stopFocus?.();
+      stopBlur?.();
+    };
+  };
+  const isFocused = navigation?.isFocused ?? always;
+  return useSyncExternalStore(subscribe, isFocused, isFocused);
+}
