@@ -2,6 +2,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 import { ChevronRight } from './icons/ChevronRight';
 import type { Icon } from './icons/createIcon';
 import { Column } from './layout/Column';
+import { Row } from './layout/Row';
 import { Pressable } from './Pressable';
 import { Typography } from './Typography';
 
@@ -23,12 +24,8 @@ const looks = {
 export function IconBanner({ onPress, bannerTitle, bannerSubtitle, variant = 'neutral', icon: Icon }: Props) {
   const { surface } = useTheme().palette;
   const look = looks[variant];
-  return (
-    <Pressable
-      onPress={onPress}
-      disabled={!onPress}
-      style={{ flexDirection: 'row', alignItems: 'center', gap: 16, backgroundColor: surface.default }}
-    >
+  const content = (
+    <Row alignItems="center" gap={16} backgroundColor={surface.default}>
       <Column
         width={48}
         height={48}
@@ -46,6 +43,7 @@ export function IconBanner({ onPress, bannerTitle, bannerSubtitle, variant = 'ne
         </Typography>
       </Column>
       {onPress && <ChevronRight size={24} />}
-    </Pressable>
+    </Row>
   );
+  return onPress ? <Pressable onPress={onPress}>{content}</Pressable> : content;
 }
