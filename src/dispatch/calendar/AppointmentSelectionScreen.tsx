@@ -1,3 +1,5 @@
+import { format } from 'date-fns/format';
+import { parseISO } from 'date-fns/parseISO';
 import { useEffect, useState } from 'react';
 import { Avatar } from '#/components/Avatar';
 import { Button } from '#/components/Button';
@@ -212,6 +214,7 @@ function AgendaBox({ row: { kind, day, item }, onChoose }: BoxProps) {
     return (
       <PressableOpacity
         onPress={() => onChoose(day)}
+        accessibilityLabel={`${Strings.scheduleHere}, ${format(parseISO(day), 'EEEE, MMMM d')}`}
         style={{ ...box, ...dashed, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 }}
       >
         <Add size={22} />

@@ -32,6 +32,8 @@ type Props = {
 export function VendorSections({ lists, dispatchContext, values, onChange, onShowMore }: Props) {
   const [shownCount, setShownCount] = useState(step);
   const { suspectedCallbackVendors, favouriteVendors, verifiedVendors, marketplaceVendors } = lists;
+  // Closed, empty lists would not say why there is nothing to choose.
+  const isEmpty = !favouriteVendors.length && !verifiedVendors.length && !marketplaceVendors.length;
 
   const shared = {
     dispatchContext,
@@ -61,7 +63,7 @@ export function VendorSections({ lists, dispatchContext, values, onChange, onSho
         listType={VendorMatchListType.Favorite}
         title={DispatchScreenStrings.favoriteVendorsTitle}
         data={sortFavorites(favouriteVendors)}
-        initialExpanded={favouriteVendors.length > 0}
+        initialExpanded={favouriteVendors.length > 0 || isEmpty}
         showFixRate={false}
         emptyState={
           <Typography role="body-small-bold" textAlign="center">
@@ -91,6 +93,7 @@ export function VendorSections({ lists, dispatchContext, values, onChange, onSho
         description={DispatchScreenStrings.vendorDirectoryDescription}
         data={marketplaceVendors.slice(0, shownCount)}
         totalVendorCount={marketplaceVendors.length}
+        initialExpanded={isEmpty}
         showFixRate={false}
         footer={
           shownCount < marketplaceVendors.length && (
