@@ -26,6 +26,8 @@ function RealKustomerProvider({ KustomerChat, apiKey, sessionUser, children }: P
   const [started, setStarted] = useState(false);
   const [authenticated, setAuthenticated] = useState(false);
   const [generateToken] = useKustomer_GenerateLoginTokenMutation();
+  // Another name or phone of the same user is no reason to leave a conversation.
+  const userId = sessionUser?.id;
 
   useEffect(() => {
     setStarted(false);
@@ -36,10 +38,10 @@ function RealKustomerProvider({ KustomerChat, apiKey, sessionUser, children }: P
   }, [KustomerChat, apiKey]);
 
   useEffect(() => {
-    if (!started || !sessionUser) return;
+    if (!started || !userId) return;
     let current = true;
 
-    const logIn = async (userId: string) => {
+    const logIn = async () => {
       const { data } = await generateToken({ variables: { input: { userId } } });
       const token = data?.generateKustomerLoginToken?.token;
       // Meanwhile the user may have left.
@@ -53,12 +55,12 @@ function RealKustomerProvider({ KustomerChat, apiKey, sessionUser, children }: P
       }
     };
 
-    logIn(sessionUser.id).catch(() => {});
+    logIn().catch(() => {});
     return () => {
       current = false;
       KustomerChat.logOut();
     };
-  }, [KustomerChat, started, sessionUser]);
+  }, [KustomerChat, started, userId]);
 
   return <Context.Provider value={{ started, authenticated }}>{children}</Context.Provider>;
 }
