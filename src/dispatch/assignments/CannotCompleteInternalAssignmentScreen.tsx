@@ -2,20 +2,18 @@ import { Button } from '#/components/Button';
 import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
-import { Column } from '#/components/layout/Column';
-import { Typography } from '#/components/Typography';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveInternalAssignmentStrings';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
-import { useAssignmentResolutionState } from './internalAssignment';
+import { useAssignmentResolutionState } from './assignmentReport';
 import { Facility_InternalRequest_MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument } from './resolveAssignment.generated';
 import { useResolveAssignment } from './useResolveAssignment';
 
 /** Why the work can't be done by the staff. */
 export function CannotCompleteInternalAssignmentScreen() {
-  const { assignment, updateAssignment, onCompleted } = useAssignmentResolutionState();
-  const { resolve, isResolving } = useResolveAssignment(onCompleted);
+  const { assignment, updateAssignment } = useAssignmentResolutionState();
+  const { resolve, isResolving } = useResolveAssignment();
   const { assignmentId, notes, photos } = assignment;
 
   const submit = () =>
@@ -25,7 +23,7 @@ export function CannotCompleteInternalAssignmentScreen() {
         send(Facility_InternalRequest_MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument, {
           input: { assignmentId, notes, photos: uploaded },
         }),
-      { success: WorkOrderSummaryScreenStrings.workOrderCannotBeCompleted },
+      WorkOrderSummaryScreenStrings.workOrderCannotBeCompleted,
     );
 
   return (
@@ -33,17 +31,13 @@ export function CannotCompleteInternalAssignmentScreen() {
       <ScreenScrollView>
         <ScreenTitle>{Strings.incompleteScreenTitle}</ScreenTitle>
         <ScreenContent gap={24}>
-          <Column gap={4}>
-            <TextAreaField
-              label={Strings.incompleteTextInputLabel}
-              numberOfLines={5}
-              value={notes}
-              onChange={(text) => updateAssignment({ notes: text })}
-            />
-            <Typography role="label-small" color="subdued">
-              {Strings.incompleteInputPlaceholder}
-            </Typography>
-          </Column>
+          <TextAreaField
+            label={Strings.incompleteTextInputLabel}
+            helperText={Strings.incompleteInputPlaceholder}
+            numberOfLines={5}
+            value={notes}
+            onChange={(text) => updateAssignment({ notes: text })}
+          />
           <ImagesField value={photos} onChange={(picked) => updateAssignment({ photos: picked })} />
         </ScreenContent>
       </ScreenScrollView>

@@ -5,12 +5,10 @@ import { DateField } from '#/components/fields/DateField';
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { TextField } from '#/components/fields/TextField';
-import { Column } from '#/components/layout/Column';
-import { Typography } from '#/components/Typography';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveInternalAssignmentStrings';
-import { useAssignmentResolutionState } from './internalAssignment';
+import { useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
 /** What the work took. Where there are tasks, they follow on the next screen. */
@@ -49,17 +47,13 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
             value={assignment.cost}
             onChange={(cost) => updateAssignment({ cost })}
           />
-          <Column gap={4}>
-            <TextAreaField
-              label={Strings.completeTextInputLabel}
-              numberOfLines={5}
-              value={assignment.additionalNotes}
-              onChange={(additionalNotes) => updateAssignment({ additionalNotes })}
-            />
-            <Typography role="label-small" color="subdued">
-              {Strings.completeInputPlaceholder}
-            </Typography>
-          </Column>
+          <TextAreaField
+            label={Strings.completeTextInputLabel}
+            helperText={Strings.completeInputPlaceholder}
+            numberOfLines={5}
+            value={assignment.additionalNotes}
+            onChange={(additionalNotes) => updateAssignment({ additionalNotes })}
+          />
           <ImagesField value={assignment.photos} onChange={(photos) => updateAssignment({ photos })} />
         </ScreenContent>
       </ScreenScrollView>

@@ -7,7 +7,7 @@ import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { ResolveInternalAssignmentStrings } from '#/strings/ResolveInternalAssignmentStrings';
 import { TasksScreenStrings } from '#/strings/TasksScreenStrings';
-import { hasIncompleteTasks, useAssignmentResolutionState } from './internalAssignment';
+import { hasIncompleteTasks, useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
 /** Which of the tasks were done, and why the others weren't. */

@@ -2,15 +2,12 @@ import { Button } from '#/components/Button';
 import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
-import { Column } from '#/components/layout/Column';
-import { Typography } from '#/components/Typography';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { ResolveAssignmentStrings as Strings } from '#/strings/ResolveAssignmentStrings';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
-import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { AssignmentResolutionState } from './AssignmentResolutionState';
-import { useAssignmentResolutionState } from './internalAssignment';
+import { useAssignmentResolutionState } from './assignmentReport';
 import {
   CompleteWorkOrderTeamMemberAssignmentDocument,
   MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument,
@@ -43,8 +40,8 @@ type Props = { workOrderId: string; flowState: AssignmentResolutionState };
 
 /** How a staff member's job ended: a few words, and photos of it. */
 export function ResolveAssignmentScreen({ workOrderId, flowState }: Props) {
-  const { assignment, updateAssignment, onCompleted } = useAssignmentResolutionState();
-  const { resolve, isResolving } = useResolveAssignment(onCompleted);
+  const { assignment, updateAssignment } = useAssignmentResolutionState();
+  const { resolve, isResolving } = useResolveAssignment();
   const { assignmentId, notes, photos } = assignment;
   const { title, placeholder, hint, button } = texts[flowState];
   const isRejecting = flowState === AssignmentResolutionState.Reject;
@@ -54,10 +51,7 @@ export function ResolveAssignmentScreen({ workOrderId, flowState }: Props) {
       return resolve(
         [],
         (send) => send(RejectClientWorkOrderDocument, { arguments: { workOrderId, reason: notes } }),
-        {
-          refetch: [FetchWorkOrderDetailsDataDocument],
-          success: WorkOrderSummaryScreenStrings.workOrderRejectedMessage,
-        },
+        WorkOrderSummaryScreenStrings.workOrderRejectedMessage,
       );
     }
     return resolve(photos, (send, uploaded) => {
@@ -73,17 +67,13 @@ export function ResolveAssignmentScreen({ workOrderId, flowState }: Props) {
       <ScreenScrollView>
         <ScreenTitle>{title}</ScreenTitle>
         <ScreenContent gap={24}>
-          <Column gap={4}>
-            <TextAreaField
-              numberOfLines={5}
-              placeholder={placeholder}
-              value={notes}
-              onChange={(text) => updateAssignment({ notes: text })}
-            />
-            <Typography role="label-small" color="subdued">
-              {hint}
-            </Typography>
-          </Column>
+          <TextAreaField
+            helperText={hint}
+            numberOfLines={5}
+            placeholder={placeholder}
+            value={notes}
+            onChange={(text) => updateAssignment({ notes: text })}
+          />
           {!isRejecting && (
             <ImagesField value={photos} onChange={(picked) => updateAssignment({ photos: picked })} />
           )}

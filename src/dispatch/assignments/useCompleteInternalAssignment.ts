@@ -1,12 +1,12 @@
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
-import { getCompletion, useAssignmentResolutionState } from './internalAssignment';
+import { getCompletion, useAssignmentResolutionState } from './assignmentReport';
 import { Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument } from './resolveAssignment.generated';
 import { useResolveAssignment } from './useResolveAssignment';
 
 export function useCompleteInternalAssignment() {
-  const { assignment, onCompleted } = useAssignmentResolutionState();
-  const { resolve, isResolving } = useResolveAssignment(onCompleted);
+  const { assignment } = useAssignmentResolutionState();
+  const { resolve, isResolving } = useResolveAssignment();
   const locale = useLocale();
 
   const complete = () =>
@@ -16,7 +16,7 @@ export function useCompleteInternalAssignment() {
         send(Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument, {
           input: getCompletion(assignment, photos, locale),
         }),
-      { success: WorkOrderSummaryScreenStrings.workOrderCompletedMessage },
+      WorkOrderSummaryScreenStrings.workOrderCompletedMessage,
     );
   return { complete, isResolving };
 }

@@ -1,5 +1,4 @@
 import { Button } from '#/components/Button';
-import { useToast } from '#/components/feedback/ToastProvider';
 import { MultipleNeutral2 } from '#/components/icons/MultipleNeutral2';
 import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
@@ -30,10 +29,10 @@ import { WorkOrderDetailsCard } from './WorkOrderDetailsCard';
 export function AssignmentSummaryScreen() {
   const { workOrder, flowState, onCompleted, assignedUser } = useAssignmentState();
   const { run, isBusy } = useChange();
-  const { showToast } = useToast();
   const closeStack = useCloseStack();
 
-  const assignWorkOrderToUser = async (assignedUserId: string) => {
+  const assignWorkOrderToUser = async (member: StaffMember) => {
+    const assignedUserId = member.id;
     const isAssigned = await run(
       (send) => {
         if (flowState === AssignmentFlowState.Assign) {
@@ -46,14 +45,12 @@ export function AssignmentSummaryScreen() {
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
+        success: format(Strings.successMessage, getFullName(member)),
         onFailure: () =>
           alert(WorkOrderSummaryScreenStrings.errorTitle, WorkOrderSummaryScreenStrings.errorMessage),
       },
     );
-    if (!isAssigned) return;
-    if (onCompleted) onCompleted();
-    else closeStack();
-    showToast(format(Strings.successMessage, getFullName(assignedUser)), { variant: 'success' });
+    if (isAssigned) closeStack(onCompleted);
   };
 
   return (
@@ -71,7 +68,7 @@ export function AssignmentSummaryScreen() {
         </ScreenContent>
       </ScreenScrollView>
       <AnchoredFrame>
-        <Button disabled={isBusy} onPress={() => assignedUser && assignWorkOrderToUser(assignedUser.id)}>
+        <Button disabled={isBusy} onPress={() => assignedUser && assignWorkOrderToUser(assignedUser)}>
           {Strings.submitButtonLabel}
         </Button>
       </AnchoredFrame>

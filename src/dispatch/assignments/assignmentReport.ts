@@ -4,9 +4,8 @@ import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds } from '#/formatting/dates';
 import { readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
-import { findAssignmentId } from './useResolveAssignment';
 
-export type Task = { id: string; checked: boolean; content: string };
+type Task = { id: string; checked: boolean; content: string };
 
 /** What the flow reads of a work order. */
 export type ResolvableWorkOrder = {
@@ -20,7 +19,7 @@ export type ResolvableWorkOrder = {
 };
 
 /** What is typed and picked while the flow is open; `notes` tell why, `additionalNotes` how it was done. */
-export type InternalAssignment = {
+type AssignmentReport = {
   assignmentId: string;
   duration: string;
   cost: string;
@@ -32,28 +31,29 @@ export type InternalAssignment = {
   photos: ImageItem[];
 };
 
-export const getInitialState = ({
-  teamMemberAssignments,
-  internalRequest,
-}: ResolvableWorkOrder): InternalAssignment => ({
-  assignmentId: findAssignmentId(teamMemberAssignments),
+/** The assignment that the user may report on. The service refuses to resolve none. */
+const findAssignmentId = ({ teamMemberAssignments }: ResolvableWorkOrder): string =>
+  teamMemberAssignments.find(({ canCompleteAssignment }) => canCompleteAssignment)?.id ?? '';
+
+export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentReport => ({
+  assignmentId: findAssignmentId(workOrder),
   duration: '',
   cost: '',
   additionalNotes: '',
   notes: '',
-  tasks: internalRequest?.tasks ?? [],
+  tasks: workOrder.internalRequest?.tasks ?? [],
   incompleteTaskNotes: '',
-  completionDate: internalRequest?.currentAppointment
-    ? parseISO(internalRequest.currentAppointment.date)
+  completionDate: workOrder.internalRequest?.currentAppointment
+    ? parseISO(workOrder.internalRequest.currentAppointment.date)
     : new Date(),
   photos: [],
 });
 
-export const hasIncompleteTasks = ({ tasks }: Pick<InternalAssignment, 'tasks'>): boolean =>
+export const hasIncompleteTasks = ({ tasks }: Pick<AssignmentReport, 'tasks'>): boolean =>
   tasks.some(({ checked }) => !checked);
 
 /** The completion as the service takes it. What was left empty, or can't be read as a number, is left out. */
-export function getCompletion(assignment: InternalAssignment, photos: { url: string }[], locale: string) {
+export function getCompletion(assignment: AssignmentReport, photos: { url: string }[], locale: string) {
   const seconds = convertToSeconds(readNumber(assignment.duration, locale));
   return {
     assignmentId: assignment.assignmentId,
@@ -68,7 +68,7 @@ export function getCompletion(assignment: InternalAssignment, photos: { url: str
 }
 
 export const [AssignmentProvider, useAssignmentResolutionState] = createRequiredContext<{
-  assignment: InternalAssignment;
-  updateAssignment(fields: Partial<InternalAssignment>): void;
+  assignment: AssignmentReport;
+  updateAssignment(fields: Partial<AssignmentReport>): void;
   onCompleted?(): void;
 }>('AssignmentFlow is not detected.');

@@ -1,4 +1,4 @@
-import { getCompletion, getInitialState, type ResolvableWorkOrder } from './internalAssignment';
+import { getCompletion, getInitialState, type ResolvableWorkOrder } from './assignmentReport';
 
 const task = (id: string, checked: boolean) => ({ id, checked, content: id });
 
