@@ -79,6 +79,20 @@ test('the sample data shows every status, every hold reason, and follow-ups of e
   expect(idleDays).toEqual(expect.arrayContaining([0, 1, 7, 8]));
 });
 
+test('whatever a work order waits for after a visit, it is a follow-up', async () => {
+  const { ask, count, records } = signIn('manager');
+  const overdue = records.workOrders.find(({ title }) => title.includes('Office is stuffy'))!;
+  const before = await count(`activities(${followUps})`);
+  for (const start of [
+    'startFindingQuoteActivity(input: { ID }) { quoteSet { id } }',
+    'startSourcingPartsActivity(input: { ID }) { ok }',
+    'startSchedulingActivity(input: { ID, force: true }) { ok }',
+  ]) {
+    await ask(`mutation { ${start.replace('ID', `workOrder: "${overdue.id}"`)} }`);
+    expect(await count(`activities(${followUps})`)).toBe(before + 1);
+  }
+});
+
 test('a filter that is left out or empty lets all pass; a review type concerns reviews only', async () => {
   const { count } = signIn('manager');
   const all = await count('workOrders');

@@ -53,11 +53,14 @@ export function createActivity({ key, status, details }: Source, workOrder: Work
   };
 }
 
-/** The work order got further: what it waited for has ended, and it waits for this, if for anything. */
+/**
+ * The work order got further: what it waited for has ended, and it waits for this, if for anything. What waits
+ * for the service's review waits for a quote.
+ */
 export function startActivity(
   { activities }: { activities: Activity[] },
   workOrder: WorkOrder,
-  activityType: Exclude<ActivityType, 'TAVO_REVIEW'> | null,
+  activityType: ActivityType | null,
 ) {
   const now = getNow();
   for (const activity of activities) {
@@ -67,7 +70,7 @@ export function startActivity(
   activities.push({
     id: createId('Activity'),
     activityType,
-    reviewType: null,
+    reviewType: activityType === 'TAVO_REVIEW' ? 'FINDING_QUOTE' : null,
     startedAt: now,
     endedAt: null,
     visibleAt: null,

@@ -11,7 +11,7 @@ import { findWorkOrder } from './workOrders';
 /** After a visit the work order waits for something. */
 function wait(
   workOrderId: string,
-  activityType: Exclude<ActivityType, 'TAVO_REVIEW'>,
+  activityType: ActivityType,
   holdReason: WorkOrderHoldReason,
   context: Context,
 ): WorkOrder | undefined {
@@ -39,7 +39,7 @@ export const dailyMenuListResolvers: Resolvers = {
       return { ok: true };
     },
     startFindingQuoteActivity(_, { input }, context) {
-      const workOrder = wait(input.workOrder, 'CREATE_QUOTE', 'AWAITING_QUOTE_FROM_VENDOR', context);
+      const workOrder = wait(input.workOrder, 'TAVO_REVIEW', 'AWAITING_QUOTE_FROM_VENDOR', context);
       if (!workOrder) return { quoteSet: null };
       // The vendors' quotes will come into it.
       const quoteSet: QuoteSet = {

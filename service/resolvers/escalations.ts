@@ -54,6 +54,11 @@ export const escalationResolvers: Resolvers = {
   Mutation: {
     createWorkOrderEscalation(_, { input }, context) {
       const workOrder = findWorkOrder(input.workOrder, context);
+      // Asked for the same once more, the service has heard it already.
+      const openRequest = workOrder?.escalations.find(
+        ({ reason, resolvedAt }) => reason === input.reason && !resolvedAt,
+      );
+      if (openRequest) return { workOrderEscalation: openRequest };
       if (!workOrder || !canWithWorkOrder(context.user, workOrder, 'ESCALATE')) {
         return { workOrderEscalation: null };
       }
