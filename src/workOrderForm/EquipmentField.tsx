@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { PickerField } from '#/components/fields/PickerField';
 import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
 import { Text } from '#/components/Text';
@@ -18,8 +17,6 @@ export type { Equipment };
 
 type Props = {
   label?: string;
-  helperText?: string;
-  style?: StyleProp<ViewStyle>;
   facility: { id: string };
   serviceCategory: ServiceCategory;
   /** "other" for what isn't in the list. */
@@ -36,8 +33,6 @@ const isDeactivated = ({ status }: Equipment) => status === EquipmentStatus.Deac
 /** Which of the facility's machines of a category is concerned. */
 export function EquipmentField({
   label,
-  helperText,
-  style,
   facility,
   serviceCategory,
   value,
@@ -57,12 +52,10 @@ export function EquipmentField({
   }, [connection]);
 
   return (
-    <FieldWhenLoaded label={label} result={result} value={getNodesFromConnection(connection)} style={style}>
+    <FieldWhenLoaded label={label} result={result} value={getNodesFromConnection(connection)}>
       {(equipments) => (
         <PickerField
           label={label}
-          helperText={helperText}
-          style={style}
           Icon={CoffeeEspressoMachine}
           valueText={value === 'other' ? Strings.notFoundBrowseIssues : value?.name}
           disabled={disabled}

@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { SelectorField } from '#/components/fields/SelectorField';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
@@ -17,14 +16,13 @@ type Props = {
   helperText?: string;
   optionsTitle?: string;
   optionsDescription?: string;
-  style?: StyleProp<ViewStyle>;
   value: ExpectedServiceTimelineOption | null;
   onChange(timeline: ExpectedServiceTimelineOption): void;
   disabled?: boolean;
 };
 
 /** Offers the timelines that can be had at a facility now. */
-export function ExpectedServiceTimelineField({ facilityId = '', style, ...selector }: Props) {
+export function ExpectedServiceTimelineField({ facilityId = '', ...selector }: Props) {
   const result = useFacility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery({
     variables: { facilityId },
     skip: !facilityId,
@@ -36,12 +34,10 @@ export function ExpectedServiceTimelineField({ facilityId = '', style, ...select
       label={selector.label}
       result={{ ...result, loading: result.loading || !facilityId }}
       value={result.data?.expectedServiceTimelines}
-      style={style}
     >
       {(timelines) => (
         <SelectorField
           {...selector}
-          style={style}
           options={timelines}
           getOptionText={(timeline) => <TimelineOption timeline={timeline} />}
           shouldDisableOption={({ isValid }) => !isValid}

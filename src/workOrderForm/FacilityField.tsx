@@ -16,14 +16,13 @@ export type { Facility };
 
 type Props = {
   label?: string;
-  helperText?: string;
   value: { id: string; name: string } | null;
   onChange(facility: Facility): unknown;
   disabled?: boolean;
 };
 
 /** Where the work is to be done: one of the organization's facilities, which the service searches. */
-export function FacilityField({ label, helperText, value, onChange, disabled }: Props) {
+export function FacilityField({ label, value, onChange, disabled }: Props) {
   const { client } = useOrganization();
   const [searchText, setSearchText] = useState('');
   const query = useSettledValue(searchText, 500);
@@ -34,7 +33,6 @@ export function FacilityField({ label, helperText, value, onChange, disabled }: 
   return (
     <PickerField
       label={label}
-      helperText={helperText}
       Icon={Shop1}
       valueText={value?.name}
       disabled={disabled}

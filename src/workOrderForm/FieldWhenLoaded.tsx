@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from '#/components/Button';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { useRetry } from '#/components/feedback/useRetry';
@@ -16,18 +15,17 @@ type Props<Value> = {
   /** What the accessor of the field's query returns. */
   result: { loading: boolean; refetch(): Promise<unknown> };
   value: Value | null | undefined;
-  style?: StyleProp<ViewStyle>;
   children(value: Value): ReactNode;
 };
 
 /** A field whose choices come from the service. Until they are there, it says how the wait goes. */
-export function FieldWhenLoaded<Value>({ label, helperText, result, value, style, children }: Props<Value>) {
+export function FieldWhenLoaded<Value>({ label, helperText, result, value, children }: Props<Value>) {
   const { retry, isTrying } = useRetry(result.refetch);
   if (value != null) return children(value);
 
   const isLoading = result.loading || isTrying;
   return (
-    <Field label={isLoading ? undefined : label} helperText={helperText} style={style}>
+    <Field label={isLoading ? undefined : label} helperText={helperText}>
       <Column minHeight={62} alignItems="center" justifyContent="center">
         {isLoading ? (
           <LoadingSpinner size="small" />

@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { Field } from '#/components/fields/Field';
@@ -19,7 +18,6 @@ import { type ChosenSymptom, getCategorySymptomsTree, getEquipmentSymptomsTree }
 type Props = {
   label?: string;
   helperText?: string;
-  style?: StyleProp<ViewStyle>;
   customTitleLabel: string;
   customTitleHelperText?: string;
   serviceCategory: ServiceCategory;
@@ -35,7 +33,6 @@ type Props = {
 export function IssueField({
   label = '',
   helperText,
-  style,
   customTitleLabel,
   customTitleHelperText,
   serviceCategory,
@@ -71,11 +68,11 @@ export function IssueField({
   };
 
   return (
-    <FieldWhenLoaded label={label} helperText={helperText} result={result} value={nodes} style={style}>
+    <FieldWhenLoaded label={label} helperText={helperText} result={result} value={nodes}>
       {({ length }) => {
         const hasTree = length > 0 && !disableIssueTree;
         return (
-          <Column gap={32} style={style}>
+          <Column gap={32}>
             {hasTree && (
               <Field helperText={helperText}>
                 <SelectorTrigger

@@ -39,12 +39,9 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
     <PickerField
       label={Strings.pointOfContactLabel}
       valueText={
-        value &&
-        (value.isOther ? (
-          Strings.customContactLabel
-        ) : (
-          <PointOfContactProfile submittedById={submittedById} user={value.user} />
-        ))
+        value?.isOther
+          ? Strings.customContactLabel
+          : value?.user && <PointOfContactProfile submittedById={submittedById} user={value.user} />
       }
       title={Strings.pointOfContactLabel}
       description={Strings.helperText}

@@ -7,24 +7,18 @@ import { getContactName } from './getContactName';
 
 type Props = {
   submittedById: string | null | undefined;
-  /** A member of the organization; for anybody else there is a name and a number. */
-  user?: ContactUser | null;
-  fullName?: string;
-  phoneNumber?: string;
+  user: ContactUser;
 };
 
-/** A contact's name, and where to reach them. */
-export function PointOfContactProfile({ submittedById, user, fullName = '', phoneNumber = '' }: Props) {
+/** The name of a contact who is a member of the organization, and where to reach them. */
+export function PointOfContactProfile({ submittedById, user }: Props) {
   const { me } = useMe();
   const locale = useLocale();
-  const name = user ? getContactName(user, me, submittedById) : fullName;
-  const details = user
-    ? [formatPhoneNumber(user.profile?.phone, locale), user.email]
-    : [formatPhoneNumber(phoneNumber, locale)];
+  const details = [formatPhoneNumber(user.profile?.phone, locale), user.email];
 
   return (
     <Column gap={4}>
-      <Typography role="body">{name}</Typography>
+      <Typography role="body">{getContactName(user, me, submittedById)}</Typography>
       {details.map(
         (detail) =>
           detail && (

@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { PickerField } from '#/components/fields/PickerField';
 import { Hierarchy6 } from '#/components/icons/Hierarchy6';
 import { Typography } from '#/components/Typography';
@@ -13,8 +12,6 @@ import { getCategory } from './serviceCategories';
 
 type Props = {
   label?: string;
-  helperText?: string;
-  style?: StyleProp<ViewStyle>;
   /** May have switched categories off. */
   facility: { id: string };
   clientOrganization: { id: string };
@@ -27,8 +24,6 @@ type Props = {
 /** The trade that is asked for. */
 export function ServiceCategoryField({
   label,
-  helperText,
-  style,
   facility,
   clientOrganization,
   submittable,
@@ -52,8 +47,6 @@ export function ServiceCategoryField({
   return (
     <PickerField
       label={label}
-      helperText={helperText}
-      style={style}
       Icon={chosen?.Icon ?? Hierarchy6}
       valueText={chosen?.name}
       disabled={disabled}

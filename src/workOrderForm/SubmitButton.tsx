@@ -6,7 +6,6 @@ type Props = TimelineToValidate & {
   loading?: boolean;
   /** False where the timeline has not changed. */
   shouldValidateTimeline?: boolean;
-  trackingId?: string;
   /** The label. */
   children: string;
 };
@@ -16,14 +15,12 @@ export function SubmitButton({
   disabled,
   loading = false,
   shouldValidateTimeline = true,
-  trackingId,
   children,
   ...timeline
 }: Props) {
   const { validateTimeline, isValidatingTimeline } = useValidateTimeline();
   return (
     <Button
-      trackingId={trackingId}
       disabled={disabled}
       loading={loading || isValidatingTimeline}
       showLoadingSpinner

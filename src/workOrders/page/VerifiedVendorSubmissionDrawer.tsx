@@ -8,19 +8,13 @@ import { Typography } from '#/components/Typography';
 import { VerifiedVendorSubmissionDrawerStrings as strings } from '#/strings/VerifiedVendorSubmissionDrawerStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 
-type Props = {
-  visible: boolean;
-  onDismiss(): void;
-  onPressPrimaryAction(): void;
-  loading?: boolean;
-  trackingId?: string;
-};
+type Props = { visible: boolean; onDismiss(): void };
 
 /** Congratulates on the choice of a verified vendor. */
-export function VerifiedVendorSubmissionDrawer({ onPressPrimaryAction, loading, ...drawer }: Props) {
+export function VerifiedVendorSubmissionDrawer({ visible, onDismiss }: Props) {
   const { palette } = useTheme();
   return (
-    <BaseBottomDrawer {...drawer} title={strings.title}>
+    <BaseBottomDrawer visible={visible} onDismiss={onDismiss} title={strings.title}>
       <ScrollView
         alwaysBounceVertical={false}
         style={{ flexGrow: 0 }}
@@ -39,9 +33,7 @@ export function VerifiedVendorSubmissionDrawer({ onPressPrimaryAction, loading, 
         <Typography role="body-small" textAlign="center">
           {strings.description}
         </Typography>
-        <Button loading={loading} showLoadingSpinner onPress={onPressPrimaryAction}>
-          {strings.confirmButton}
-        </Button>
+        <Button onPress={onDismiss}>{strings.confirmButton}</Button>
       </ScrollView>
     </BaseBottomDrawer>
   );

@@ -9,7 +9,6 @@ export type WorkOrderAction = {
   title: string;
   icon: ReactNode;
   description?: string;
-  descriptionDecorator?: ReactNode;
   /** One that can't be done isn't listed. */
   actionCanBeDone: boolean;
   handleAction(): void;

@@ -229,11 +229,7 @@ function WorkOrderPage({ workOrder, invoices, isMenuOpen, setMenuOpen, ...page }
       {page.mpDrawerParams?.showMpPrimer && page.mpDrawerParams.facilityId && (
         <PlannedMaintenanceOffer workOrder={workOrder} facilityId={page.mpDrawerParams.facilityId} />
       )}
-      <VerifiedVendorSubmissionDrawer
-        visible={isVendorPraised}
-        onDismiss={() => setVendorPraised(false)}
-        onPressPrimaryAction={() => setVendorPraised(false)}
-      />
+      <VerifiedVendorSubmissionDrawer visible={isVendorPraised} onDismiss={() => setVendorPraised(false)} />
     </>
   );
 }

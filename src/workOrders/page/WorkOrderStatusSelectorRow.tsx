@@ -8,19 +8,11 @@ type Props = {
   title: string;
   icon: ReactNode;
   description?: string;
-  /** Stands below the description. */
-  descriptionDecorator?: ReactNode;
   onPress(): void;
 };
 
 /** One of the things that can be done with a work order. */
-export function WorkOrderStatusSelectorRow({
-  title,
-  icon,
-  description,
-  descriptionDecorator,
-  onPress,
-}: Props) {
+export function WorkOrderStatusSelectorRow({ title, icon, description, onPress }: Props) {
   return (
     <TouchableOpacity
       {...recording.unmask}
@@ -36,7 +28,6 @@ export function WorkOrderStatusSelectorRow({
             {description}
           </Typography>
         ) : null}
-        {descriptionDecorator}
       </Column>
     </TouchableOpacity>
   );

@@ -9,18 +9,17 @@ import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
-  label?: string;
+  label: string;
   title: string;
-  subtitle?: string;
-  actionText?: string;
-  onPressAction?(): void;
+  actionText: string;
+  onPressAction(): void;
 };
 
 /** How much room the content of a page leaves at its end for the tray that floats over it. */
 export const trayRoom = 120;
 
 /** A card that floats over the bottom of a page. */
-export function Tray({ label, title, subtitle, actionText, onPressAction }: Props) {
+export function Tray({ label, title, actionText, onPressAction }: Props) {
   const { palette } = useTheme();
   const { makeShadow } = useShadows();
   const bottom = useBottomPadding();
@@ -45,34 +44,25 @@ export function Tray({ label, title, subtitle, actionText, onPressAction }: Prop
       }}
     >
       <Column flex={1} gap={2}>
-        {label && (
-          <Text fontSize={12} fontWeight="500" color="subdued" textTransform="uppercase">
-            {label}
-          </Text>
-        )}
+        <Text fontSize={12} fontWeight="500" color="subdued" textTransform="uppercase">
+          {label}
+        </Text>
         <Typography role="heading4">{title}</Typography>
-        {subtitle && (
-          <Typography role="body-small" color="subdued">
-            {subtitle}
-          </Typography>
-        )}
       </Column>
-      {actionText && onPressAction && (
-        <TouchableOpacity
-          accessibilityRole="button"
-          onPress={onPressAction}
-          style={{
-            paddingVertical: 12,
-            paddingHorizontal: 20,
-            borderRadius: 24,
-            backgroundColor: palette.surface.primary,
-          }}
-        >
-          <Typography role="button" color="onPrimary">
-            {actionText}
-          </Typography>
-        </TouchableOpacity>
-      )}
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={onPressAction}
+        style={{
+          paddingVertical: 12,
+          paddingHorizontal: 20,
+          borderRadius: 24,
+          backgroundColor: palette.surface.primary,
+        }}
+      >
+        <Typography role="button" color="onPrimary">
+          {actionText}
+        </Typography>
+      </TouchableOpacity>
     </View>
   );
 }
