@@ -1,5 +1,5 @@
 import { type ComponentType, memo, type ReactElement, useEffect, useRef } from 'react';
-import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView } from 'react-native';
+import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView, View } from 'react-native';
 import { getStickyIndices } from './BaseScreenScrollView';
 import { useBaseScreen } from './ScreenProvider';
 import { type RefreshProps, useScrollContainer } from './useScrollContainer';
@@ -49,7 +49,11 @@ export function BaseScreenFlatList<Item>({
   ...list
 }: Props<Item>) {
   const { scrollViewRef } = useBaseScreen();
-  const { container, overflows, canRefresh } = useScrollContainer({ refreshControl, onRefresh, refreshing });
+  const { frame, container, overflows, canRefresh } = useScrollContainer({
+    refreshControl,
+    onRefresh,
+    refreshing,
+  });
 
   const shownKey = useRef(listKey);
   useEffect(() => {
@@ -64,37 +68,39 @@ export function BaseScreenFlatList<Item>({
   const entries: Entry<Item>[] = [...fixed.map((fixed) => ({ fixed })), ...items.map((item) => ({ item }))];
 
   return (
-    <FlatList
-      {...list}
-      {...container}
-      ref={(flatList) => {
-        scrollViewRef.current = (flatList?.getNativeScrollRef() as ScrollView | undefined) ?? null;
-      }}
-      data={entries}
-      keyExtractor={(entry, index) => {
-        if ('fixed' in entry) return `header-${index}`;
-        return keyExtractor?.(entry.item, index) ?? String(index);
-      }}
-      renderItem={({ item: entry, index, separators }) =>
-        'fixed' in entry ? (
-          entry.fixed || null
-        ) : (
-          <ItemRow
-            item={entry.item}
-            index={index}
-            separators={separators}
-            renderItem={renderItem as ItemRowProps['renderItem']}
-            Separator={index > fixed.length ? ItemSeparatorComponent : null}
-            extraData={list.extraData}
-          />
-        )
-      }
-      scrollEnabled={overflows || canRefresh || Boolean(refreshControl)}
-      stickyHeaderIndices={getStickyIndices(headers)}
-      // The first entries are never taken down: the title and the sticky headers live among them.
-      initialNumToRender={headers.length + 10}
-      style={[{ flex: 1 }, style]}
-    />
+    <View {...frame}>
+      <FlatList
+        {...list}
+        {...container}
+        ref={(flatList) => {
+          scrollViewRef.current = (flatList?.getNativeScrollRef() as ScrollView | undefined) ?? null;
+        }}
+        data={entries}
+        keyExtractor={(entry, index) => {
+          if ('fixed' in entry) return `header-${index}`;
+          return keyExtractor?.(entry.item, index) ?? String(index);
+        }}
+        renderItem={({ item: entry, index, separators }) =>
+          'fixed' in entry ? (
+            entry.fixed || null
+          ) : (
+            <ItemRow
+              item={entry.item}
+              index={index}
+              separators={separators}
+              renderItem={renderItem as ItemRowProps['renderItem']}
+              Separator={index > fixed.length ? ItemSeparatorComponent : null}
+              extraData={list.extraData}
+            />
+          )
+        }
+        scrollEnabled={overflows || canRefresh || Boolean(refreshControl)}
+        stickyHeaderIndices={getStickyIndices(headers)}
+        // The first entries are never taken down: the title and the sticky headers live among them.
+        initialNumToRender={headers.length + 10}
+        style={[{ flex: 1 }, style]}
+      />
+    </View>
   );
 }
 

@@ -1,6 +1,5 @@
-import { Children, isValidElement, type ReactNode, useRef } from 'react';
-import { Platform, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useKeyboardOverlap } from '#/components/layout/useKeyboardOverlap';
+import { Children, isValidElement, type ReactNode } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { BaseScreenHeader } from './BaseScreenHeader';
 import { useBaseScreen } from './ScreenProvider';
 import { type RefreshProps, useScrollContainer } from './useScrollContainer';
@@ -30,21 +29,17 @@ export function BaseScreenScrollView({
   ...marks
 }: Props) {
   const { scrollViewRef } = useBaseScreen();
-  const { container, overflows, canRefresh } = useScrollContainer({ refreshControl });
-  const frameRef = useRef<View>(null);
-  const keyboardOverlap = useKeyboardOverlap(frameRef);
+  const { frame, container, overflows, canRefresh } = useScrollContainer({ refreshControl });
   // Without the empty ones, whose places the platforms count differently.
   const shownChildren = Children.toArray(children);
 
   return (
-    // iOS makes the room inside the scroll view, where it also finds the field that is typed into.
-    <View ref={frameRef} style={{ flex: 1, paddingBottom: Platform.OS === 'ios' ? 0 : keyboardOverlap }}>
+    <View {...frame}>
       <ScrollView
         {...container}
         {...marks}
         ref={scrollViewRef}
-        automaticallyAdjustKeyboardInsets
-        scrollEnabled={overflows || canRefresh || keyboardOverlap > 0}
+        scrollEnabled={overflows || canRefresh}
         stickyHeaderIndices={getStickyIndices(shownChildren)}
         style={[{ flex: 1 }, style]}
         contentContainerStyle={contentContainerStyle}

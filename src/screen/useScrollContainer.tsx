@@ -1,10 +1,13 @@
 import { type ReactElement, useRef, useState } from 'react';
-import type {
-  LayoutChangeEvent,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-  RefreshControlProps,
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type RefreshControlProps,
+  type View,
 } from 'react-native';
+import { useKeyboardOverlap } from '#/components/layout/useKeyboardOverlap';
 import { BaseScreenRefreshControl } from './BaseScreenRefreshControl';
 import { RefreshControl } from './RefreshControl';
 import { useBaseScreen } from './ScreenProvider';
@@ -17,12 +20,17 @@ export type RefreshProps = {
   refreshing?: boolean;
 };
 
-/** What every scrolling container of a screen has in common: spread `container` over React Native's own. */
+/**
+ * What every scrolling container of a screen has in common: spread `container` over React Native's own, and
+ * `frame` over the view around it.
+ */
 export function useScrollContainer({ refreshControl, onRefresh, refreshing = false }: RefreshProps) {
   const { onScroll, onContentSizeChange, queryResultsToRefresh } = useBaseScreen();
   const heights = useRef({ visible: 0, content: 0 });
   const [overflows, setOverflows] = useState(false);
   const canRefresh = queryResultsToRefresh.length > 0;
+  const frameRef = useRef<View>(null);
+  const keyboardOverlap = useKeyboardOverlap(frameRef);
 
   const setHeights = (changed: Partial<typeof heights.current>) => {
     heights.current = { ...heights.current, ...changed };
@@ -37,9 +45,15 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
 
   return {
     /** The content is taller than what can be seen of it. */
-    overflows,
+    overflows: overflows || keyboardOverlap > 0,
     canRefresh,
+    frame: {
+      ref: frameRef,
+      // iOS makes the room inside the scroll view, where it also finds the field that is typed into.
+      style: { flex: 1, paddingBottom: Platform.OS === 'ios' ? 0 : keyboardOverlap },
+    },
     container: {
+      automaticallyAdjustKeyboardInsets: true,
       refreshControl: getRefreshControl(),
       onLayout: (event: LayoutChangeEvent) => setHeights({ visible: event.nativeEvent.layout.height }),
       onContentSizeChange: (_width: number, height: number) => {
