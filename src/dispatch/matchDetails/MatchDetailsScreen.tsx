@@ -15,19 +15,18 @@ import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 import { Typography } from '#/components/Typography';
 import { type ServiceCategory, type VendorMatchesInput, VendorStatus } from '#/graphql/schema.generated';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { MatchDetailsScreenStrings as Strings } from '#/strings/MatchDetailsScreenStrings';
 import { MatchHighlightsStrings } from '#/strings/MatchHighlightsStrings';
 import { MatchScoreStrings } from '#/strings/MatchScoreStrings';
-import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
-import { format, pluralAboveOne, pluralUnlessOne, textOrValue } from '#/strings/StringTable';
+import { format, pluralAboveOne, pluralUnlessOne } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
 import { getCategoryString } from '#/workOrderForm/serviceCategories';
-import { useRates } from '../vendors/PricingSection';
+import { useRates } from '../vendors/useRates';
 import type { VendorMatch } from '../vendors/vendorSelection';
+import { MatchScreen } from './MatchScreen';
 import { ScoreCard } from './ScoreCard';
-import { SkillChips } from './SkillChips';
+import { getSkillsTitle, SkillChips } from './SkillChips';
 
 type MatchProps = { match: VendorMatch };
 
@@ -38,33 +37,15 @@ export function MatchDetailsScreen({
   favorited,
 }: MatchProps & { dispatchContext: VendorMatchesInput; favorited: boolean }) {
   return (
-    <Screen
-      navigationType="dismiss"
-      analyticsContext={{
-        work_order_id: dispatchContext.workOrderId,
-        facility_id: dispatchContext.facility,
-        correlation_id: dispatchContext.correlationId,
-        vendor_id: match.vendor.id,
-      }}
-    >
-      <ScreenScrollView>
-        <ScreenTitle>{match.vendor.name}</ScreenTitle>
-        <ScreenContent gap={16}>
-          <HighlightsCard match={match} />
-          <ScoreCard match={match} />
-          <PricingCard match={match} />
-          <Card
-            title={format(
-              Strings.categorySkillsTitle,
-              textOrValue(ServiceCategoryStrings, match.serviceCategory ?? ''),
-            ).trim()}
-          >
-            <SkillChips skills={match.vendorSkills} />
-          </Card>
-          <RelationshipCard favorited={favorited} category={dispatchContext.serviceCategory} />
-        </ScreenContent>
-      </ScreenScrollView>
-    </Screen>
+    <MatchScreen dispatchContext={dispatchContext} match={match} gap={16}>
+      <HighlightsCard match={match} />
+      <ScoreCard match={match} />
+      <PricingCard match={match} />
+      <Card title={getSkillsTitle(Strings.categorySkillsTitle, match)}>
+        <SkillChips skills={match.vendorSkills} />
+      </Card>
+      <RelationshipCard favorited={favorited} category={dispatchContext.serviceCategory} />
+    </MatchScreen>
   );
 }
 
@@ -85,7 +66,7 @@ function HighlightsCard({ match }: MatchProps) {
       ),
     },
     !isNewToFacility && { icon: SynchronizeArrow1, label: MatchHighlightsStrings.previouslyHiredLabel },
-  ].filter((highlight) => highlight !== false && highlight !== null && highlight !== 0);
+  ].filter((highlight) => !!highlight);
 
   return (
     <Card>

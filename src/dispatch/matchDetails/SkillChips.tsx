@@ -1,9 +1,14 @@
 import { Chip } from '#/components/Chip';
 import { ChipList } from '#/components/ChipList';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
+import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
 import { SkillStrings } from '#/strings/SkillStrings';
 import { format, textOrValue } from '#/strings/StringTable';
 import type { VendorMatch } from '../vendors/vendorSelection';
+
+/** The category's name in a text such as "{0} Skills". */
+export const getSkillsTitle = (text: string, { serviceCategory }: VendorMatch): string =>
+  format(text, textOrValue(ServiceCategoryStrings, serviceCategory ?? '')).trim();
 
 const shownCount = 10;
 

@@ -1,19 +1,15 @@
 import { useState } from 'react';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
-import { CardButton } from '#/components/CardButton';
 import { Chip } from '#/components/Chip';
-import { CheckCircle } from '#/components/icons/CheckCircle';
-import { ExpandMore } from '#/components/icons/ExpandMore';
-import { RadioButtonUnchecked } from '#/components/icons/RadioButtonUnchecked';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
-import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
 import { SuggestedVendorScreenStrings as Strings } from '#/strings/SuggestedVendorScreenStrings';
-import { useTheme } from '#/theme/ThemeProvider';
 import { getCategory } from '#/workOrderForm/serviceCategories';
+import { ChoiceCard, ChoiceMark } from './ChoiceCard';
+import { ShowMoreButton } from './ShowMoreButton';
 import type { VendorMatch } from './vendorSelection';
 
 const step = 3;
@@ -22,7 +18,6 @@ type Props = { match: VendorMatch; selected: boolean; onSelect(): void };
 
 /** A vendor that can be chosen, with what went wrong before. */
 export function BadExperiencesMatchCard({ match, selected, onSelect }: Props) {
-  const { border } = useTheme().palette;
   const reportClick = useClickReport();
   const [shownCount, setShownCount] = useState(step);
   const { vendor, badExperiences } = match;
@@ -40,25 +35,15 @@ export function BadExperiencesMatchCard({ match, selected, onSelect }: Props) {
   };
 
   return (
-    <CardButton
-      role="radio"
-      aria-checked={selected}
+    <ChoiceCard
+      selected={selected}
       accessibilityActions={shownCount < count ? [{ name: 'more', label: Strings.showMoreLabel }] : []}
       onAccessibilityAction={showMore}
       onPress={onSelect}
-      style={
-        selected
-          ? { borderWidth: 2, padding: 14, borderColor: border.interactive }
-          : { borderWidth: 1, padding: 15, borderColor: border.subdued }
-      }
     >
       <Column gap={16}>
         <Row gap={8}>
-          {selected ? (
-            <CheckCircle size={24} color="interactive" />
-          ) : (
-            <RadioButtonUnchecked size={24} color="subdued" />
-          )}
+          <ChoiceMark selected={selected} />
           <Column flex={1} gap={4}>
             <Typography role="heading4">{vendor.name}</Typography>
             <Typography role="body-small">
@@ -85,22 +70,8 @@ export function BadExperiencesMatchCard({ match, selected, onSelect }: Props) {
             </Column>
           );
         })}
-        {shownCount < count && (
-          <PressableOpacity
-            onPress={showMore}
-            style={{
-              flexDirection: 'row',
-              alignItems: 'center',
-              justifyContent: 'center',
-              gap: 8,
-              minHeight: 44,
-            }}
-          >
-            <Typography role="body-small-bold">{Strings.showMoreLabel}</Typography>
-            <ExpandMore size={18} />
-          </PressableOpacity>
-        )}
+        {shownCount < count && <ShowMoreButton label={Strings.showMoreLabel} onPress={showMore} />}
       </Column>
-    </CardButton>
+    </ChoiceCard>
   );
 }

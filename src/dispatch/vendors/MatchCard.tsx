@@ -1,8 +1,5 @@
 import { View } from 'react-native';
-import { CardButton } from '#/components/CardButton';
 import { Chip } from '#/components/Chip';
-import { CheckCircle } from '#/components/icons/CheckCircle';
-import { RadioButtonUnchecked } from '#/components/icons/RadioButtonUnchecked';
 import { RatingStar } from '#/components/icons/RatingStar';
 import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
 import { LinkText } from '#/components/LinkText';
@@ -13,7 +10,7 @@ import { Typography } from '#/components/Typography';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
-import { useTheme } from '#/theme/ThemeProvider';
+import { ChoiceCard, ChoiceMark } from './ChoiceCard';
 import { FavoritedSection } from './FavoritedSection';
 import { MatchChip } from './MatchChip';
 import { PricingSection } from './PricingSection';
@@ -42,7 +39,6 @@ export function MatchCard({
   showFixRate,
   hideViewProfileButton = false,
 }: Props) {
-  const { border } = useTheme().palette;
   const { showNewMatchDetails } = useUtilityScreens();
   const mayInvite = useMayInvite(dispatchContext.facility);
   if (!dispatchContext.facility) return null;
@@ -53,9 +49,8 @@ export function MatchCard({
   const showProfile = () => canBeChosen && showNewMatchDetails({ dispatchContext, match });
 
   return (
-    <CardButton
-      role="radio"
-      aria-checked={selected}
+    <ChoiceCard
+      selected={selected}
       // A screen reader takes the card as a whole, and wouldn't find the link in it.
       accessibilityActions={
         hideViewProfileButton ? [] : [{ name: 'profile', label: DispatchScreenStrings.viewProfileText }]
@@ -64,11 +59,6 @@ export function MatchCard({
       onPress={onSelect}
       disabled={!canBeChosen || disabled}
       bottomComponent={<MatchChip match={match} />}
-      style={
-        selected
-          ? { borderWidth: 2, padding: 14, borderColor: border.interactive }
-          : { borderWidth: 1, padding: 15, borderColor: border.subdued }
-      }
     >
       {isVerified && (
         <View style={{ position: 'absolute', top: -25, right: -25, zIndex: 1 }}>
@@ -76,11 +66,7 @@ export function MatchCard({
         </View>
       )}
       <Row alignItems="center" gap={8}>
-        {selected ? (
-          <CheckCircle size={24} color="interactive" />
-        ) : (
-          <RadioButtonUnchecked size={24} color="subdued" />
-        )}
+        <ChoiceMark selected={selected} />
         <Typography role="heading4" style={{ flex: 1 }}>
           {vendor.name}
         </Typography>
@@ -111,6 +97,6 @@ export function MatchCard({
           </Row>
         )}
       </Column>
-    </CardButton>
+    </ChoiceCard>
   );
 }

@@ -1,31 +1,17 @@
 import { HorizontalField } from '#/components/fields/HorizontalField';
 import { Column } from '#/components/layout/Column';
 import { Percentage } from '#/components/Percentage';
-import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
+import { useRates } from './useRates';
 import type { VendorMatch } from './vendorSelection';
 
-type PriceRate = VendorMatch['vendorPriceRate'];
-
-/** A vendor's rates as texts; nothing for what it hasn't told. */
-export function useRates(rate: PriceRate | undefined) {
-  const formatCurrency = useCurrencyFormatter({ minimumFractionDigits: 0 });
-  const format = (amount: string | null | undefined) =>
-    Number(amount) ? formatCurrency(amount!) : undefined;
-  const lowest = format(rate?.hourlyLabourRateLowerBound);
-  const highest = format(rate?.hourlyLabourRateUpperBound);
-  return {
-    hourly: lowest && highest && `${lowest} - ${highest}`,
-    minimumCharge: format(rate?.minServiceCallRate),
-  };
-}
-
 type Props = {
-  priceInfo: PriceRate;
+  priceInfo: VendorMatch['vendorPriceRate'];
   firstTimeFixRate: VendorMatch['firstTimeFixRate'];
   showFirstTImeFixRate?: boolean;
 };
 
+/** What a vendor costs, and how often it needs to come only once. */
 export function PricingSection({ priceInfo, firstTimeFixRate, showFirstTImeFixRate = true }: Props) {
   const { hourly, minimumCharge } = useRates(priceInfo);
   const placeholder = DispatchScreenStrings.rateNotProvidedText;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
@@ -48,23 +48,19 @@ export function VendorOptionSection({
   initialExpanded,
 }: Props) {
   const track = useTrack();
-  const hasReported = useRef(false);
   const chosenId = values.listType === listType ? values.vendorMatch?.vendor.id : undefined;
   const chosenIndex = data.findIndex(({ vendor }) => vendor.id === chosenId);
 
-  const report = (listIndex: number) => {
-    hasReported.current = true;
-    const cyovData = { selectedFrom: translateListType(listType), listIndex };
-    onChange({ ...noVendor, vendorMatch: data[listIndex]!, listType, cyovData });
-  };
+  const getPlace = (listIndex: number) => ({ selectedFrom: translateListType(listType), listIndex });
 
   // A vendor that was chosen earlier doesn't know its place in this list.
   useEffect(() => {
-    if (chosenIndex >= 0 && !hasReported.current) report(chosenIndex);
+    if (chosenIndex >= 0) onChange({ ...values, cyovData: getPlace(chosenIndex) });
   }, [chosenIndex]);
 
   const choose = (listIndex: number) => {
-    const { vendor } = data[listIndex]!;
+    const vendorMatch = data[listIndex]!;
+    const { vendor } = vendorMatch;
     track(AnalyticsEventName.ELEMENT_CLICKED, {
       trackingId: 'vendor_selected',
       elementType: ClickElementType.RADIO_BUTTON,
@@ -73,7 +69,7 @@ export function VendorOptionSection({
       option: vendor.name,
       vendorId: vendor.id,
     });
-    report(listIndex);
+    onChange({ ...noVendor, vendorMatch, listType, cyovData: getPlace(listIndex) });
   };
 
   return (

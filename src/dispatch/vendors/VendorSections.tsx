@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { ExpandMore } from '#/components/icons/ExpandMore';
 import { Column } from '#/components/layout/Column';
-import { PressableOpacity } from '#/components/PressableOpacity';
-import { Text } from '#/components/Text';
 import { Typography } from '#/components/Typography';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { format } from '#/strings/StringTable';
 import { getCategory } from '#/workOrderForm/serviceCategories';
+import { ShowMoreButton } from './ShowMoreButton';
 import { VendorOptionSection } from './VendorOptionSection';
 import {
   addListSizes,
@@ -97,21 +95,7 @@ export function VendorSections({ lists, dispatchContext, values, onChange, onSho
         showFixRate={false}
         footer={
           shownCount < marketplaceVendors.length && (
-            <PressableOpacity
-              onPress={showMore}
-              style={{
-                flexDirection: 'row',
-                alignItems: 'center',
-                justifyContent: 'center',
-                gap: 8,
-                minHeight: 44,
-              }}
-            >
-              <Text fontSize={13} fontWeight="700">
-                {DispatchScreenStrings.showMoreVendorsButtonLabel}
-              </Text>
-              <ExpandMore size={18} />
-            </PressableOpacity>
+            <ShowMoreButton label={DispatchScreenStrings.showMoreVendorsButtonLabel} onPress={showMore} />
           )
         }
         emptyState={

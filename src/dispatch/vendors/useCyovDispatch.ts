@@ -14,7 +14,7 @@ import { Facility_DailyMenuScreen_CreateCyovDispatchDocument } from './createCyo
 import type { VendorMatch } from './vendorSelection';
 
 /** A timeline that took the place of one that was no longer valid. */
-export type NewTimeline = {
+type NewTimeline = {
   expectedServiceTimeline: { key: ExpectedServiceTimeline };
   firstVisitSchedulingNotes: string;
 };

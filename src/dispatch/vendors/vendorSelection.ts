@@ -75,7 +75,7 @@ export function sortFavorites(matches: readonly VendorMatch[]): VendorMatch[] {
   );
 }
 
-export const FIRST_TIME_FIX_RATE_PERECENTAGE_THRESHOLD = 0.6;
+const FIRST_TIME_FIX_RATE_PERECENTAGE_THRESHOLD = 0.6;
 
 /** The rates of verified vendors show only where all of them are good. */
 export const areFixRatesGood = (matches: readonly VendorMatch[]): boolean =>

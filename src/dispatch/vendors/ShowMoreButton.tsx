@@ -1,0 +1,16 @@
+import { ExpandMore } from '#/components/icons/ExpandMore';
+import { PressableOpacity } from '#/components/PressableOpacity';
+import { Typography } from '#/components/Typography';
+
+type Props = { label: string; onPress(): void };
+
+/** Ends a list of which only the first part shows. */
+export const ShowMoreButton = ({ label, onPress }: Props) => (
+  <PressableOpacity
+    onPress={onPress}
+    style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 }}
+  >
+    <Typography role="body-small-bold">{label}</Typography>
+    <ExpandMore size={18} />
+  </PressableOpacity>
+);
