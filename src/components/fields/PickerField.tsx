@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { DrawerListItem } from '../drawers/DrawerListItem';
@@ -19,11 +18,9 @@ type Props<Item> = {
   /** Also names the field in the report of a choice. */
   label?: string;
   valueText?: ReactNode;
-  extendedValue?: boolean;
   Icon?: Icon;
   helperText?: string;
   disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
 
   title: string;
   description?: string;
@@ -66,11 +63,9 @@ type Props<Item> = {
 export function PickerField<Item extends { id: string }>({
   label = '',
   valueText,
-  extendedValue,
   Icon,
   helperText,
   disabled,
-  style,
   title,
   description,
   searchPlaceholder,
@@ -146,15 +141,8 @@ export function PickerField<Item extends { id: string }>({
   const other = otherRow && <OtherRow text={otherRow.text} onPress={() => pressOther(otherRow)} />;
 
   return (
-    <Field helperText={helperText} style={style}>
-      <SelectorTrigger
-        label={label}
-        valueText={valueText}
-        extendedValue={extendedValue}
-        Icon={Icon}
-        disabled={disabled}
-        onPress={open}
-      />
+    <Field helperText={helperText}>
+      <SelectorTrigger label={label} valueText={valueText} Icon={Icon} disabled={disabled} onPress={open} />
       <SearchDrawer
         visible={isOpen}
         title={title}

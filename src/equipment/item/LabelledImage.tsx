@@ -6,13 +6,12 @@ type Props = {
   label: string;
   imageUrl?: string | null;
   marginTop?: number;
-  marginBottom?: number;
   onImagePressed(url: string): void;
 };
 
 /** A photo with its name; "—" stands for none. */
-export const LabelledImage = ({ label, imageUrl, marginTop = 24, marginBottom, onImagePressed }: Props) => (
-  <Section marginTop={marginTop} marginBottom={marginBottom}>
+export const LabelledImage = ({ label, imageUrl, marginTop = 24, onImagePressed }: Props) => (
+  <Section marginTop={marginTop}>
     <Field label={label}>
       {imageUrl ? (
         <TouchableOpacity

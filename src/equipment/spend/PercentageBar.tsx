@@ -10,16 +10,13 @@ const useSpentColor = ({ value, total }: Amounts): string => {
   return getSpentPercentage(value, total) > 100 ? surface.critical : surface.success;
 };
 
-type Props = Amounts & { overrideColor?: string };
-
 /** How much of a total is spent; it turns critical once that is exceeded. */
-export function PercentageBar({ value, total, overrideColor }: Props) {
+export function PercentageBar({ value, total }: Amounts) {
   const { surface, border } = useTheme().palette;
-  const spentColor = useSpentColor({ value, total });
+  const color = useSpentColor({ value, total });
   if (total <= 0) return null;
 
   const percentage = getSpentPercentage(value, total);
-  const color = overrideColor ?? spentColor;
   const isInFill = percentage > 50;
   const label = (
     <Typography role="body-bold" color={isInFill ? 'onSuccess' : 'default'} numberOfLines={1}>
