@@ -12,7 +12,10 @@ export function HorizontalField({ label, placeholder, helperText, children }: Pr
   return (
     <Column>
       <Row justifyContent="space-between" alignItems="center" columnGap={16}>
-        <Text fontWeight="500">{label}</Text>
+        {/* Where both don't fit, the value wraps. */}
+        <Text fontWeight="500" style={{ flexShrink: 0, maxWidth: '70%' }}>
+          {label}
+        </Text>
         {!isEmptyContent(children) ? (
           <Text fontWeight="500" textAlign="right">
             {children}
