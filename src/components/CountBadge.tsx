@@ -7,16 +7,22 @@ const looks = {
   subdued: { surface: 'subdued', text: 'subdued' },
 } as const;
 
-type Props = { count: number; color?: keyof typeof looks };
+type Props = {
+  /** Missing until it is known. */
+  count: number | undefined;
+  color?: keyof typeof looks;
+};
 
 /** How many there are. No more than two digits fit. */
 export function CountBadge({ count, color = 'critical' }: Props) {
   const { surface, text } = looks[color];
   return (
     <Circle size={24} color={surface}>
-      <Text fontSize={11} fontWeight="700" textAlign="center" color={text} maxFontSizeMultiplier={1.2}>
-        {Math.min(count, 99)}
-      </Text>
+      {count !== undefined && (
+        <Text fontSize={11} fontWeight="700" textAlign="center" color={text} maxFontSizeMultiplier={1.2}>
+          {Math.min(count, 99)}
+        </Text>
+      )}
     </Circle>
   );
 }

@@ -28,9 +28,11 @@ export const PrimaryDetails = ({
         {informationComponent}
       </Row>
     )}
-    <Row gap={8}>
-      {Icon && <Icon size={24} />}
-      <Column flex={1}>{children}</Column>
-    </Row>
+    {(Icon || children) && (
+      <Row gap={8}>
+        {Icon && <Icon size={24} />}
+        <Column flex={1}>{children}</Column>
+      </Row>
+    )}
   </Column>
 );

@@ -6,7 +6,11 @@ import { format } from '#/strings/StringTable';
 import { DailyMenuStrings as SharedStrings } from '#/strings/shared/DailyMenuStrings';
 import { Color } from '#/theme/legacy';
 
-type Props = { userFirstName: string; hasRemainingTasks: boolean };
+type Props = {
+  userFirstName: string;
+  /** Missing until everything is counted. */
+  hasRemainingTasks: boolean | undefined;
+};
 
 const busy = {
   gradient: ['#C15818', '#EAA030'],
@@ -51,7 +55,7 @@ export function Banner({ userFirstName, hasRemainingTasks }: Props) {
         {format(SharedStrings.bannerTitle, userFirstName)}
       </Typography>
       <Typography role="body-small" color="onHighlight">
-        {subtitle}
+        {hasRemainingTasks === undefined ? ' ' : subtitle}
       </Typography>
     </View>
   );

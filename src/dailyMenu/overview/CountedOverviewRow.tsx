@@ -10,12 +10,17 @@ type Props = { row: InformationRow; onShowDailyMenuScreen(list: DailyMenuList): 
 export function CountedOverviewRow({ row, onShowDailyMenuScreen }: Props) {
   const { route, icon, title, texts } = row;
   const { count, isOutdated } = useCount(row.count);
+  const describe = () => {
+    // A blank keeps the row's height until there is an answer.
+    if (count === undefined) return ' ';
+    return count > 0 ? format(pluralUnlessOne(count, texts.one, texts.many), count) : texts.none;
+  };
   return (
     <DailyMenuOverviewRow
       icon={icon}
       title={title}
       isOutdated={isOutdated}
-      subtitle={count ? format(pluralUnlessOne(count, texts.one, texts.many), count) : texts.none}
+      subtitle={describe()}
       onClick={() => onShowDailyMenuScreen(route)}
     />
   );

@@ -16,16 +16,15 @@ type Props = {
 
 /** Leads to a list of the daily menu whose entries wait for the user. */
 export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
-  const { count: latestCount, isOutdated } = useCount(row.count);
-  const count = latestCount ?? 0;
+  const { count, isOutdated } = useCount(row.count);
 
-  useEffect(() => onCount(latestCount), [latestCount]);
+  useEffect(() => onCount(count), [count]);
 
-  if (row.hideIfEmpty && count === 0) return null;
+  if (row.hideIfEmpty && !count) return null;
   return (
     <OverviewRowFrame onClick={onClick}>
       <View style={isOutdated && outdated}>
-        <CountBadge count={count} color={count > 0 ? 'criticalSubdued' : 'subdued'} />
+        <CountBadge count={count} color={count ? 'criticalSubdued' : 'subdued'} />
       </View>
       <Column flex={1}>
         <Typography role="body-bold">{row.title}</Typography>

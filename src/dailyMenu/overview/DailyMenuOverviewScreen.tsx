@@ -55,6 +55,7 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
     strategy: settings?.invoiceApprovalSettings?.strategy,
   });
   const total = actionRows.reduce((sum, { route }) => sum + (counts[route] ?? 0), 0);
+  const isCounted = permissions.data && actionRows.every(({ route }) => counts[route] !== undefined);
   const rows = getInformationRows(filters, openedAt);
 
   return (
@@ -69,7 +70,10 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
           <DailyMenuFilterBar />
         </ScreenHeader>
         <Column gap={32} paddingHorizontal={24} paddingVertical={16}>
-          <Banner userFirstName={me?.firstName ?? ''} hasRemainingTasks={total > 0} />
+          <Banner
+            userFirstName={me?.firstName ?? ''}
+            hasRemainingTasks={total > 0 || (isCounted ? false : undefined)}
+          />
           <DailyMenuColumn title={DailyMenuStrings.actionRequired} total={total}>
             {actionRows.map((row) => (
               <DailyMenuOverviewQueryRow

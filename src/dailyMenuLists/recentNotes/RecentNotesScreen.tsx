@@ -33,11 +33,13 @@ export function RecentNotesScreen({ onShowWorkOrder }: Props) {
           <PrimaryDetails
             linkComponent={<WorkOrderCode workOrder={workOrder} onShowWorkOrder={onShowWorkOrder} />}
           >
-            <Column gap={16}>
-              {workOrder.notes.slice(0, 2).map((note) => (
-                <WorkOrderNote key={note.id} note={note} />
-              ))}
-            </Column>
+            {workOrder.notes.length > 0 && (
+              <Column gap={16}>
+                {workOrder.notes.slice(0, 2).map((note) => (
+                  <WorkOrderNote key={note.id} note={note} />
+                ))}
+              </Column>
+            )}
           </PrimaryDetails>
           <CriticalDetails
             serviceCategory={workOrder.serviceCategory}
