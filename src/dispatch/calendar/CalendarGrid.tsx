@@ -26,16 +26,8 @@ type Props = {
 };
 
 const monday = { weekStartsOn: 1 } as const;
-const {
-  sunday,
-  monday: mondayName,
-  tuesday,
-  wednesday,
-  thursday,
-  friday,
-  saturday,
-} = CalendarStrings.daysShortName;
-const weekdays = [mondayName, tuesday, wednesday, thursday, friday, saturday, sunday];
+const { sunday, ...otherDays } = CalendarStrings.daysShortName;
+const weekdays = [...Object.values(otherDays), sunday];
 
 /** Ten years and more lie on either side of the day that the calendar opened with. */
 const weeks = { count: 1200, middle: 600 };

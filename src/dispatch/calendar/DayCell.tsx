@@ -1,11 +1,10 @@
-import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Pressable } from '#/components/Pressable';
 import { Typography } from '#/components/Typography';
 import { useTheme } from '#/theme/ThemeProvider';
-import type { Day } from './calendarDays';
+import { type Day, getDayName } from './calendarDays';
 
 type Props = {
   day: Day;
@@ -19,12 +18,11 @@ type Props = {
 /** A day's number with a dot for each appointment. */
 export function DayCell({ day, today, selectedDay, marks, onPress }: Props) {
   const { icon, surface } = useTheme().palette;
-  const date = parseISO(day);
   const isToday = day === today;
   return (
     <Pressable
       onPress={() => onPress(day)}
-      accessibilityLabel={format(date, 'EEEE, MMMM d')}
+      accessibilityLabel={getDayName(day)}
       aria-selected={day === selectedDay}
       style={{ flex: 1, alignItems: 'center', paddingVertical: 4, minHeight: 48 }}
     >
@@ -37,7 +35,7 @@ export function DayCell({ day, today, selectedDay, marks, onPress }: Props) {
         backgroundColor={isToday ? surface.highlight2 : day === selectedDay ? surface.selected : undefined}
       >
         <Typography role="body-small-bold" color={isToday ? 'onPrimary' : 'default'}>
-          {date.getDate()}
+          {parseISO(day).getDate()}
         </Typography>
       </Column>
       <Row gap={2} height={6} marginTop={2}>

@@ -15,13 +15,16 @@ export type DateRange = { start: Day; end: Day };
 
 export const toDay = (date: Date): Day => format(date, 'yyyy-MM-dd');
 
+/** "Tuesday, March 5", for screen readers. */
+export const getDayName = (day: Day): string => format(parseISO(day), 'EEEE, MMMM d');
+
 /** What the calendar asks for around a day: its month, and 30 days on either side. */
 export function getRangeAround(day: Day): DateRange {
   const date = parseISO(day);
   return { start: toDay(addDays(startOfMonth(date), -30)), end: toDay(addDays(endOfMonth(date), 30)) };
 }
 
-export function getDaysBetween({ start, end }: DateRange): Day[] {
+function getDaysBetween({ start, end }: DateRange): Day[] {
   const days: Day[] = [];
   for (let date = parseISO(start); toDay(date) <= end; date = addDays(date, 1)) days.push(toDay(date));
   return days;
@@ -37,7 +40,7 @@ export type Schedule = {
 };
 
 /** The next time after a date, or nothing for a schedule that doesn't return. */
-export function updateReferenceDate(date: Date, schedule: Schedule): Date | undefined {
+function updateReferenceDate(date: Date, schedule: Schedule): Date | undefined {
   const step = Math.max(1, Math.floor(schedule.frequencyValue ?? 1) || 1);
   const dayOfMonth = schedule.recurrenceDayOfMonth ?? 0;
   if (schedule.frequencyUnit === 'WEEKLY') return addDays(date, 7 * step);

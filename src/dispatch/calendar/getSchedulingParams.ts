@@ -1,4 +1,5 @@
 import { parseTimestamp } from '#/formatting/dates';
+import { getAssignedUsers } from '../staff/getAssignedUsers';
 import type { InternalSchedulingParams } from './InternalSchedulingScreen';
 
 type WorkOrder = { title: string; facility: InternalSchedulingParams['facility'] };
@@ -20,7 +21,7 @@ export const getSchedulingParams = (
   internalRequestId: id,
   workOrderTitle: title,
   facility,
-  assignedUsers: assignments.filter(({ outcome }) => !outcome).map(({ assignedUser }) => assignedUser),
+  assignedUsers: getAssignedUsers(assignments),
   internalAppointmentDate: currentAppointment?.date,
   currentAppointmentId: currentAppointment?.id,
   startingDate: parseTimestamp(currentAppointment?.date) ?? undefined,

@@ -1,6 +1,7 @@
 import { Field } from '#/components/fields/Field';
 import { LinkText } from '#/components/LinkText';
 import { Column } from '#/components/layout/Column';
+import { getAssignedUsers } from '#/dispatch/staff/getAssignedUsers';
 import { TeamMemberAssignmentStrings } from '#/strings/TeamMemberAssignmentStrings';
 import type { WorkOrderOnPage } from '../../workOrderPage';
 import { ClientUserCard } from './ClientUserCard';
@@ -9,7 +10,6 @@ type Props = { workOrder: WorkOrderOnPage; onShowReassignStaff(params: { workOrd
 
 /** The members of the staff who work on it now. */
 export function StaffAssignmentField({ workOrder, onShowReassignStaff }: Props) {
-  const openAssignments = workOrder.teamMemberAssignments.filter(({ outcome }) => !outcome);
   return (
     <Field
       label={TeamMemberAssignmentStrings.assignedTeamMemberLabel}
@@ -20,8 +20,8 @@ export function StaffAssignmentField({ workOrder, onShowReassignStaff }: Props) 
       }
     >
       <Column gap={16} paddingTop={4}>
-        {openAssignments.map(({ id, assignedUser }) => (
-          <ClientUserCard key={id} user={assignedUser} />
+        {getAssignedUsers(workOrder.teamMemberAssignments).map((user) => (
+          <ClientUserCard key={user.id} user={user} />
         ))}
       </Column>
     </Field>
