@@ -56,6 +56,7 @@ export function InternalVisitDetails({
         )}
       </Field>
       <Field label={VisitsScreenStrings.notesLabel}>
+        {/* Nobody has to write any: none leave an empty line, not the dash of something missing. */}
         <Typography role="body">{notes}</Typography>
       </Field>
     </Column>

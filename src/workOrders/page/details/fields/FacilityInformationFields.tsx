@@ -21,6 +21,7 @@ export function FacilityInformationFields({ workOrder, onEdit }: Props) {
         />
       }
     >
+      {/* Without any the line stays empty: "Add" says enough. */}
       <Typography role="body">{facilityAccessInfo}</Typography>
     </Field>
   );
