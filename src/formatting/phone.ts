@@ -57,3 +57,6 @@ export function readPhoneNumber(text: string | null | undefined, locale: string)
     return undefined;
   }
 }
+
+/** Stands under a field whose text is no phone number. */
+export const phoneErrorText = 'Phone is invalid.';

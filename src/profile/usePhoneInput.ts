@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { formatReadable } from '#/components/fields/PhoneField';
-import { readPhoneNumber } from '#/formatting/phone';
+import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { useLocale } from '#/session/MeProvider';
 
 /** What the user types into the phone field of a profile form. */
@@ -23,7 +23,7 @@ export function usePhoneInput(stored: string | null | undefined) {
       // The field writes a stored number in another form by itself, and drops its extension.
       if (stored && (text === stored || text === formatReadable(stored, locale))) return stored;
       const phone = readPhoneNumber(text, locale);
-      if (phone === undefined) setError('Phone is invalid.');
+      if (phone === undefined) setError(phoneErrorText);
       return phone;
     },
   };

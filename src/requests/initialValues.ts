@@ -1,4 +1,4 @@
-import type { VendorMatch } from '#/dispatch/vendors/vendorSelection';
+import { createMatch } from '#/dispatch/vendors/vendorSelection';
 import { type ContactUser, createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import { getIssue } from '#/workOrderForm/issue';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
@@ -18,34 +18,6 @@ export const getCallbackValues = (workOrder: WorkOrder, me: ContactUser | null):
   pointOfContact: me && createPointOfContact({ user: me }),
 });
 
-/** The vendor that was wished for, as if it had been found for the job. */
-const createMatch = (
-  vendor: NonNullable<WorkOrder['requestedVendor']>,
-  serviceCategory: WorkOrder['serviceCategory'],
-  profile: Profile | undefined,
-): VendorMatch => ({
-  vendor: {
-    ...vendor,
-    profile: vendor.profile && { ...vendor.profile, favoritedBrands: vendor.profile.favoritedBrands },
-  },
-  serviceCategory,
-  completedWorkOrderCount: profile?.completedJobsCount ?? 0,
-  qualityScore: profile?.scoreSummary?.score ?? null,
-  timeToOnsite: null,
-  vendorPriceRate: null,
-  firstTimeFixRate: null,
-  isNewToFacility: false,
-  isMpProvider: false,
-  willBypassExpiry: false,
-  isInherited: false,
-  isVerified: false,
-  dispatchEnabled: true,
-  vendorSkills: [],
-  badExperiences: [],
-  negativeReviewCount: 0,
-  positiveReviewCount: 0,
-});
-
 /** The form of a work order that exists. */
 export const getStoredValues = (workOrder: WorkOrder, profile: Profile | undefined): WorkOrderFormValues => ({
   ...emptyValues,
@@ -59,9 +31,11 @@ export const getStoredValues = (workOrder: WorkOrder, profile: Profile | undefin
   pointOfContact: createPointOfContact(workOrder.pointOfContact ?? {}),
   facilityAccessDetails: workOrder.facilityAccessInfo ?? '',
   images: workOrder.images.map(({ id, url }) => ({ key: id, uri: url })),
-  vendorMatch:
-    workOrder.requestedVendor && createMatch(workOrder.requestedVendor, workOrder.serviceCategory, profile),
-  assignedStaffMember: workOrder.requestedTeamMember,
+  vendorMatch: workOrder.requestedVendor && {
+    ...createMatch(workOrder.requestedVendor, workOrder.serviceCategory),
+    completedWorkOrderCount: profile?.completedJobsCount ?? 0,
+    qualityScore: profile?.scoreSummary?.score ?? null,
+  },
   expectedServiceTimeline: workOrder.expectedServiceTimeline,
   firstVisitSchedulingNotes: workOrder.firstVisitSchedulingNotes ?? '',
 });

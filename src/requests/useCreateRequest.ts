@@ -30,9 +30,10 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         : Strings.requestToTriageSuccess;
 
     return sendRequest(formValues, async (send, images) => {
+      const former = created.current;
       // A work order stays at its facility.
-      if (created.current?.facilityId === facilityId && created.current) {
-        const input = getEditInput(created.current.id, formValues, images, {
+      if (former && former.facilityId === facilityId) {
+        const input = getEditInput(former.id, formValues, images, {
           requestType,
           canEditMatchingDetails: true,
           locale,

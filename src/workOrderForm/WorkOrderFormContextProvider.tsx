@@ -23,9 +23,6 @@ import type { Facility_SelectStaffMemberScreen_StaffMemberFragment as StaffMembe
 
 /** What one request for work, or one edit of a work order, is made of. */
 export type WorkOrderFormValues = {
-  /** The facility and the equipment come from a scanned code. */
-  isEquipmentScanned: boolean;
-  barcode?: string;
   facility: Pick<
     Facility,
     | 'id'
@@ -55,7 +52,6 @@ export type WorkOrderFormValues = {
   vendorMatchListType: VendorMatchListType | null;
   /** What the choice of the vendor hands over with it, for the submission. */
   cyovData?: CyovDataInput;
-  assignedStaffMember: StaffMember | null;
   expectedServiceTimeline: ExpectedServiceTimelineOption | null;
   firstVisitSchedulingNotes: string;
   teamMembers: readonly StaffMember[];
@@ -91,7 +87,6 @@ export { useWorkOrderFormContext };
 
 /** What a new request begins with. */
 export const emptyValues: WorkOrderFormValues = {
-  isEquipmentScanned: false,
   facility: null,
   serviceCategory: null,
   equipment: null,
@@ -105,7 +100,6 @@ export const emptyValues: WorkOrderFormValues = {
   images: [],
   vendorMatch: null,
   vendorMatchListType: null,
-  assignedStaffMember: null,
   expectedServiceTimeline: null,
   firstVisitSchedulingNotes: '',
   teamMembers: [],

@@ -1,7 +1,7 @@
 import { type SetStateAction, useState } from 'react';
 import { Button } from '#/components/Button';
 import { TextAreaField } from '#/components/fields/TextAreaField';
-import { readPhoneNumber } from '#/formatting/phone';
+import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { Screen } from '#/screen/Screen';
 import { useLocale } from '#/session/MeProvider';
 import { EditFacilityInformationFieldsScreenStrings as Strings } from '#/strings/EditFacilityInformationFieldsScreenStrings';
@@ -43,7 +43,7 @@ export function EditWorkOrderFacilityInformationScreen({
     const isUntouched = typed === initialValues.pointOfContact.phoneNumber;
     const phoneNumber = isUntouched ? (typed ?? '') : readPhoneNumber(typed, locale);
     if (phoneNumber !== undefined) return { fullName, phoneNumber };
-    setPhoneError('Phone is invalid.');
+    setPhoneError(phoneErrorText);
   };
 
   const submit = () => {

@@ -3,6 +3,30 @@ import type { Facility_Vendors_MatchCard_MatchFragment } from './matchFragments.
 
 export type VendorMatch = Facility_Vendors_MatchCard_MatchFragment;
 
+/** A vendor that was wished for before, as if it had been found for the job. */
+export const createMatch = (
+  vendor: VendorMatch['vendor'],
+  serviceCategory: VendorMatch['serviceCategory'],
+): VendorMatch => ({
+  vendor,
+  serviceCategory,
+  completedWorkOrderCount: 0,
+  positiveReviewCount: 0,
+  negativeReviewCount: 0,
+  qualityScore: null,
+  firstTimeFixRate: null,
+  timeToOnsite: null,
+  vendorPriceRate: null,
+  vendorSkills: [],
+  badExperiences: [],
+  isNewToFacility: false,
+  isMpProvider: false,
+  isInherited: false,
+  isVerified: false,
+  willBypassExpiry: false,
+  dispatchEnabled: true,
+});
+
 /** The list from which a vendor was chosen. */
 export enum VendorMatchListType {
   Callback = 'CALLBACK',

@@ -92,7 +92,7 @@ function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) 
             additionalDetails={formValues.description}
           />
           <PhotosCard photos={images.map(({ uri }) => uri)} />
-          <FacilityInfoSummaryCard facilityAccessDetails={formValues.facilityAccessDetails} />
+          <FacilityInfoSummaryCard />
         </ScreenContent>
       </ScreenScrollView>
       <AnchoredFrame>

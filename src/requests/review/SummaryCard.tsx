@@ -104,7 +104,7 @@ function getDetails(request: Request): Details[] {
       description: Strings.callbackDescription,
     },
   ];
-  return rows.filter((row) => Boolean(row)) as Details[];
+  return rows.filter((row) => !!row);
 }
 
 const typesForVendors: (WorkOrderRequestType | null)[] = [

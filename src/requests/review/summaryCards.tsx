@@ -43,19 +43,19 @@ export function GeneralInfoSummaryCard({
   );
 }
 
-type IssueProps = { issueTitle: string; isCallback: boolean | null; additionalDetails: string | null };
+type IssueProps = { issueTitle: string; isCallback: boolean; additionalDetails: string | null };
 
 export const IssueSummaryCard = ({ issueTitle, isCallback, additionalDetails }: IssueProps) => (
   <Card title={Strings.issueCardTitle}>
     <Field label={Strings.issueLabel}>{issueTitle}</Field>
-    {isCallback !== null && <Field label={Strings.isCallbackLabel}>{yesOrNo(isCallback)}</Field>}
+    <Field label={Strings.isCallbackLabel}>{yesOrNo(isCallback)}</Field>
     {additionalDetails !== null && <Field label={Strings.additionalDetailsLabel}>{additionalDetails}</Field>}
   </Card>
 );
 
-export function FacilityInfoSummaryCard({ facilityAccessDetails }: { facilityAccessDetails: string }) {
+export function FacilityInfoSummaryCard() {
   const locale = useLocale();
-  const { pointOfContact } = useWorkOrderFormContext().formValues;
+  const { pointOfContact, facilityAccessDetails } = useWorkOrderFormContext().formValues;
   if (!pointOfContact) return null;
   const { user, fullName, phoneNumber } = pointOfContact;
   const lines = user

@@ -2,7 +2,7 @@ import type { SetStateAction } from 'react';
 import { Button } from '#/components/Button';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
-import { readPhoneNumber } from '#/formatting/phone';
+import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { useSettledValue } from '#/hooks/useSettledValue';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
@@ -23,7 +23,7 @@ export function FacilityInfoScreen({ onNext }: Props) {
   const phone = pointOfContact?.user ? undefined : pointOfContact?.phoneNumber;
   const isPhoneWrong = readPhoneNumber(phone, locale) === undefined;
   // Nobody is told that a number is wrong while they are typing it.
-  const hasTyped = useSettledValue(phone, 1000) === phone;
+  const hasStoppedTyping = useSettledValue(phone, 1000) === phone;
 
   const changeContact = (change: SetStateAction<PointOfContact>) =>
     setFormValues((values) => ({
@@ -46,7 +46,7 @@ export function FacilityInfoScreen({ onNext }: Props) {
               facilityId={facility.id}
               value={pointOfContact ?? createPointOfContact({})}
               onChange={changeContact}
-              phoneError={isPhoneWrong && hasTyped ? 'Phone is invalid.' : undefined}
+              phoneError={isPhoneWrong && hasStoppedTyping ? phoneErrorText : undefined}
             />
             <TextAreaField
               label={Strings.facilityAccessInfoLabel}

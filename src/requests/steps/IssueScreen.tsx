@@ -1,8 +1,7 @@
 import { Button } from '#/components/Button';
 import { RadioSelector } from '#/components/fields/RadioSelector';
 import { TextAreaField } from '#/components/fields/TextAreaField';
-import type { ServiceCategory } from '#/graphql/schema.generated';
-import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { type ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generated';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { WorkOrderFormIssueStrings as Strings } from '#/strings/WorkOrderFormIssueStrings';
@@ -18,7 +17,6 @@ import {
   type TroubleshootingParams,
   TroubleshootingPromoCard,
 } from '../troubleshooting/TroubleshootingPromoCard';
-
 import { DuplicateCard, type DuplicateParams } from './DuplicateCard';
 
 type Props = {
