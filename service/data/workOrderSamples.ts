@@ -198,7 +198,7 @@ export const kitchensSamples: Samples = {
     [18.8, 'MSN', 'HEATING_COOLING_HVAC', 'Thermostat in the office is dead'],
     [54.7, 'RVW', 'TILING', 'Grout behind the fryers renewed', { plan: true, invoices: [['890.00', { flags: ['PRICE_TOO_HIGH'], reason: 'Done at night, as agreed.' }], ['110.00', { flags: ['TOO_MANY_HOURS'] }]] }],
     [54.9, 'HBR', 'GREASE_TRAP', 'Grease trap pumped out'],
-    [115, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Odd jobs in the cellar', { isBare: true }],
+    [115, 'HBR', 'GENERAL_REPAIR_HANDYWORK', 'Odd jobs in the cellar', { isBare: true, invoices: [['273.50', { flags: ['OVER_SPEND_APPROVAL'] }]] }],
   ],
   AWAITING_PAYMENT: [
     [16.9, 'UNQ', 'FOOD_EQUIPMENT', 'Flat-top grill heats unevenly'],
