@@ -39,6 +39,8 @@ export function createRecords({ password = 'tavo-demo', workOrders: count }: Rec
     inboundVendorInvoices: [] as InboundVendorInvoice[],
     /** How many invoices were checked. */
     checkedInvoices: 0,
+    /** Who has asked for tips, and which they got. */
+    troubleshootingSessions: [] as { id: string; actions: { id: string }[] }[],
     /** The phones that get push messages, by user. */
     devices: [] as { userId: string; device: string; deviceToken: string }[],
   };

@@ -1,10 +1,11 @@
 import { globalId } from '../globalId';
-import type { ServiceCategory } from '../schema.generated';
+import type { ServiceCategory, VendorStatus } from '../schema.generated';
 
 export type Vendor = {
   id: string;
   name: string;
-  profile: { id: string; phone: string | null; email: string | null };
+  /** Without a status its account is in good standing. */
+  profile: { id: string; phone: string | null; email: string | null; status?: VendorStatus };
 };
 
 type Sample = [name: string, phone: string | null, categories: ServiceCategory[]];

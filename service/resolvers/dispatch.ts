@@ -1,10 +1,11 @@
+import { GraphQLError } from 'graphql';
 import { startActivity } from '../data/activities';
 import { startDispatch } from '../data/dispatch';
 import { addFeedEntry } from '../data/feedEntries';
 import { createTimeline } from '../data/timelines';
 import { getName } from '../data/users';
 import type { Resolvers } from '../schema.generated';
-import { findVendor } from './vendorMatches';
+import { findVendor, takesWork } from './vendorMatches';
 import { findChangeable } from './workOrderChanges';
 
 export const dispatchResolvers: Resolvers = {
@@ -12,7 +13,7 @@ export const dispatchResolvers: Resolvers = {
     createCyovDispatch(_, { input }, context) {
       const workOrder = findChangeable(input.workOrderId, 'CHOOSE_VENDOR', context);
       const vendor = findVendor(input.selectedVendorId, context);
-      if (!vendor) return null;
+      if (!vendor || !takesWork(vendor)) throw new GraphQLError('This vendor can not take the work order.');
 
       const vendorDispatch = startDispatch(vendor);
       // Whoever had the work order and didn't answer has lost it.

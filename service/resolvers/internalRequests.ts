@@ -5,6 +5,7 @@ import { isAsWanted, isMember } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
 import { completeUrl, getFileUrl } from '../storage';
+import { findStaff } from './organizations';
 import { mayComplete, mayReassign } from './staffAssignments';
 
 export const internalRequestResolvers: Resolvers = {
@@ -61,12 +62,13 @@ export const internalRequestResolvers: Resolvers = {
       task.checked = input.checked;
       return { taskListItem: task };
     },
-    updateInternalRequestTeamMemberAssignments(_, { input }, { records, user }) {
+    updateInternalRequestTeamMemberAssignments(_, { input }, context) {
+      const { records, user } = context;
       const request = records.internalRequests.find(({ workOrder }) => workOrder.id === input.workOrderId);
-      const members = records.users.filter(({ id }) => input.teamMemberIds.includes(id));
-      if (!request || request.outcome || !members.length) return null;
+      if (!request || request.outcome) return null;
       const { facility } = request.workOrder;
       if (!canInOrganization(user, facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT')) return null;
+      const members = findStaff(input.teamMemberIds, facility.clientOrganization, context);
       reassignStaff(request.workOrder, members);
       for (const { firstName, lastName } of members) {
         addFeedEntry(records, request.workOrder, 'WORK_ORDER_REASSIGNED_TO_TEAM_MEMBER', {

@@ -1,7 +1,8 @@
+import { GraphQLError } from 'graphql';
 import { sort, toConnection } from '../connections';
 import type { Context } from '../context';
 import type { Facility, Organization } from '../data/organizations';
-import { getName, type Membership } from '../data/users';
+import { getName, type Membership, type User } from '../data/users';
 import { isAsWanted } from '../filters';
 import { canAtFacility, canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
@@ -33,6 +34,20 @@ const getMembers = ({ records }: Context, organization: Organization) =>
 /** Whoever manages facilities or repairs things there can be given work. */
 const isStaff = ({ user, roles }: Membership): boolean =>
   user.isActive && roles.some(({ name }) => name !== 'Requester');
+
+/** The people of an organization who are given work. Nobody else can be. */
+export function findStaff(
+  ids: readonly string[] | null | undefined,
+  organization: Organization,
+  context: Context,
+): User[] {
+  const wanted = new Set(ids);
+  const staff = getMembers(context, organization).filter(
+    (member) => isStaff(member) && wanted.has(member.user.id),
+  );
+  if (!staff.length || staff.length < wanted.size) throw new GraphQLError('Choose who does the work.');
+  return staff.map(({ user }) => user);
+}
 
 export const organizationResolvers: Resolvers = {
   Query: {

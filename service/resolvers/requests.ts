@@ -12,7 +12,7 @@ import type { WorkOrder } from '../data/workOrders';
 import { createId, globalId } from '../globalId';
 import type { Resolvers, ServiceCategory } from '../schema.generated';
 import { ValidationError } from '../ValidationError';
-import { findFacility, findOrganization } from './organizations';
+import { findFacility, findOrganization, findStaff } from './organizations';
 import { findChangeable } from './workOrderChanges';
 import { composeTitle, getValues } from './workOrderForm';
 import { findWorkOrder } from './workOrders';
@@ -117,7 +117,7 @@ export const requestResolvers: Resolvers = {
           workOrder.status === 'CLIENT_TRIAGE',
       );
       const workOrder = former ?? createWorkOrder(facility, user);
-      Object.assign(workOrder, getValues(input, context), {
+      Object.assign(workOrder, getValues(input, facility, context), {
         correlationId: input.correlationId ?? '',
         requestType: input.requestType ?? null,
         serviceCategory: input.serviceCategory ?? null,
@@ -155,8 +155,7 @@ export const requestResolvers: Resolvers = {
         records.internalRequests.splice(records.internalRequests.indexOf(former), 1);
       }
       if (workOrder.requestType === 'ASSIGN_TO_STAFF_MEMBER') {
-        const members = records.users.filter(({ id }) => input.teamMemberIds?.includes(id));
-        if (!members.length) throw new GraphQLError('Choose who does the work.');
+        const members = findStaff(input.teamMemberIds, workOrder.facility.clientOrganization, context);
         assignToStaff(workOrder, members, input.internalAppointmentDate ?? null, context);
       } else {
         sendToVendor(workOrder, context);

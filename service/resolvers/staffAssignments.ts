@@ -14,6 +14,7 @@ import type {
   UploadedPhotoInput,
   WorkOrderTeamMemberAssignmentOutcome,
 } from '../schema.generated';
+import { findStaff } from './organizations';
 import { findChangeable } from './workOrderChanges';
 import { getWorkOrdersOf } from './workOrders';
 
@@ -147,19 +148,16 @@ export const staffAssignmentResolvers: Resolvers = {
     },
     assignWorkOrderToTeamMember(_, { input: { workOrderId, assignedUserId } }, context) {
       const workOrder = findChangeable(workOrderId, 'ASSIGN_TO_TEAM_MEMBER', context);
-      const member = context.records.users.find(({ id }) => id === assignedUserId);
-      if (!member) return null;
-      reassignStaff(workOrder, [member]);
+      reassignStaff(workOrder, findStaff([assignedUserId], workOrder.facility.clientOrganization, context));
       workOrder.status = 'CLIENT_ASSIGNED';
       announce(workOrder, true, context);
       return { workOrder };
     },
     reassignWorkOrderToTeamMember(_, { input: { assignmentId, assignedUserId } }, context) {
       const { workOrder, assignedUser } = findAssignment(assignmentId, mayReassign, context);
-      const member = context.records.users.find(({ id }) => id === assignedUserId);
-      if (!member) return null;
+      const [member] = findStaff([assignedUserId], workOrder.facility.clientOrganization, context);
       const others = workOrder.assignedUsers.filter((user) => user !== assignedUser && user !== member);
-      reassignStaff(workOrder, [...others, member]);
+      reassignStaff(workOrder, [...others, member!]);
       announce(workOrder, false, context);
       const newAssignment = workOrder.staffAssignments.findLast(
         (assignment) => assignment.assignedUser === member,

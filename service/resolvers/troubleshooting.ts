@@ -1,7 +1,16 @@
 import { taxonomyNodes } from '../data/issueTrees';
 import { troubleshootingPlans } from '../data/troubleshooting';
 import { createId } from '../globalId';
+import type { Records } from '../records';
 import type { Resolvers } from '../schema.generated';
+
+type Reading = { troubleshootingSessionId: string; troubleshootingActionId: string };
+
+/** Whether the session that somebody reads holds that tip. */
+const isReading = (reading: Reading, { troubleshootingSessions }: Records): boolean =>
+  troubleshootingSessions
+    .find(({ id }) => id === reading.troubleshootingSessionId)
+    ?.actions.some(({ id }) => id === reading.troubleshootingActionId) ?? false;
 
 export const troubleshootingResolvers: Resolvers = {
   Query: {
@@ -12,16 +21,18 @@ export const troubleshootingResolvers: Resolvers = {
     },
   },
   Mutation: {
-    createTroubleshootingSession(_, { input }) {
+    createTroubleshootingSession(_, { input }, { records }) {
       const plan = troubleshootingPlans.find(({ id }) => id === input.troubleshootingPlanId);
       if (!plan) return null;
       const actions = plan.steps.map((troubleshootingStep) => ({
         id: createId('TroubleshootingAction'),
         troubleshootingStep,
       }));
-      return { troubleshootingSession: { id: createId('TroubleshootingSession'), actions } };
+      const troubleshootingSession = { id: createId('TroubleshootingSession'), actions };
+      records.troubleshootingSessions.push(troubleshootingSession);
+      return { troubleshootingSession };
     },
-    updateTroubleshootingAction: () => ({ ok: true }),
-    completeTroubleshootingSession: () => ({ ok: true }),
+    updateTroubleshootingAction: (_, { input }, { records }) => ({ ok: isReading(input, records) }),
+    completeTroubleshootingSession: (_, { input }, { records }) => ({ ok: isReading(input, records) }),
   },
 };

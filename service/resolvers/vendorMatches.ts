@@ -12,6 +12,10 @@ export const findVendor = (vendorId: string, { records }: Context): Vendor | und
     ...records.workOrders.flatMap(({ vendor }) => vendor ?? []),
   ].find(({ id }) => id === vendorId);
 
+/** Whether it may be asked; one that was only invited so far may accept too. */
+export const takesWork = ({ profile: { status = 'ACTIVE' } }: Vendor): boolean =>
+  ['ACTIVE', 'AGREEMENT_PENDING', 'PENDING_INVITE_ACCEPTED'].includes(status);
+
 /** The vendor who did the work that is to be done once more. */
 const createMatch = (vendor: Vendor, serviceCategory: ServiceCategory | null): Match => {
   const [known] = createVendorMatches('recentlyUsed', serviceCategory) as [Match];
@@ -84,7 +88,6 @@ export const vendorMatchResolvers: Resolvers = {
         })),
   },
   VendorNode: { invites: () => [], tradeQualifications: () => [] },
-  // The vendor of a work order has an account in good standing.
   VendorProfile: {
     status: ({ status }) => status ?? 'ACTIVE',
     favoritedBrands: ({ favoritedBrands }) => favoritedBrands ?? [],

@@ -1,9 +1,11 @@
+import { GraphQLError } from 'graphql';
 import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
 import { textOrValue } from '#/strings/StringTable';
 import { getNow, toTime } from '../clock';
 import type { Context } from '../context';
 import { addFeedEntry } from '../data/feedEntries';
 import { findSymptom, getDiscoveryPath, taxonomyNodes } from '../data/issueTrees';
+import type { Facility } from '../data/organizations';
 import { createTimeline, timelineKeys } from '../data/timelines';
 import { getName } from '../data/users';
 import type { WorkOrder } from '../data/workOrders';
@@ -51,12 +53,18 @@ const plainFields = [
 
 type References = Omit<EditWorkOrderInput, 'workOrderId'>;
 
-/** What the record holds in place of the ids, keys and addresses of the input. */
-export function getValues(input: References, context: Context): Partial<WorkOrder> {
+/**
+ * What the record holds in place of the ids, keys and addresses of the input. Refuses vendors that nobody knows
+ * and equipment that stands elsewhere.
+ */
+export function getValues(input: References, facility: Facility, context: Context): Partial<WorkOrder> {
   const { records } = context;
   const values: Partial<WorkOrder> = {};
   if (input.equipmentId !== undefined) {
     values.equipment = (input.equipmentId && findEquipment(input.equipmentId, context)) || null;
+    if (input.equipmentId && values.equipment?.facility !== facility) {
+      throw new GraphQLError('This equipment is not at the facility.');
+    }
   }
   if (input.symptomId !== undefined) {
     const found = findSymptom(({ id }) => id === input.symptomId);
@@ -82,6 +90,7 @@ export function getValues(input: References, context: Context): Partial<WorkOrde
   if (input.selectedVendorId !== undefined) {
     const { selectedVendorId } = input;
     values.requestedVendor = (selectedVendorId && findVendor(selectedVendorId, context)) || null;
+    if (selectedVendorId && !values.requestedVendor) throw new GraphQLError('There is no such vendor.');
   }
   if (input.assignedTeamMemberId !== undefined) {
     values.requestedTeamMember = records.users.find(({ id }) => id === input.assignedTeamMemberId) ?? null;
@@ -113,7 +122,7 @@ export const workOrderFormResolvers: Resolvers = {
       const formerSymptom = workOrder.symptom;
       const given = plainFields.filter((field) => input[field] !== undefined);
       const plainValues = Object.fromEntries(given.map((field) => [field, input[field]]));
-      Object.assign(workOrder, plainValues, getValues(input, context));
+      Object.assign(workOrder, plainValues, getValues(input, workOrder.facility, context));
       // An empty title takes the words of another symptom; with the same one the work order keeps its name.
       const isNamedAnew = title || workOrder.symptom?.id !== formerSymptom?.id;
       if (title !== undefined && isNamedAnew) workOrder.title = composeTitle(title ?? '', workOrder);
