@@ -32,8 +32,7 @@ export type Dispatch = {
 export type VendorAnswer = 'LATE' | 'EXPIRED' | DeclineReason;
 
 /** Vendors have 90 minutes to answer. */
-export const getAnswerDeadline = (startedAt: string): string =>
-  toTime(Date.parse(startedAt) + 90 * 60 * 1000);
+const getAnswerDeadline = (startedAt: string): string => toTime(Date.parse(startedAt) + 90 * 60 * 1000);
 
 function getRequestStatus({ vendor, status }: WorkOrder, answer?: VendorAnswer): VendorDispatchRequestStatus {
   if (vendor && status !== 'ASSIGNED') return 'ACCEPTED';

@@ -34,7 +34,7 @@ import { usePendingReviews } from './usePendingReviews';
 import { WorkOrderStack } from './workOrderStack/WorkOrderStack';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
 
-export type AppRoutes = UtilityRoutes & {
+type AppRoutes = UtilityRoutes & {
   Home: CommonRoutes['Home'];
   Profile: NavigatorScreenParams<ProfileRoutes>;
   WorkOrderStack: NavigatorScreenParams<WorkOrderRoutes> & {

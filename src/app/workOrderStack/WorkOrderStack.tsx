@@ -5,7 +5,6 @@ import { useOrganization } from '#/session/OrganizationProvider';
 import * as changes from './routes/changeRoutes';
 import * as dispatch from './routes/dispatchRoutes';
 import * as equipment from './routes/equipmentRoutes';
-import { InternalSchedulingRoute } from './routes/InternalSchedulingRoute';
 import * as quotes from './routes/quoteRoutes';
 import * as records from './routes/recordRoutes';
 import * as requests from './routes/requestRoutes';
@@ -127,7 +126,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
                 getComponent={() => quotes.FlaggedInvoiceFeedbackRoute}
               />
               <Stack.Screen name="Incidents" getComponent={() => equipment.IncidentsRoute} />
-              <Stack.Screen name="InternalScheduling" getComponent={() => InternalSchedulingRoute} />
+              <Stack.Screen name="InternalScheduling" getComponent={() => dispatch.InternalSchedulingRoute} />
 
               <Stack.Group screenOptions={{ animation: 'slide_from_bottom' }}>
                 <Stack.Screen name="Notes" getComponent={() => records.NotesRoute} />

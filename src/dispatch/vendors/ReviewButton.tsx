@@ -41,7 +41,10 @@ export function ReviewButton(props: Props) {
       {isConfirming && vendorMatch && (
         <ChangeVendorConfirmationBottomDrawer
           visible
-          onSubmit={(match) => run(() => onSubmit(match))}
+          onSubmit={(match) => {
+            setConfirming(false);
+            void run(() => onSubmit(match));
+          }}
           onDismiss={() => setConfirming(false)}
           onClose={() => setConfirming(false)}
           workOrder={workOrder}

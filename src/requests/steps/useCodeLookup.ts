@@ -17,7 +17,7 @@ type Barcode = NonNullable<
 >['node'];
 
 /** What a code is attached to. */
-export type CodeHolder = NonNullable<NonNullable<Barcode>['attachedTo']>;
+type CodeHolder = NonNullable<NonNullable<Barcode>['attachedTo']>;
 
 /**
  * Finds out what a scanned code is attached to, and chooses the organization that it belongs to. An answer comes
