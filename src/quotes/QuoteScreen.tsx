@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AnalyticsEventName, AnalyticsProductWorkflow, DisplayElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { IconButton } from '#/components/IconButton';
@@ -69,7 +70,7 @@ export function QuoteScreen({
   const { showToast } = useToast();
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const [file, setFile] = useState<DownloadedFile>();
-  const { isUpToDate, readAgain } = useUpToDate([setsResult]);
+  const { isUpToDate, readAgain, failure } = useUpToDate([setsResult]);
   const close = useCloseScreen();
 
   const quoteSet = getActiveQuoteSet(getNodesFromConnection(setsResult.data?.quoteSets) ?? []);
@@ -134,7 +135,8 @@ export function QuoteScreen({
           {hasTray && (
             <AnchoredFrame>
               <ButtonGroup>
-                {quoteUIState !== 'None' && (
+                {failure && <LoadFailure result={failure} />}
+                {quoteUIState !== 'None' && !failure && (
                   <Button
                     colorRole="success"
                     loading={!isUpToDate}

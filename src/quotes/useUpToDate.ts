@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 /** What the accessor of a query returns. */
 type Result = { refetch(): Promise<{ data?: unknown; error?: unknown }> };
@@ -8,27 +8,40 @@ const retryAfter = 3000;
 /**
  * For decisions about money: nothing is up to date until the service has answered since the screen opened, or
  * since `readAgain`. After a lost answer the decision may have been taken, and must not be offered once more.
- * Asks until there is an answer.
+ * Asks until there is an answer. `failure` is there while none comes, for a `LoadFailure` in place of the decision.
  */
 export function useUpToDate(results: readonly Result[]) {
-  const [reading, setReading] = useState({ isDone: false });
+  const [state, setState] = useState<'reading' | 'failing' | 'upToDate'>('reading');
+  const isUpToDate = state === 'upToDate';
+  // What was asked before `readAgain` may answer after it, and knows nothing of the decision.
+  const latest = useRef(0);
+
+  const read = async () => {
+    latest.current += 1;
+    const reading = latest.current;
+    const answers = await Promise.all(results.map((result) => result.refetch())).catch(() => undefined);
+    const isRead = answers?.every(({ data, error }) => data && !error);
+    if (reading === latest.current) setState(isRead ? 'upToDate' : 'failing');
+  };
 
   useEffect(() => {
-    if (reading.isDone) return;
+    if (isUpToDate) return;
     let timer: ReturnType<typeof setTimeout>;
     let isCurrent = true;
-    const read = async () => {
-      const answers = await Promise.all(results.map((result) => result.refetch())).catch(() => undefined);
-      if (!isCurrent) return;
-      if (answers?.every(({ data, error }) => data && !error)) setReading({ isDone: true });
-      else timer = setTimeout(read, retryAfter);
+    const ask = async () => {
+      await read();
+      if (isCurrent) timer = setTimeout(ask, retryAfter);
     };
-    read();
+    void ask();
     return () => {
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [reading]);
+  }, [isUpToDate]);
 
-  return { isUpToDate: reading.isDone, readAgain: () => setReading({ isDone: false }) };
+  const readAgain = () => {
+    latest.current += 1;
+    setState('reading');
+  };
+  return { isUpToDate, readAgain, failure: state === 'failing' ? { refetch: read } : undefined };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { AnalyticsEventName, AnalyticsProductWorkflow, DisplayElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Check } from '#/components/icons/Check';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { Column } from '#/components/layout/Column';
@@ -53,7 +54,7 @@ export function ClientInvoicesScreen({
   const { client } = useOrganization();
   const track = useTrack();
   const [drawer, setDrawer] = useState<'payment' | 'approval'>();
-  const { isUpToDate, readAgain } = useUpToDate([workOrderResult, invoicesResult]);
+  const { isUpToDate, readAgain, failure } = useUpToDate([workOrderResult, invoicesResult]);
   const close = useCloseScreen();
 
   const closeDrawer = () => setDrawer(undefined);
@@ -128,7 +129,8 @@ export function ClientInvoicesScreen({
               )}
               <AnchoredFrame>
                 <ButtonGroup>
-                  {(workOrder.canPayInvoices || isAllSettled) && (
+                  {failure && <LoadFailure result={failure} />}
+                  {(workOrder.canPayInvoices || isAllSettled) && !failure && (
                     <Button
                       colorRole="success"
                       disabled={isAllSettled}
@@ -139,7 +141,7 @@ export function ClientInvoicesScreen({
                       {format(Strings.payInvoiceButtonText, word)}
                     </Button>
                   )}
-                  {workOrder.canApproveInvoices && (
+                  {workOrder.canApproveInvoices && !failure && (
                     <Button loading={!isUpToDate} showLoadingSpinner onPress={() => setDrawer('approval')}>
                       {format(Strings.approveInvoiceButtonText, word)}
                     </Button>
