@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { Image, Platform, useWindowDimensions, View } from 'react-native';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
+import { Button } from '#/components/Button';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { Text } from '#/components/Text';
 import type { DownloadedFile } from '#/platform/downloads';
+import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 import { ImagePinchZoom } from './ImagePinchZoom';
 import { PDFViewer } from './PDFViewer';
@@ -30,7 +32,7 @@ function isPDF(fileUri: string): boolean | undefined {
 
 /** Downloads a file and shows it, as a PDF or as a picture. */
 export function FileView({ fileUri, onPDFLoad }: Props) {
-  const { loading, blobResponse } = usePDFLoader(fileUri, onPDFLoad);
+  const { loading, blobResponse, retry } = usePDFLoader(fileUri, onPDFLoad);
   const [brokenUri, setBrokenUri] = useState<string>();
   const improved = useFeatureFlags().featureFlags.includes(FeatureFlag.CameraModuleImprovements);
   const { width } = useWindowDimensions();
@@ -48,6 +50,17 @@ export function FileView({ fileUri, onPDFLoad }: Props) {
     return (
       <View style={{ flex: 1, justifyContent: 'center', padding: 24 }}>
         <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
+        {retry && kind !== undefined && (
+          <Button
+            kind="text"
+            onPress={() => {
+              setBrokenUri(undefined);
+              retry();
+            }}
+          >
+            {ExceptionViewStrings.errorRetryButtonText}
+          </Button>
+        )}
       </View>
     );
   }

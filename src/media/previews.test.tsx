@@ -39,6 +39,14 @@ test.each([
   });
 });
 
+test('a file that could not be downloaded is tried again', async () => {
+  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('Offline'));
+  downloaded();
+  renderPart(<FileView fileUri={`${host}/a/quote.pdf`} />);
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain(pdf));
+});
+
 test('a file that could not be downloaded is not shared', async () => {
   jest.mocked(downloadFile).mockRejectedValue(new Error('Offline'));
   const countEvents = recordEvents();

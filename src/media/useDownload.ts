@@ -8,18 +8,23 @@ export type Download = {
   loading: boolean;
   error: boolean;
   blobResponse?: DownloadedFile;
+  /** Downloads it anew; absent without an address. */
+  retry?(): void;
 };
 
-/** Downloads a file once, when its owner is first shown. Without an address that fails at once. */
+/** Downloads a file when its owner is first shown. Without an address that fails at once. */
 export function useDownload(
   url: string | null,
   getName: () => string,
   onLoad?: (file: DownloadedFile) => void,
 ): Download {
-  const [download, setDownload] = useState<Download>({ loading: url !== null, error: url === null });
+  const [download, setDownload] = useState<Omit<Download, 'retry'>>({
+    loading: url !== null,
+    error: url === null,
+  });
   const latest = useValueRef(onLoad);
 
-  useEffect(() => {
+  const load = () => {
     if (url === null) return;
     withTimeLimit(timeLimits.file, () => downloadFile(url, getName())).then(
       (blobResponse) => {
@@ -28,7 +33,12 @@ export function useDownload(
       },
       () => setDownload({ loading: false, error: true }),
     );
-  }, []);
+  };
+  useEffect(load, []);
 
-  return download;
+  const retry = () => {
+    setDownload({ loading: true, error: false });
+    load();
+  };
+  return { ...download, retry: url === null ? undefined : retry };
 }
