@@ -7,9 +7,7 @@ import { Typography } from '#/components/Typography';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 
-type Reason = { key: string; label: string };
-
-type Props = {
+type Props<Key> = {
   title: string;
   /** Above the form, as wide as the screen. */
   banner?: ReactNode;
@@ -17,9 +15,9 @@ type Props = {
   /** What is asked about, where that is to be chosen. */
   subject?: ReactNode;
   reasonTitle: string;
-  reasons: readonly Reason[];
-  reason: string | undefined;
-  onReasonChange(key: string): void;
+  reasons: readonly { key: Key; label: string }[];
+  reason: Key | undefined;
+  onReasonChange(key: NoInfer<Key>): void;
   commentLabel: string;
   commentHint?: string;
   commentPlaceholder?: string;
@@ -33,7 +31,7 @@ type Props = {
 };
 
 /** A question to somebody about a quote or an invoice: one of some reasons, and a few words. */
-export const QuestionForm = ({
+export const QuestionForm = <Key extends string>({
   title,
   banner,
   introduction,
@@ -52,7 +50,7 @@ export const QuestionForm = ({
   disabled,
   loading,
   onSubmit,
-}: Props) => (
+}: Props<Key>) => (
   <>
     <ScreenScrollView>
       <ScreenTitle>{title}</ScreenTitle>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { QuoteFeedbackType } from '#/graphql/schema.generated';
+import type { QuoteFeedbackType } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
@@ -13,13 +13,9 @@ import {
   Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalActionDocument,
   useFacility_QuoteAdditionalActionsScreen_GetWorkOrderQuery,
 } from './QuoteAdditionalActionsScreen.generated';
-import { feedbackTypes } from './QuoteInquiryScreen';
+import { getFeedbackTexts } from './quoteFeedback';
 
-const successMessages = {
-  [QuoteFeedbackType.ChangeScope]: Strings.changeScopeOfWorkSuccess,
-  [QuoteFeedbackType.ClarifyPrice]: Strings.clarifyPriceSuccess,
-  [QuoteFeedbackType.ClarifyScope]: Strings.clarifyScopeOfWorkSuccess,
-};
+const { reasons, successMessages } = getFeedbackTexts(Strings);
 
 type Props = {
   workOrderId: string;
@@ -70,9 +66,9 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
             }
             introduction={Strings.subHeading}
             reasonTitle={Strings.reasonTitle}
-            reasons={feedbackTypes.map((key) => ({ key, label: Strings[key] }))}
+            reasons={reasons}
             reason={reason}
-            onReasonChange={(key) => setReason(key as QuoteFeedbackType)}
+            onReasonChange={setReason}
             commentLabel={Strings.additionalDetailsLabel}
             commentHint={Strings.additionalDetailsHelperText}
             commentLines={7}

@@ -4,7 +4,7 @@ import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { InquiryType, QuoteFeedbackType } from '#/graphql/schema.generated';
+import { InquiryType, type QuoteFeedbackType } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
@@ -20,21 +20,12 @@ import {
   useFacility_QuoteInquiryScreen_GetQuoteSetsQuery,
   useFacility_QuoteInquiryScreen_GetWorkOrderQuery,
 } from './QuoteInquiryScreen.generated';
+import { getFeedbackTexts } from './quoteFeedback';
 import { extractQuotesFromQuoteSets } from './quoteSets';
 
 type Quote = Facility_QuoteInquiryScreen_QuoteFragment;
 
-const successMessages = {
-  [QuoteFeedbackType.ChangeScope]: Strings.changeScopeOfWorkSuccess,
-  [QuoteFeedbackType.ClarifyPrice]: Strings.clarifyPriceSuccess,
-  [QuoteFeedbackType.ClarifyScope]: Strings.clarifyScopeOfWorkSuccess,
-};
-
-export const feedbackTypes = [
-  QuoteFeedbackType.ChangeScope,
-  QuoteFeedbackType.ClarifyPrice,
-  QuoteFeedbackType.ClarifyScope,
-];
+const { reasons, successMessages } = getFeedbackTexts(Strings);
 
 type Props = {
   workOrderId: string;
@@ -108,9 +99,9 @@ export function QuoteInquiryScreen({
               />
             }
             reasonTitle={Strings.reasonTitle}
-            reasons={feedbackTypes.map((key) => ({ key, label: Strings[key] }))}
+            reasons={reasons}
             reason={reason}
-            onReasonChange={(key) => setReason(key as QuoteFeedbackType)}
+            onReasonChange={setReason}
             commentLabel={Strings.additionalDetailsLabel}
             commentHint={Strings.additionalDetailsHelperText}
             commentLines={4}

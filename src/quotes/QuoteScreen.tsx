@@ -78,7 +78,7 @@ export function QuoteScreen({
   const { quoteState, quoteUIState } = determineUIState(option);
   const workOrder = detailsResult.data?.workOrder;
   const canAsk = option?.permissions.provideFeedback ?? false;
-  const hasTray = quoteSet && (quoteUIState !== 'None' || canAsk);
+  const hasTray = quoteSet ? quoteUIState !== 'None' || canAsk : failure;
 
   const ask = () => {
     if (!workOrder) {
@@ -146,12 +146,14 @@ export function QuoteScreen({
                     {primaryLabels[quoteUIState]}
                   </Button>
                 )}
-                <UnsatisfiedWithQuoteButton
-                  kind="filled"
-                  workOrderId={workOrderId}
-                  mayReject={quoteSet.permissions.reject}
-                  onSelect={(choice) => onSelectUnsatisfiedOption(choice, quoteSet.id)}
-                />
+                {quoteSet && (
+                  <UnsatisfiedWithQuoteButton
+                    kind="filled"
+                    workOrderId={workOrderId}
+                    mayReject={quoteSet.permissions.reject}
+                    onSelect={(choice) => onSelectUnsatisfiedOption(choice, quoteSet.id)}
+                  />
+                )}
                 {quoteUIState === 'Approve' && option && (
                   <Button
                     kind="outlined"

@@ -21,11 +21,10 @@ const isOff = (name: string) =>
 const countRequests = async (name: string) =>
   (await getServiceLog()).filter(({ operation }) => operation === name).length;
 
-test('a spend approval whose answer got lost is not offered once more', async () => {
+const renderQuote = (onShowWorkOrder = nothing) => {
   const { id, quoteSets } = find('Kitchen floor coating');
   const { quote } = quoteSets[0]!.options.find(({ outcome }) => outcome === 'SELECTED')!;
-  const onShowWorkOrder = jest.fn();
-  await renderSignedIn(
+  return renderSignedIn(
     'manager',
     <QuoteScreen
       workOrderId={id}
@@ -38,6 +37,19 @@ test('a spend approval whose answer got lost is not offered once more', async ()
       onSelectUnsatisfiedOption={nothing}
     />,
   );
+};
+
+test('a quote whose state can’t be read says so, until it can', async () => {
+  await failNext({ operation: 'Facility_QuoteScreen_GetQuoteSets', times: 2, drop: true });
+  await renderQuote();
+  await press('Try again');
+  await screen.findByRole('button', { name: 'Approve Spend' });
+  expect(screen.queryByRole('button', { name: 'Try again' }) === null).toBe(true);
+});
+
+test('a spend approval whose answer got lost is not offered once more', async () => {
+  const onShowWorkOrder = jest.fn();
+  await renderQuote(onShowWorkOrder);
   await waitFor(() => expect(isOff('Approve Spend')).toBe(false));
   await press('Approve Spend');
   await screen.findByText('Approve spend on this quote?');

@@ -1,9 +1,8 @@
+import type { NodeOf } from '#/graphql/usePagedConnection';
 import type { FetchWorkOrderFeedbackQuery } from './FeedbackCard.generated';
 
-type Feedback = NonNullable<FetchWorkOrderFeedbackQuery['workOrderReviewFeedback']>;
-
 /** A ready-made remark about good or bad work. */
-export type FeedbackItem = NonNullable<NonNullable<Feedback['edges'][number]>['node']>;
+export type FeedbackItem = NodeOf<FetchWorkOrderFeedbackQuery, 'workOrderReviewFeedback'>;
 
 /** What somebody says about a vendor's work. */
 export type ReviewAnswers = {

@@ -15,6 +15,7 @@ import {
   VendorDispatchRequestDeclineReasonChoices,
   VendorDispatchRequestStatus,
 } from '#/graphql/schema.generated';
+import type { NodeOf } from '#/graphql/usePagedConnection';
 import { NeedsVendorWorkOrdersString as Strings } from '#/strings/NeedsVendorWorkOrdersString';
 import { useWorkOrderLoader } from '../shared/useWorkOrderLoader';
 import {
@@ -73,9 +74,7 @@ export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
   );
 }
 
-type Activity = NonNullable<
-  NonNullable<NonNullable<GetNeedsVendorWorkOrdersQuery['activities']>['edges'][number]>['node']
->;
+type Activity = NodeOf<GetNeedsVendorWorkOrdersQuery, 'activities'>;
 
 type RequestsProps = {
   /** Oldest first. */
