@@ -2,11 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { ReviewRequestStatus, VisitReviewRequestStatus } from '#/graphql/schema.generated';
-import { useLinking } from './LinkingProvider';
 import {
   useFacility_Navigation_GetReviewRequestsQuery,
   useFacility_Navigation_GetVisitReviewRequestsQuery,
-} from './usePendingReviews.generated';
+} from '#/workOrders/details/reviewRequests.generated';
+import { useLinking } from './LinkingProvider';
 
 /**
  * Shows the reviews that wait for the user, unless a link opened the app. For the screen above which they open:
