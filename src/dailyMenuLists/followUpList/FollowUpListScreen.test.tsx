@@ -66,14 +66,16 @@ test('several entries are snoozed side by side, and the list is read after each'
   );
 });
 
-test('a refused or failed snooze leaves the entry, and says nothing', async () => {
+test('a refused or failed snooze leaves the entry, and says so', async () => {
   const [first] = getCodes();
-  for (const fault of [{ ok: false }, { errors: [{ message: 'No.' }] }, { drop: true }]) {
+  for (const { message, ...fault } of [
+    { ok: false, message: /^There was a problem/ },
+    { errors: [{ message: 'Not now.' }], message: 'Not now.' },
+    { drop: true, message: /^There was a problem/ },
+  ]) {
     await failNext({ operation: 'Snooze', ...fault });
     await snoozeFirst('Snooze for 1 day.');
-    await waitFor(() =>
-      expect(screen.getAllByRole('button', { name: 'Snooze', busy: false })).not.toEqual([]),
-    );
+    await screen.findByText(message);
     expect(getCodes()[0]).toBe(first);
     expect(screen.queryByText('Snoozed for 1 day.')).toBeNull();
   }

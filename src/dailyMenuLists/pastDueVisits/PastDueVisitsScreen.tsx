@@ -17,6 +17,7 @@ import { Facility_DailyMenuScreen_GetPastDueVisitCountDocument } from '#/dailyMe
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { PastDueVisitWorkOrdersString as Strings } from '#/strings/PastDueVisitWorkOrdersString';
 import { SnoozeButtonStrings } from '#/strings/SnoozeButtonStrings';
+import { formatVisitHours } from '../shared/formatVisitHours';
 import { SnoozeDrawer } from '../shared/SnoozeDrawer';
 import { useSnooze } from '../shared/useSnooze';
 import { VendorContact } from '../shared/VendorContact';
@@ -100,14 +101,10 @@ export function PastDueVisitsScreen({ onShowWorkOrder }: Props) {
 
 function VisitTime({ visit }: { visit: PastDueWorkOrder['upcomingAppointment'] }) {
   if (!visit) return null;
-  const { startsAt, endsAt } = visit;
   return (
     <>
-      <Typography role="body-bold">{formatTimestamp(startsAt, TimestampFormat.DATE)}</Typography>
-      <Typography role="body-bold">
-        {formatTimestamp(startsAt, TimestampFormat.TIME)}
-        {endsAt && ` - ${formatTimestamp(endsAt, TimestampFormat.TIME_ZONED)}`}
-      </Typography>
+      <Typography role="body-bold">{formatTimestamp(visit.startsAt, TimestampFormat.DATE)}</Typography>
+      <Typography role="body-bold">{formatVisitHours(visit)}</Typography>
     </>
   );
 }

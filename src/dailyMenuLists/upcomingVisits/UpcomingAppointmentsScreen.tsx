@@ -16,6 +16,7 @@ import { getAppointmentFilters } from '#/dailyMenu/filters/filterVariables';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { DailyMenuUpcomingAppointmentsStrings as Strings } from '#/strings/DailyMenuUpcomingAppointmentsStrings';
 import { getCategory } from '#/workOrderForm/serviceCategories';
+import { formatVisitHours } from '../shared/formatVisitHours';
 import { Facility_DailyMenuScreen_GetUpcomingAppointmentsDocument } from './UpcomingAppointmentsScreen.generated';
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
@@ -44,10 +45,7 @@ export function UpcomingAppointmentsScreen({ onShowWorkOrder }: Props) {
           >
             <Typography role="body-bold">{workOrder.facility.name}</Typography>
             <Spacer size={8} />
-            <Typography role="body-small">
-              {formatTimestamp(startsAt, TimestampFormat.TIME)}
-              {endsAt && ` - ${formatTimestamp(endsAt, TimestampFormat.TIME_ZONED)}`}
-            </Typography>
+            <Typography role="body-small">{formatVisitHours({ startsAt, endsAt })}</Typography>
           </PrimaryDetails>
           <CriticalDetails
             serviceCategory={workOrder.serviceCategory}
