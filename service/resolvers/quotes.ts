@@ -48,16 +48,11 @@ const canReject = (user: User, set: QuoteSet): boolean =>
 
 const getSets = (context: Context) => getWorkOrdersOf(context).flatMap(({ quoteSets }) => quoteSets);
 
-const findQuote = (id: string, context: Context) =>
-  getSets(context)
-    .flatMap(({ options }) => options)
-    .find(({ quote }) => quote.id === id)?.quote;
-
-/** The option, if the user may do that with it now. */
+/** The option by its own id or by its quote's, if the user may do that with it now. */
 function findOption(id: string, permission: keyof QuoteSetOptionPermissions, context: Context) {
   const option = getSets(context)
     .flatMap(({ options }) => options)
-    .find((candidate) => candidate.id === id);
+    .find((candidate) => candidate.id === id || candidate.quote.id === id);
   if (option && getPermissions(option, context.user)[permission]) return option;
   throw new GraphQLError('You can not do that with this quote.');
 }
@@ -174,13 +169,11 @@ export const quoteResolvers: Resolvers = {
       return { quoteSet: set };
     },
     submitQuoteFeedback(_, { arguments: { quoteId, feedbackType, comment } }, context) {
-      const quote = findQuote(quoteId, context);
-      if (!quote) return null;
-      const { firstName, lastName } = context.user;
+      const { quote } = findOption(quoteId, 'provideFeedback', context);
       addFeedEntry(context.records, quote.workOrder, 'QUOTE_FEEDBACK_SUBMITTED', {
         user: context.user,
         parameters: { quote_feedback: { feedback_type: feedbackType.toLowerCase(), comment } },
-        defaultMessage: `${firstName} ${lastName} sent feedback on a quote.`,
+        defaultMessage: `${getName(context.user)} sent feedback on a quote.`,
       });
       return { quote };
     },
