@@ -11,7 +11,7 @@ import type { QuoteOption, QuoteState } from './quoteState';
 type Look = { title: string; subtitle: string; variant: 'positive' | 'negative' | 'neutral' };
 
 /** How a quote stands, in two lines. */
-export function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | undefined {
+function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | undefined {
   const { approvals, approvalNeededRoles, selectedAt, rejectedBy } = option;
   switch (quoteState) {
     case 'NOT_SELECTED':

@@ -84,7 +84,7 @@ const pillHeight = 40;
 type PillProps = { label: string; active: boolean; onPress(): void };
 
 /** One of several choices that can be on together. */
-export function Pill({ label, active, onPress }: PillProps) {
+function Pill({ label, active, onPress }: PillProps) {
   const { actionBlue, pillBackgroundBlue, reviewActiveGray } = MasterSwatch;
   const color = active ? actionBlue : reviewActiveGray;
   return (

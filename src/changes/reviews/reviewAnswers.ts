@@ -2,7 +2,7 @@ import type { NodeOf } from '#/graphql/usePagedConnection';
 import type { FetchWorkOrderFeedbackQuery } from './FeedbackCard.generated';
 
 /** A ready-made remark about good or bad work. */
-export type FeedbackItem = NodeOf<FetchWorkOrderFeedbackQuery, 'workOrderReviewFeedback'>;
+type FeedbackItem = NodeOf<FetchWorkOrderFeedbackQuery, 'workOrderReviewFeedback'>;
 
 /** What somebody says about a vendor's work. */
 export type ReviewAnswers = {

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { FilterPill } from './FilterPill';
 import { FiltersButton } from './FiltersButton';
 
-export type AppliedFilter = { title: string; onRemove(): void };
+type AppliedFilter = { title: string; onRemove(): void };
 
 type Props = {
   onShowFilters(): void;

@@ -4,10 +4,7 @@ import { useLastingQuery } from '#/graphql/useLastingQuery';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 
 /** Asks for nothing but how many entries a list has. */
-export type CountDocument<Variables> = TypedDocumentNode<
-  Record<string, { totalCount: number } | null>,
-  Variables
->;
+type CountDocument<Variables> = TypedDocumentNode<Record<string, { totalCount: number } | null>, Variables>;
 
 /** A count document with what it is to be asked. */
 export type CountQuery = { query: CountDocument<OperationVariables>; variables: OperationVariables };
