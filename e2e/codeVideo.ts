@@ -1,10 +1,13 @@
 import { readFile, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
+import { test } from './fixtures';
 
 const [width, height] = [640, 480];
 
 /** Writes a video whose one picture is a QR code: what Chromium then takes for its camera. */
-export async function writeCodeVideo(path: string, text: string): Promise<void> {
+async function writeCodeVideo(path: string, text: string): Promise<void> {
   const program = await readFile(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(program).buffer } });
   const { symbol } = await writeBarcode(text, { format: 'QRCode' });
@@ -23,3 +26,17 @@ export async function writeCodeVideo(path: string, text: string): Promise<void> 
   const header = `YUV4MPEG2 W${width} H${height} F30:1 Ip A1:1 C420jpeg\nFRAME\n`;
   await writeFile(path, Buffer.concat([Buffer.from(header), light, colour]));
 }
+
+/** Tests in which the camera sees a QR code. */
+export const withCodeInSight = (text: string) =>
+  test.extend({
+    launchOptions: [
+      async ({ launchOptions }, use, { workerIndex }) => {
+        const video = join(tmpdir(), `${text}-${process.pid}-${workerIndex}.y4m`);
+        await writeCodeVideo(video, text);
+        const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${video}`];
+        await use({ ...launchOptions, args: camera });
+      },
+      { scope: 'worker' },
+    ],
+  });

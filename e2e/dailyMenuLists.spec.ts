@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, press, signIn, test } from './fixtures';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 const getRow = (page: Page, title: string) => page.getByRole('button', { name: title });
 const getCount = async (page: Page, title: string) =>
   Number(await getRow(page, title).getByText(/^\d+$/).textContent());

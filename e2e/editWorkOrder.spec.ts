@@ -1,14 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
-
-const dot = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwAEAQH/7yMK/gAAAABJRU5ErkJggg==',
-  'base64',
-);
+import { dot, expect, press, signIn, test } from './fixtures';
 
 const coolerPath = `/${btoa('Client:1')}/work-orders/${btoa('WorkOrder:101')}`;
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 async function openForm(page: Page) {
   await press(page, 'Work Order Actions');

@@ -50,3 +50,12 @@ export async function signIn(page: Page, username: string, password = 'tavo-demo
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();
 }
+
+/** A photo of a single dot. */
+export const dot = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwAEAQH/7yMK/gAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+/** Of several buttons of that name, the last one is on the screen in sight. */
+export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();

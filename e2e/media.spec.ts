@@ -1,25 +1,8 @@
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { BrowserContext, Page } from '@playwright/test';
-import { writeCodeVideo } from './codeVideo';
-import { test as base, expect, signIn } from './fixtures';
+import { withCodeInSight } from './codeVideo';
+import { dot, expect, signIn } from './fixtures';
 
-const test = base.extend({
-  launchOptions: [
-    async ({ launchOptions }, use, { workerIndex }) => {
-      const video = join(tmpdir(), `tavo-code-${process.pid}-${workerIndex}.y4m`);
-      await writeCodeVideo(video, 'TAVO-42');
-      const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${video}`];
-      await use({ ...launchOptions, args: camera });
-    },
-    { scope: 'worker' },
-  ],
-});
-
-const dot = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwAEAQH/7yMK/gAAAABJRU5ErkJggg==',
-  'base64',
-);
+const test = withCodeInSight('TAVO-42');
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 

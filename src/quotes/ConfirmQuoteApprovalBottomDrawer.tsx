@@ -1,5 +1,4 @@
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
-import { useToast } from '#/components/feedback/ToastProvider';
 import { TagsCash } from '#/components/icons/TagsCash';
 import { useChange } from '#/screen/useChange';
 import { ApproveSpendModalStrings } from '#/strings/ApproveSpendModalStrings';
@@ -44,7 +43,6 @@ export function ConfirmQuoteApprovalBottomDrawer({
   onError,
 }: Props) {
   const { run, isBusy } = useChange();
-  const { showToast } = useToast();
   const { title, description, confirmButton, confirmApproveQuoteSuccessMessage } = texts[type];
 
   const confirm = async () => {
@@ -57,10 +55,8 @@ export function ConfirmQuoteApprovalBottomDrawer({
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: confirmApproveQuoteSuccessMessage,
-        onFailure: () => {
-          showToast(ExceptionStrings.genericActionError, { variant: 'critical' });
-          onError();
-        },
+        failure: ExceptionStrings.genericActionError,
+        onFailure: onError,
       },
     );
     if (isDone) onApprove();

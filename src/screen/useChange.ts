@@ -30,7 +30,7 @@ export type ChangeOptions = {
   /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
   success?: string;
   failure?: string;
-  /** Takes the place of the toast that tells of a failure. */
+  /** Is told of a failure. Without a text for it, this also takes the place of the toast. */
   onFailure?(error: unknown): void;
 };
 
@@ -95,8 +95,10 @@ export function useChange() {
       if (options.success) showToast(options.success, { variant: 'success' });
     };
     const tellOfFailure = (error: unknown) => {
-      if (options.onFailure) options.onFailure(error);
-      else failureToasts.current.set(subject, showFailure(error, options.failure));
+      if (options.failure || !options.onFailure) {
+        failureToasts.current.set(subject, showFailure(error, options.failure));
+      }
+      options.onFailure?.(error);
     };
     return attempt(changeAndRefetch, tellOfFailure).finally(() => {
       running.current.delete(subject);

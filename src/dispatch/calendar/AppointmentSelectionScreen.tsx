@@ -63,7 +63,8 @@ export function AppointmentSelectionScreen({
   // While another month is on its way, the days in sight keep what they show.
   const data = appointmentsResult.data ?? appointmentsResult.previousData;
   const appointments = getNodesFromConnection(data?.internalAppointments) ?? [];
-  const isFirstLoad = !data && appointmentsResult.loading;
+  const isFirstLoad =
+    (!data && appointmentsResult.loading) || (!schedulesResult.data && schedulesResult.loading);
   const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances) ?? [];
 
   const chosen: CalendarItem[] = internalAppointmentDate

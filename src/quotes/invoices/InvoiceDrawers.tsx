@@ -1,6 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
-import { useToast } from '#/components/feedback/ToastProvider';
 import { AccountingCoins } from '#/components/icons/AccountingCoins';
 import { AccountingInvoice } from '#/components/icons/AccountingInvoice';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
@@ -35,7 +34,6 @@ export function ApprovalConfirmationBottomDrawer({
   onError,
 }: ApprovalProps) {
   const { run, isBusy } = useChange();
-  const { showToast } = useToast();
   const choose = (singular: string, plural: string) => (hasMultipleInvoices ? plural : singular);
 
   const approve = async () => {
@@ -44,10 +42,8 @@ export function ApprovalConfirmationBottomDrawer({
         ApproveStrings.invoiceApproveSuccessMessage,
         choose(ApproveStrings.invoice, ApproveStrings.invoice_plural),
       ),
-      onFailure: () => {
-        showToast(ExceptionStrings.genericActionError, { variant: 'critical' });
-        onError();
-      },
+      failure: ExceptionStrings.genericActionError,
+      onFailure: onError,
     });
     if (isApproved) onApprove();
   };
