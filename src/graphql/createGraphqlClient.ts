@@ -9,6 +9,7 @@ import { crashReports } from '#/platform/crashReports';
 import { eventBus } from '#/platform/eventBus';
 import type { Session } from '#/session/storedSession';
 import { AnswerCache } from './AnswerCache';
+import { createAnswerOrder } from './answerOrder';
 import { failureMarker } from './failedFields';
 import { possibleTypes } from './possibleTypes.generated';
 import { getReportableVariables } from './reportableVariables';
@@ -77,7 +78,15 @@ export function createGraphqlClient(options: Options): ApolloClient {
   const transport = options.transport ?? createTransport(session);
   return new ApolloClient({
     cache: new AnswerCache({ possibleTypes }),
-    link: ApolloLink.from([breadcrumb, errorWatcher, failureMarker, timeLimiter, headers, transport]),
+    link: ApolloLink.from([
+      createAnswerOrder(),
+      breadcrumb,
+      errorWatcher,
+      failureMarker,
+      timeLimiter,
+      headers,
+      transport,
+    ]),
     defaultOptions: { watchQuery: { errorPolicy: 'all', notifyOnNetworkStatusChange: false } },
     devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },
   });

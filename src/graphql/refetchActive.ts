@@ -1,4 +1,4 @@
-import type { ApolloClient, DocumentNode, ObservableQuery } from '@apollo/client';
+import type { ApolloClient, DefaultContext, DocumentNode } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
 import { whenListIsWhole } from './usePagedConnection';
 
@@ -7,8 +7,11 @@ const getName = (query: DocumentNode): string | undefined => {
   return definition.kind === 'OperationDefinition' ? definition.name?.value : undefined;
 };
 
+/** What a query that a screen shows is asked through. */
+export type Asked<Answer> = { options: { context?: DefaultContext }; refetch(): Promise<Answer> };
+
 /** Sends a request of its own: one that is under way already may have been answered before the change. */
-function readAnew(query: ObservableQuery): Promise<unknown> {
+export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
   const { context } = query.options;
   query.options.context = { ...context, queryDeduplication: false };
   const answer = query.refetch();

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { type Asked, readAnew } from '#/graphql/refetchActive';
 
 /** What the accessor of a query returns. */
-type Result = { refetch(): Promise<{ data?: unknown; error?: unknown }> };
+type Result = { observable: Asked<{ data?: unknown; error?: unknown }> };
 
 const retryAfter = 3000;
 
@@ -19,7 +20,9 @@ export function useUpToDate(results: readonly Result[]) {
   const read = async () => {
     latest.current += 1;
     const reading = latest.current;
-    const answers = await Promise.all(results.map((result) => result.refetch())).catch(() => undefined);
+    const answers = await Promise.all(results.map(({ observable }) => readAnew(observable))).catch(
+      () => undefined,
+    );
     const isRead = answers?.every(({ data, error }) => data && !error);
     if (reading === latest.current) setState(isRead ? 'upToDate' : 'failing');
   };
