@@ -17,6 +17,7 @@ import type {
   Resolvers,
 } from '../schema.generated';
 import { getFileUrl } from '../storage';
+import { findVendor } from './vendorMatches';
 import { findWorkOrder, getWorkOrdersOf } from './workOrders';
 
 const can = (user: User, { workOrder }: Quote | QuoteSet, action: OrganizationCanActions): boolean =>
@@ -118,12 +119,11 @@ export const quoteResolvers: Resolvers = {
     },
     quoteSet: (_, { id }, context) => getSets(context).find((set) => set.id === id) ?? null,
     vendorOrganization: (_, { id }, context) =>
-      getWorkOrdersOf(context)
-        .flatMap(({ vendor, quoteSets }) => [
-          ...(vendor ? [vendor] : []),
-          ...quoteSets.flatMap(({ options }) => options.map(({ quote }) => quote.vendor)),
-        ])
-        .find((vendor) => vendor.id === id) ?? null,
+      findVendor(id, context) ??
+      getSets(context)
+        .flatMap(({ options }) => options.map(({ quote }) => quote.vendor))
+        .find((vendor) => vendor.id === id) ??
+      null,
   },
   Mutation: {
     selectQuoteSetOption(_, { input }, context) {

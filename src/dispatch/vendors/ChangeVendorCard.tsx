@@ -10,9 +10,11 @@ import { useLocale } from '#/session/MeProvider';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 
+export type VendorContact = NonNullable<FetchVendorProfileQuery['vendorOrganization']>;
+
 type Props = {
   workOrderTitle: string;
-  vendor: NonNullable<FetchVendorProfileQuery['vendorOrganization']>;
+  vendor: VendorContact;
   vendorVariant: 'new' | 'cancelled';
 };
 

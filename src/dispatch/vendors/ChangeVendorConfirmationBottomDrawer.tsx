@@ -6,36 +6,34 @@ import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { Text } from '#/components/Text';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
-import { useFetchVendorProfileQuery } from '#/quotes/ContactBanner.generated';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
-import { ChangeVendorCard } from './ChangeVendorCard';
+import { ChangeVendorCard, type VendorContact } from './ChangeVendorCard';
 import type { Facility_DispatchScreen_WorkOrderDetailsFragment } from './DispatchScreen.generated';
 import type { VendorMatch } from './vendorSelection';
 
+/** A vendor who has the work order, and the one who gets it instead. */
+export type VendorChange = {
+  newVendorMatch: VendorMatch;
+  currentVendor: VendorContact;
+  newVendor: VendorContact;
+};
+
 type Props = {
-  visible: boolean;
+  /** Shows while there is one. */
+  change: VendorChange | undefined;
   onSubmit(newVendorMatch: VendorMatch): void;
-  onDismiss(): void;
   onClose(): void;
   workOrder: Facility_DispatchScreen_WorkOrderDetailsFragment;
-  newVendorMatch: VendorMatch;
   dispatchContext: VendorMatchesInput;
 };
 
 /** Asks whether the work order shall really go from one vendor to another. */
 export function ChangeVendorConfirmationBottomDrawer(props: Props) {
-  const { visible, onSubmit, onDismiss, onClose, workOrder, newVendorMatch, dispatchContext } = props;
+  const { change, onSubmit, onClose, workOrder, dispatchContext } = props;
   const track = useTrack();
-  const current = useFetchVendorProfileQuery({
-    variables: { vendorId: workOrder.vendor?.id ?? '' },
-    skip: !workOrder.vendor,
-  }).data?.vendorOrganization;
-  const next = useFetchVendorProfileQuery({ variables: { vendorId: newVendorMatch.vendor.id } }).data
-    ?.vendorOrganization;
-  if (!current || !next) return null;
 
-  const submit = () => {
+  const submit = (newVendorMatch: VendorMatch) => {
     track(EventType.ButtonClicked, undefined, {
       trackingId: 'submit_work_order',
       facility_id: workOrder.facility.id,
@@ -48,26 +46,38 @@ export function ChangeVendorConfirmationBottomDrawer(props: Props) {
 
   return (
     <BottomDrawer
-      visible={visible}
+      visible={change !== undefined}
       title={Strings.changeVendorConfirmation}
-      onDismiss={onDismiss}
+      onDismiss={onClose}
       disableBottomSafeAreaInset
     >
-      <ScrollView contentContainerStyle={{ padding: 24, gap: 16 }}>
-        <Text lineHeight={1.5} color="subdued">
-          {Strings.changeVendorDescription}
-        </Text>
-        <ChangeVendorCard workOrderTitle={workOrder.title} vendor={current} vendorVariant="cancelled" />
-        <ChangeVendorCard workOrderTitle={workOrder.title} vendor={next} vendorVariant="new" />
-      </ScrollView>
-      <AnchoredFrame>
-        <ButtonGroup>
-          <Button onPress={submit}>{Strings.changeVendor}</Button>
-          <Button kind="outlined" onPress={onClose}>
-            {Strings.rejectCancel}
-          </Button>
-        </ButtonGroup>
-      </AnchoredFrame>
+      {change && (
+        <>
+          <ScrollView contentContainerStyle={{ padding: 24, gap: 16 }}>
+            <Text lineHeight={1.5} color="subdued">
+              {Strings.changeVendorDescription}
+            </Text>
+            <ChangeVendorCard
+              workOrderTitle={workOrder.title}
+              vendor={change.currentVendor}
+              vendorVariant="cancelled"
+            />
+            <ChangeVendorCard
+              workOrderTitle={workOrder.title}
+              vendor={change.newVendor}
+              vendorVariant="new"
+            />
+          </ScrollView>
+          <AnchoredFrame>
+            <ButtonGroup>
+              <Button onPress={() => submit(change.newVendorMatch)}>{Strings.changeVendor}</Button>
+              <Button kind="outlined" onPress={onClose}>
+                {Strings.rejectCancel}
+              </Button>
+            </ButtonGroup>
+          </AnchoredFrame>
+        </>
+      )}
     </BottomDrawer>
   );
 }

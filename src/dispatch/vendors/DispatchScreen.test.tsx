@@ -52,3 +52,32 @@ test.each([
   expect(await screen.findByLabelText(shown)).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByLabelText(hidden).length).toBe(0));
 });
+
+test('a vendor who has the work already is given up knowingly', async () => {
+  const workOrder = workOrders.find(({ vendor, facility }) => vendor && facility.code === 'OLD')!;
+  const onSubmit = jest.fn(async () => true);
+  await renderSignedIn(
+    'manager',
+    <DispatchScreen
+      dispatchContext={{ facility: workOrder.facility.id }}
+      workOrder={workOrder}
+      onSubmit={onSubmit}
+      hasReviewScreenAfter
+      isChangingVendor
+    />,
+  );
+  fireEvent.press(await screen.findByText('Northside Mechanical'));
+  await failNext({ operation: 'FetchVendorProfile', errors: [{ message: 'Not now.' }] });
+  fireEvent.press(screen.getByLabelText('Next'));
+  expect(await screen.findByText('Not now.')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByLabelText('Next'));
+  const confirm = await screen.findByLabelText('Change Vendor');
+  expect(screen.getByText(workOrder.vendor!.name)).toBeOnTheScreen();
+  expect(onSubmit).not.toHaveBeenCalled();
+  fireEvent.press(confirm);
+  const match = expect.objectContaining({
+    vendor: expect.objectContaining({ name: 'Northside Mechanical' }),
+  });
+  await waitFor(() => expect(onSubmit.mock.calls).toEqual([[match]]));
+});
