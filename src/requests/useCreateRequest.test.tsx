@@ -54,7 +54,7 @@ test('a work order whose submission failed is submitted by the next attempt, not
   expect(results).toEqual([undefined]);
   await submit();
   expect(await screen.findByText('Request sent to vendor')).toBeOnTheScreen();
-  expect(results[1]).toMatchObject({ mustSubmit: true });
+  expect(results[1]).toMatchObject({ isSubmitted: true });
   expect(await getMutations()).toEqual([
     'CreateWorkOrder',
     'SubmitWorkOrder',
@@ -64,7 +64,7 @@ test('a work order whose submission failed is submitted by the next attempt, not
 
   // The answer to an attempt that came through may get lost.
   await submit();
-  expect(results[2]).toMatchObject({ id: results[1]?.id, mustSubmit: false });
+  expect(results[2]).toMatchObject({ id: results[1]?.id, isSubmitted: true });
   expect((await getMutations()).slice(4)).toEqual(['EditWorkOrder']);
 });
 
@@ -91,7 +91,7 @@ test('a work order that was made, though the app was never told, is not made onc
   expect(results).toEqual([undefined]);
   expect(await countWorkOrders()).toBe(count + 1);
   await submit();
-  expect(results[1]).toMatchObject({ mustSubmit: true });
+  expect(results[1]).toMatchObject({ isSubmitted: true });
   expect(await countWorkOrders()).toBe(count + 1);
 });
 

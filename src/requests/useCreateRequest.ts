@@ -7,7 +7,7 @@ import { Facility_EditWorkOrderForm_EditWorkOrderDocument } from '#/workOrderFor
 import { getCreateInput, getEditInput } from './requestInputs';
 import { Facility_WorkOrderForm_CreateWorkOrderDocument } from './requests.generated';
 import type { WorkOrderFormSubmission } from './submission';
-import { getSubmittedMessage, useSendRequest } from './useSendRequest';
+import { useSendRequest } from './useSendRequest';
 
 type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?: string };
 
@@ -18,16 +18,18 @@ type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?:
  */
 export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
   const locale = useLocale();
-  const { sendRequest, isBusy } = useSendRequest();
+  const { sendRequest, isBusy } = useSendRequest({
+    requestType,
+    savedMessage:
+      requestType === WorkOrderRequestType.AssignToStaffMember
+        ? Strings.requestedTeamMemberSuccess
+        : Strings.requestToTriageSuccess,
+  });
   const created = useRef<{ id: string; facilityId: string | undefined }>(null);
 
   const createRequest = (submission: WorkOrderFormSubmission) => {
     const { formValues } = submission;
     const facilityId = formValues.facility?.id;
-    const triageMessage =
-      requestType === WorkOrderRequestType.AssignToStaffMember
-        ? Strings.requestedTeamMemberSuccess
-        : Strings.requestToTriageSuccess;
 
     return sendRequest(formValues, async (send, images) => {
       const former = created.current;
@@ -40,21 +42,15 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         });
         const { editWorkOrder } = await send(Facility_EditWorkOrderForm_EditWorkOrderDocument, { input });
         if (!editWorkOrder.workOrder) throw new ChangeRefused();
-        const { id, canSubmit, clientStatus } = editWorkOrder.workOrder;
-        // The last attempt came through, and only its answer was lost.
-        const isSubmitted = clientStatus !== ClientWorkOrderStatus.Triage;
-        return {
-          id,
-          mustSubmit: canSubmit && !isSubmitted,
-          message: isSubmitted ? getSubmittedMessage(requestType) : triageMessage,
-        };
+        const { id, clientStatus, canSubmit } = editWorkOrder.workOrder;
+        return { id, clientStatus, mustSubmit: canSubmit };
       }
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
       const { createWorkOrderV2 } = await send(Facility_WorkOrderForm_CreateWorkOrderDocument, { input });
       if (!createWorkOrderV2.workOrder) throw new ChangeRefused();
       const { id, canSubmit } = createWorkOrderV2.workOrder;
       created.current = { id, facilityId };
-      return { id, mustSubmit: canSubmit, message: triageMessage };
+      return { id, clientStatus: ClientWorkOrderStatus.Triage, mustSubmit: canSubmit };
     });
   };
 

@@ -15,7 +15,7 @@ type Options = { workOrder: WorkOrder; requestType: WorkOrderRequestType; submit
 /** Saves a work order that exists, and sends it on where that was asked for. */
 export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Options) {
   const locale = useLocale();
-  const { sendRequest, isBusy } = useSendRequest();
+  const { sendRequest, isBusy } = useSendRequest({ requestType, savedMessage: Strings.updateSuccess });
   const { canEditMatchingDetails } = workOrder;
 
   const editRequest = ({ formValues }: WorkOrderFormSubmission) =>
@@ -26,8 +26,8 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
       };
       const { editWorkOrder } = await send(Facility_EditWorkOrderForm_EditWorkOrderDocument, { input });
       if (!editWorkOrder.workOrder) throw new ChangeRefused();
-      const { id, canSubmit } = editWorkOrder.workOrder;
-      return { id, mustSubmit: submitAfterEdited && canSubmit, message: Strings.updateSuccess };
+      const { id, clientStatus, canSubmit } = editWorkOrder.workOrder;
+      return { id, clientStatus, mustSubmit: submitAfterEdited && canSubmit };
     });
 
   return { editRequest, isBusy };

@@ -1,5 +1,6 @@
+import { useRef } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
-import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { type ClientWorkOrderStatus, WorkOrderRequestType } from '#/graphql/schema.generated';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
@@ -11,40 +12,49 @@ type SaveWith = Parameters<ReturnType<typeof useSaveWorkOrder>['save']>[1];
 /** A work order that holds what the form does. */
 type SavedRequest = {
   id: string;
-  /** It is still to go to a vendor or to staff. */
+  clientStatus: ClientWorkOrderStatus | null;
+  /** It is to go on, to a vendor or to staff. */
   mustSubmit: boolean;
-  /** Tells how it went, where nothing is left to do. */
-  message: string;
 };
 
-export const getSubmittedMessage = (requestType: WorkOrderRequestType | null): string =>
-  requestType === WorkOrderRequestType.AssignToStaffMember
-    ? Strings.requestedTeamMemberSuccess
-    : Strings.requestedSuccess;
+type SentRequest = { id: string; isSubmitted: boolean };
+
+type Options = {
+  requestType: WorkOrderRequestType | null;
+  /** Tells that all went well where the work order goes no further. */
+  savedMessage: string;
+};
 
 /** Saves what the form holds as a work order, sends that on where it may go, and tells how it went. */
-export function useSendRequest() {
+export function useSendRequest({ requestType, savedMessage }: Options) {
   const { save, isBusy } = useSaveWorkOrder();
   const { showToast } = useToast();
+  const statusWhenSubmitted = useRef<ClientWorkOrderStatus>(null);
+  const submittedMessage =
+    requestType === WorkOrderRequestType.AssignToStaffMember
+      ? Strings.requestedTeamMemberSuccess
+      : Strings.requestedSuccess;
 
   /** Resolves to nothing after a failure, of which the user knows by then. */
   const sendRequest = async (
     formValues: WorkOrderFormValues,
     saveRequest: (...change: Parameters<SaveWith>) => Promise<SavedRequest>,
-  ): Promise<SavedRequest | undefined> => {
-    const results: SavedRequest[] = [];
+  ): Promise<SentRequest | undefined> => {
+    const results: SentRequest[] = [];
     const isDone = await save(formValues.images, async (send, images) => {
-      const saved = await saveRequest(send, images);
-      if (!saved.mustSubmit) return results.push(saved);
-      const { submitWorkOrder } = await send(Facility_WorkOrderForm_SubmitWorkOrderDocument, {
-        input: getSubmitInput(saved.id, formValues),
-      });
-      const message = getSubmittedMessage(submitWorkOrder.workOrder?.requestType ?? null);
-      return results.push({ ...saved, message });
+      const { id, clientStatus, mustSubmit } = await saveRequest(send, images);
+      // The last attempt came through, and only its answer was lost.
+      const isSubmitted =
+        statusWhenSubmitted.current !== null && statusWhenSubmitted.current !== clientStatus;
+      if (mustSubmit && !isSubmitted) {
+        statusWhenSubmitted.current = clientStatus;
+        await send(Facility_WorkOrderForm_SubmitWorkOrderDocument, { input: getSubmitInput(id, formValues) });
+      }
+      results.push({ id, isSubmitted: isSubmitted || mustSubmit });
     });
     const [sent] = results;
     if (!isDone || !sent) return undefined;
-    showToast(sent.message, { variant: 'success' });
+    showToast(sent.isSubmitted ? submittedMessage : savedMessage, { variant: 'success' });
     return sent;
   };
 

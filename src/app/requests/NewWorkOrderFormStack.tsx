@@ -34,7 +34,7 @@ export function NewWorkOrderFormStack({
     const created = await createRequest(submission);
     if (!created) return;
     closeTimeline?.();
-    const isVerified = created.mustSubmit ? submission.formValues.vendorMatch?.isVerified : false;
+    const isVerified = created.isSubmitted ? submission.formValues.vendorMatch?.isVerified : false;
     close(() => onSubmitted(created.id, isVerified));
   };
 
