@@ -13,7 +13,7 @@ import { Row } from '#/components/layout/Row';
 import { Spacer } from '#/components/layout/Spacer';
 import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { Typography } from '#/components/Typography';
-import { useLastingQuery } from '#/graphql/useLastingQuery';
+import { type QueryResult, useLastingQuery } from '#/graphql/useLastingQuery';
 import { type ConnectionKey, type NodeOf, usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen, ScreenFlatList, ScreenHeader } from '#/screen/Screen';
 
@@ -39,6 +39,8 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   /** No more than these are ever loaded. */
   maxCards?: number;
   fetchPolicy?: Extract<WatchQueryFetchPolicy, 'cache-first' | 'cache-and-network'>;
+  /** What else has to be loaded for the cards to tell the truth. */
+  otherResults?: readonly Pick<QueryResult<unknown, OperationVariables>, 'data' | 'error' | 'refetch'>[];
   /** Celebrates an empty list, whatever it was before. */
   showSuccessEmptyStateIcon?: boolean;
   /** The list's drawers. */
@@ -62,6 +64,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
   emptyStateText,
   maxCards = 0,
   fetchPolicy = 'cache-first',
+  otherResults = [],
   showSuccessEmptyStateIcon = false,
   children,
 }: Props<Data, Variables, Key>) {
@@ -85,6 +88,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
       first: Math.min(size, limit - loadedCount),
     }),
   });
+  const results = [result, ...otherResults];
   const hasArrived = nodes !== undefined;
   const wasCleared = useWasCleared(totalCount);
   const hasMore = hasNextPage && (nodes?.length ?? 0) < limit;
@@ -98,16 +102,16 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
     </Row>
   );
 
-  if (result.error && !hasArrived) {
+  if (results.some(({ data, error }) => error && !data)) {
     return (
-      <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      <Screen navigationType="back" queryResultsToRefresh={results}>
         {titleRow}
-        <ExceptionView onRetryPressed={() => result.refetch()} />
+        <ExceptionView onRetryPressed={() => Promise.all(results.map(({ refetch }) => refetch()))} />
       </Screen>
     );
   }
   return (
-    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+    <Screen navigationType="back" queryResultsToRefresh={results}>
       <ScreenFlatList
         headers={[
           <ScreenHeader key="title" background="default">

@@ -46,21 +46,22 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
   const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
     variables: { id: clientId },
   });
-  const { data: settings } = useGetInvoiceApprovalStrategyQuery({ variables: { clientId } });
+  const strategy = useGetInvoiceApprovalStrategyQuery({ variables: { clientId } });
 
   const actionRows = getActionRows({
     userId: me?.id,
     filters,
     permissions: permissions.data?.clientOrganization,
-    strategy: settings?.invoiceApprovalSettings?.strategy,
+    strategy: strategy.data?.invoiceApprovalSettings?.strategy,
   });
   const total = actionRows.reduce((sum, { route }) => sum + (counts[route] ?? 0), 0);
-  const isCounted = permissions.data && actionRows.every(({ route }) => counts[route] !== undefined);
+  const isCounted =
+    permissions.data && strategy.data && actionRows.every(({ route }) => counts[route] !== undefined);
   const rows = getInformationRows(filters, openedAt);
 
   return (
     <Screen
-      queryResultsToRefresh={[permissions]}
+      queryResultsToRefresh={[permissions, strategy]}
       action={<IconButton icon={Search} onPress={onSelectSearch} />}
     >
       <ScreenScrollView contentContainerStyle={{ paddingBottom: newRequestButtonSpace }}>

@@ -4,6 +4,7 @@ import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { CurrencyField } from '#/components/fields/CurrencyField';
 import { Column } from '#/components/layout/Column';
 import { readWholeNumber } from '#/formatting/readNumber';
+import { useValueRef } from '#/hooks/useValueRef';
 import { useChange } from '#/screen/useChange';
 import { useLocale } from '#/session/MeProvider';
 import { DailyMenuEquipmentSpendStrings } from '#/strings/DailyMenuEquipmentSpendStrings';
@@ -21,38 +22,15 @@ type Props = {
   onClose(): void;
 };
 
+const getImage = (image: { url: string } | null | undefined) => (image ? { url: image.url } : null);
+
 /** Asks what a machine has cost. What was typed is there again when the drawer opens for the same one. */
 export function EditEquipmentCost({ equipment, onClose }: Props) {
   const [typed, setTyped] = useState({ equipmentId: '', text: '' });
-  return (
-    <BottomDrawer
-      visible={equipment !== undefined}
-      title={Strings.title}
-      fixedHeight={false}
-      onDismiss={onClose}
-    >
-      {equipment && (
-        <CostForm
-          equipment={equipment}
-          text={typed.equipmentId === equipment.id ? typed.text : ''}
-          onChange={(text) => setTyped({ equipmentId: equipment.id, text })}
-          onSaved={onClose}
-        />
-      )}
-    </BottomDrawer>
-  );
-}
+  const { run, isBusyWith } = useChange();
+  const latest = useValueRef(equipment);
 
-const getImage = (image: { url: string } | null | undefined) => (image ? { url: image.url } : null);
-
-type FormProps = { equipment: Equipment; text: string; onChange(text: string): void; onSaved(): void };
-
-function CostForm({ equipment, text, onChange, onSaved }: FormProps) {
-  const { run, isBusy } = useChange();
-  const amount = readWholeNumber(text, useLocale());
-  const isEmpty = text.trim() === '';
-
-  const save = async () => {
+  const save = async (equipment: Equipment, cost: string | null) => {
     const isSaved = await run(
       (send) =>
         send(Facility_EquipmentSpend_EditEquipmentDocument, {
@@ -69,16 +47,47 @@ function CostForm({ equipment, text, onChange, onSaved }: FormProps) {
           warrantyExpiresOn: equipment.warrantyExpiresOn ?? null,
           mainImage: getImage(equipment.mainImage),
           modelTagImage: getImage(equipment.modelTagImage),
-          cost: amount?.toFixed(2) ?? null,
+          cost,
         }),
       {
+        subject: equipment.id,
         refetch: [Facility_DailyMenuScreen_GetEquipmentInsightsDocument],
         success: Strings.successMessage,
       },
     );
-    if (isSaved) onSaved();
+    // By now the drawer may be open for another one.
+    if (isSaved && latest.current?.id === equipment.id) onClose();
   };
 
+  return (
+    <BottomDrawer
+      visible={equipment !== undefined}
+      title={Strings.title}
+      fixedHeight={false}
+      onDismiss={onClose}
+    >
+      {equipment && (
+        <CostForm
+          text={typed.equipmentId === equipment.id ? typed.text : ''}
+          isBusy={isBusyWith(equipment.id)}
+          onChange={(text) => setTyped({ equipmentId: equipment.id, text })}
+          onSave={(cost) => save(equipment, cost)}
+        />
+      )}
+    </BottomDrawer>
+  );
+}
+
+type FormProps = {
+  text: string;
+  isBusy: boolean;
+  onChange(text: string): void;
+  onSave(cost: string | null): void;
+};
+
+function CostForm({ text, isBusy, onChange, onSave }: FormProps) {
+  const amount = readWholeNumber(text, useLocale());
+  const isEmpty = text.trim() === '';
   return (
     <Column paddingHorizontal={24} paddingTop={24} gap={48}>
       <CurrencyField label={Strings.label} value={text} onChange={onChange} />
@@ -86,7 +95,7 @@ function CostForm({ equipment, text, onChange, onSaved }: FormProps) {
         disabled={!isEmpty && !(amount !== undefined && amount >= 0)}
         loading={isBusy}
         showLoadingSpinner
-        onPress={save}
+        onPress={() => onSave(amount?.toFixed(2) ?? null)}
       >
         {Strings.buttonLabel}
       </Button>

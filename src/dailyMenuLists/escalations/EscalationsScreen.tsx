@@ -31,11 +31,11 @@ type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 /** Where the service's staff was asked for help, and what came of it. */
 export function EscalationsScreen({ onShowWorkOrder }: Props) {
   const filters = useDailyMenuContext();
-  const reasons = useFacility_DailyMenuScreen_WorkOrder_DailyMenu_GetReasonsQuery().data;
+  const reasons = useFacility_DailyMenuScreen_WorkOrder_DailyMenu_GetReasonsQuery();
   const { run, isBusyWith } = useChange();
 
   const getEscalationReason = (reason: string): string =>
-    reasons?.workOrderEscalationReasons?.find(({ key }) => key === reason)?.label ?? '';
+    reasons.data?.workOrderEscalationReasons?.find(({ key }) => key === reason)?.label ?? '';
 
   const dismiss = (entityId: string) =>
     run((send) => send(DismissEscalationDocument, { input: { entityId } }), {
@@ -56,6 +56,7 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
       orderBy="-last_updated_at"
       resultKey="workOrderEscalations"
       fetchPolicy="cache-and-network"
+      otherResults={[reasons]}
       emptyStateIcon={FlagPlain3}
       emptyStateText={Strings.emptyState}
       renderItem={(escalation) => {

@@ -8,6 +8,7 @@ import { Typography } from '#/components/Typography';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { Facility_DailyMenuScreen_GetPastDueVisitCountDocument } from '#/dailyMenu/overview/getInformationRows.generated';
 import { EscalationChannel, WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { useValueRef } from '#/hooks/useValueRef';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
@@ -26,7 +27,9 @@ import {
 
 export type PastDueWorkOrder = Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment;
 
-const outcomes = Object.keys(Subtitles) as (keyof typeof Subtitles)[];
+type Outcome = keyof typeof Subtitles;
+
+const outcomes = Object.keys(Subtitles) as Outcome[];
 
 type Props = {
   visible: boolean;
@@ -36,22 +39,16 @@ type Props = {
 };
 
 /** Asks what came of a visit that nobody reported on. */
-export const UpdateStatusDropdown = ({ visible, onDismiss, ...props }: Props) => (
-  <BottomDrawer visible={visible} title={Titles.title} onDismiss={onDismiss} disableBottomSafeAreaInset>
-    <OutcomeForm onDismiss={onDismiss} {...props} />
-  </BottomDrawer>
-);
-
-/** Lives only while the drawer is open, and the choice with it. */
-function OutcomeForm({ onDismiss, workOrder, isWorkOrderUpdated }: Omit<Props, 'visible'>) {
+export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrderUpdated }: Props) {
   const { clientId, onShowCompleteWorkOrder } = useDailyMenuContext();
-  const { run, isBusy } = useChange();
-  const [chosen, setChosen] = useState<(typeof outcomes)[number]>();
+  // Outlasts the form: a report that is on its way isn't sent again from a drawer that was closed and opened.
+  const { run, isBusyWith } = useChange();
+  const latest = useValueRef(workOrder);
+  if (!workOrder) return null;
 
-  const submit = async () => {
-    if (!chosen || !workOrder) return;
-    const { id, upcomingAppointment } = workOrder;
-    if (chosen === 'workOrderCompleted') {
+  const { id, upcomingAppointment } = workOrder;
+  const submit = async (outcome: Outcome) => {
+    if (outcome === 'workOrderCompleted') {
       onDismiss();
       return onShowCompleteWorkOrder({ workOrderId: id });
     }
@@ -68,7 +65,7 @@ function OutcomeForm({ onDismiss, workOrder, isWorkOrderUpdated }: Omit<Props, '
           });
           isWorkOrderUpdated(true);
         }
-        switch (chosen) {
+        switch (outcome) {
           case 'escalateToTavo':
             return send(Facility_DailyMenuScreen_CreateWorkOrderEscalationDocument, {
               input: {
@@ -87,6 +84,7 @@ function OutcomeForm({ onDismiss, workOrder, isWorkOrderUpdated }: Omit<Props, '
         }
       },
       {
+        subject: id,
         refetch: [
           Facility_DailyMenuScreen_GetPastDueVisitWorkOrdersDocument,
           Facility_DailyMenuScreen_GetPastDueVisitCountDocument,
@@ -94,9 +92,22 @@ function OutcomeForm({ onDismiss, workOrder, isWorkOrderUpdated }: Omit<Props, '
         success: Titles.successfulToast,
       },
     );
-    if (isUpdated) onDismiss();
+    // By now the drawer may be open for another one.
+    if (isUpdated && latest.current?.id === id) onDismiss();
   };
 
+  return (
+    <BottomDrawer visible={visible} title={Titles.title} onDismiss={onDismiss} disableBottomSafeAreaInset>
+      <OutcomeForm isBusy={isBusyWith(id)} onSubmit={submit} />
+    </BottomDrawer>
+  );
+}
+
+type FormProps = { isBusy: boolean; onSubmit(outcome: Outcome): void };
+
+/** Lives only while the drawer is open, and the choice with it. */
+function OutcomeForm({ isBusy, onSubmit }: FormProps) {
+  const [chosen, setChosen] = useState<Outcome>();
   return (
     <>
       <ScrollView style={{ flex: 1 }}>
@@ -118,7 +129,12 @@ function OutcomeForm({ onDismiss, workOrder, isWorkOrderUpdated }: Omit<Props, '
         ))}
       </ScrollView>
       <AnchoredFrame filled={false}>
-        <Button disabled={!chosen} loading={isBusy} showLoadingSpinner onPress={submit}>
+        <Button
+          disabled={!chosen}
+          loading={isBusy}
+          showLoadingSpinner
+          onPress={() => chosen && onSubmit(chosen)}
+        >
           {Titles.updateStatusButtonLabel}
         </Button>
       </AnchoredFrame>

@@ -13,24 +13,14 @@ import { useChange } from '#/screen/useChange';
 import { SensorsRequestSupportScreenStrings as Strings } from '#/strings/SensorsRequestSupportScreenStrings';
 import { Facility_Incidents_MissingSensorDataRequestSupportDocument } from './SensorsRequestSupportScreen.generated';
 
-type Ids = { equipmentId: string; incidentId: string };
-
-type Props = Ids & { visible: boolean; onDismiss(): void };
+type Props = { equipmentId: string; incidentId: string; visible: boolean; onDismiss(): void };
 
 /** Asks the service's support to look into a sensor that no longer reports. */
-export const SensorsRequestSupportScreen = ({ visible, onDismiss, ...ids }: Props) => (
-  <BottomDrawer visible={visible} title={Strings.title} disableBottomSafeAreaInset onDismiss={onDismiss}>
-    <RequestForm {...ids} onClose={onDismiss} />
-  </BottomDrawer>
-);
-
-/** Lives only while the drawer is open, and what was typed with it. */
-function RequestForm({ onClose, ...ids }: Ids & { onClose(): void }) {
-  const bottomPadding = useBottomPadding();
+export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Props) {
+  // Outlasts the form: what is on its way isn't sent again from a drawer that was closed and opened.
   const { run, isBusy } = useChange();
-  const [additionalDetails, setAdditionalDetails] = useState('');
 
-  const submit = async () => {
+  const submit = async (additionalDetails: string) => {
     const input = { ...ids, additionalDetails };
     const isDone = await run(
       (send) => send(Facility_Incidents_MissingSensorDataRequestSupportDocument, { input }),
@@ -39,8 +29,22 @@ function RequestForm({ onClose, ...ids }: Ids & { onClose(): void }) {
         onFailure: () => alert(Strings.submissionErrorTitle, Strings.submissionError),
       },
     );
-    if (isDone) onClose();
+    if (isDone) onDismiss();
   };
+
+  return (
+    <BottomDrawer visible={visible} title={Strings.title} disableBottomSafeAreaInset onDismiss={onDismiss}>
+      <RequestForm isBusy={isBusy} onSubmit={submit} onCancel={onDismiss} />
+    </BottomDrawer>
+  );
+}
+
+type FormProps = { isBusy: boolean; onSubmit(additionalDetails: string): void; onCancel(): void };
+
+/** Lives only while the drawer is open, and what was typed with it. */
+function RequestForm({ isBusy, onSubmit, onCancel }: FormProps) {
+  const bottomPadding = useBottomPadding();
+  const [additionalDetails, setAdditionalDetails] = useState('');
 
   return (
     <ScrollView
@@ -58,10 +62,10 @@ function RequestForm({ onClose, ...ids }: Ids & { onClose(): void }) {
         onChange={setAdditionalDetails}
       />
       <ButtonGroup>
-        <Button loading={isBusy} showLoadingSpinner onPress={submit}>
+        <Button loading={isBusy} showLoadingSpinner onPress={() => onSubmit(additionalDetails)}>
           {Strings.submitLabel}
         </Button>
-        <Button kind="outlined" onPress={onClose}>
+        <Button kind="outlined" onPress={onCancel}>
           {Strings.cancelLabel}
         </Button>
       </ButtonGroup>
