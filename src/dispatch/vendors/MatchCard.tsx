@@ -65,7 +65,8 @@ export function MatchCard({
           <VerifiedVendorIcon size={46} />
         </View>
       )}
-      <Row alignItems="center" gap={8}>
+      {/* The badge reaches into the card. */}
+      <Row alignItems="center" gap={8} paddingRight={isVerified ? 24 : 0}>
         <ChoiceMark selected={selected} />
         <Typography role="heading4" style={{ flex: 1 }}>
           {vendor.name}

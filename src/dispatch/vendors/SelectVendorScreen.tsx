@@ -73,12 +73,14 @@ export function SelectVendorScreen({
       const found = findAgain(vendorMatch.vendor.id, matches);
       if (found) onChange(found);
     }
-    // For a callback the vendor who did the work is the first choice, until the user makes another.
-    if (!vendorMatch && originalWorkOrderId) {
-      const first = matches.suspectedCallbackVendors.find((match) => isSelectable(match, { mayInvite }));
-      if (first) onChange({ ...noVendor, vendorMatch: first, listType: VendorMatchListType.Callback });
-    }
   }, [matches]);
+
+  // For a callback the vendor who did the work is the first choice, until the user makes another.
+  useEffect(() => {
+    if (values.vendorMatch || !originalWorkOrderId) return;
+    const first = matches?.suspectedCallbackVendors.find((match) => isSelectable(match, { mayInvite }));
+    if (first) onChange({ ...noVendor, vendorMatch: first, listType: VendorMatchListType.Callback });
+  }, [matches, mayInvite]);
 
   const { facility, issue, pointOfContact, serviceCategory } = formValues;
   const submit = () => onSubmit(matches?.suggestedVendors ?? []);
