@@ -106,9 +106,8 @@ test.each([
 });
 
 const internal = (closedBy: object | null) => ({ internalRequest: { closedBy } });
-const assignedTo = (id: string) => ({
-  teamMemberAssignments: [{ assignedUser: { id, firstName: 'Sam', lastName: 'Lee' } }],
-});
+const sam = { id: 'sam', firstName: 'Sam', lastName: 'Lee' };
+const assignedTo = (id: string) => ({ teamMemberAssignments: [{ assignedUser: { ...sam, id } }] });
 
 test.each<[object, string, string | undefined]>([
   [{ status: WorkOrderStatus.ClientAssigned, ...assignedTo('ada') }, 'Assigned to You', undefined],
@@ -122,6 +121,17 @@ test.each<[object, string, string | undefined]>([
     { status: WorkOrderStatus.ClientResolved, ...assignedTo('sam') },
     'Resolved',
     'Sam Lee resolved this work order.',
+  ],
+  [
+    {
+      status: WorkOrderStatus.ClientResolved,
+      teamMemberAssignments: [
+        { outcome: null, assignedUser: sam },
+        { outcome: 'COMPLETED', assignedUser: ada },
+      ],
+    },
+    'Resolved',
+    'Ada Okafor resolved this work order.',
   ],
   [{ status: WorkOrderStatus.ClientResolved }, 'Resolved', undefined],
   [

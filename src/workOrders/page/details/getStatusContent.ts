@@ -3,6 +3,7 @@ import {
   VendorDispatchRequestStatus,
   WorkOrderHoldReason,
   WorkOrderStatus,
+  WorkOrderTeamMemberAssignmentOutcome,
 } from '#/graphql/schema.generated';
 import { getFullName } from '#/session/getFullName';
 import { StatusStrings } from '#/strings/StatusStrings';
@@ -172,7 +173,12 @@ export function getStatusContent(workOrder: WorkOrder, around: Around): StatusCo
       return { title: isMine ? Strings.assignedToYouStatusLabel : Strings.assignedStatusLabel };
     }
     case InternalWorkOrderStepName.RESOLVED: {
-      const resolvedBy = internalRequest?.closedBy ?? teamMemberAssignments[0]?.assignedUser;
+      // Of several assigned people one did the work.
+      const assignment =
+        teamMemberAssignments.find(
+          ({ outcome }) => outcome === WorkOrderTeamMemberAssignmentOutcome.Completed,
+        ) ?? teamMemberAssignments[0];
+      const resolvedBy = internalRequest?.closedBy ?? assignment?.assignedUser;
       return {
         title: Strings.resolvedLabel,
         subtitle: resolvedBy && format(Strings.resolvedSubtitle, getFullName(resolvedBy)),
