@@ -89,10 +89,10 @@ export function Agenda<Item extends { day: Day }>({
         onViewableItemsChanged={onViewableItemsChanged}
         viewabilityConfig={{ itemVisiblePercentThreshold: 30 }}
         style={{ flex: 1, backgroundColor: background.default }}
-        contentContainerStyle={{ paddingVertical: 16, paddingRight: 16 }}
+        contentContainerStyle={{ paddingBottom: 16, paddingRight: 16 }}
         renderItem={({ item: row }) => (
-          <Row paddingVertical={4}>
-            <Column width={72} alignItems="center">
+          <Row paddingTop={row.isFirstOfDay ? 16 : 8}>
+            <Column width={72} alignItems="center" gap={2}>
               {row.isFirstOfDay && <DayNumber day={row.day} isToday={row.day === today} />}
             </Column>
             <Column flex={1}>{renderAgendaItem(row)}</Column>

@@ -32,7 +32,8 @@ type Props = { row: AgendaRow<CalendarItem>; onChoose(day: Day): void };
 export function AgendaBox({ row: { kind, day, item }, onChoose }: Props) {
   const { border, surface } = useTheme().palette;
   const dashed = { borderWidth: 1, borderStyle: 'dashed', borderColor: border.default } as const;
-  const box = { borderRadius: 8, padding: 12 };
+  // As tall as the day's number beside it.
+  const box = { flexGrow: 1, borderRadius: 8, padding: 12 };
   if (item?.onRemove) {
     return (
       <Column {...box} {...dashed}>
@@ -65,7 +66,7 @@ export function AgendaBox({ row: { kind, day, item }, onChoose }: Props) {
     );
   }
   return (
-    <Column {...box} backgroundColor={surface.subdued}>
+    <Column {...box} justifyContent="center" backgroundColor={surface.subdued}>
       <Typography role="label-small" color="subdued" style={{ fontStyle: 'italic' }}>
         {CalendarStrings.emptyDayText}
       </Typography>
