@@ -99,7 +99,12 @@ export function DailyMenuStack() {
       <Stack.Screen name="Dispatch">{({ route }) => <DispatchScreen {...route.params} />}</Stack.Screen>
       <Stack.Screen name="Assignment">{({ route }) => <AssignmentStack {...route.params} />}</Stack.Screen>
       <Stack.Screen name="AssignmentResolution">
-        {({ route }) => <AssignmentResolutionStack {...route.params} />}
+        {({ route }) => (
+          <AssignmentResolutionStack
+            {...route.params}
+            refetch={[Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument]}
+          />
+        )}
       </Stack.Screen>
       <Stack.Screen name="EditWorkOrder" getComponent={() => EditWorkOrderRoute} />
       <Stack.Screen name="Edit">{({ route }) => <EditWorkOrderScreen {...route.params} />}</Stack.Screen>

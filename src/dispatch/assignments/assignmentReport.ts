@@ -1,3 +1,4 @@
+import type { DocumentNode } from '@apollo/client';
 import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
@@ -70,5 +71,6 @@ export function getCompletion(assignment: AssignmentReport, photos: { url: strin
 export const [AssignmentProvider, useAssignmentResolutionState] = createRequiredContext<{
   assignment: AssignmentReport;
   updateAssignment(fields: Partial<AssignmentReport>): void;
+  refetch?: readonly DocumentNode[];
   onCompleted?(): void;
 }>('AssignmentFlow is not detected.');

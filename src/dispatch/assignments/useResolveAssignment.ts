@@ -11,13 +11,13 @@ type Save = ReturnType<typeof useSaveWorkOrder>['save'];
  * the flow closes; a failure leaves it as it is.
  */
 export function useResolveAssignment() {
-  const { onCompleted } = useAssignmentResolutionState();
+  const { refetch, onCompleted } = useAssignmentResolutionState();
   const { save, isBusy } = useSaveWorkOrder();
   const closeStack = useCloseStack();
 
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
     const onFailure = () => alert(Strings.errorTitle, Strings.errorMessage);
-    if (await save(photos, report, { success, onFailure })) closeStack(onCompleted);
+    if (await save(photos, report, { refetch, success, onFailure })) closeStack(onCompleted);
   };
   return { resolve, isResolving: isBusy };
 }

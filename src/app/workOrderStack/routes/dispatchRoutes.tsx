@@ -2,6 +2,7 @@ import { AssignmentResolutionStack } from '#/dispatch/assignments/AssignmentReso
 import { InternalSchedulingScreen } from '#/dispatch/calendar/InternalSchedulingScreen';
 import { AssignmentStack } from '#/dispatch/staff/AssignmentStack';
 import { DispatchScreen } from '#/dispatch/vendors/DispatchScreen';
+import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
 import type { RouteProps } from '../routeProps';
 
@@ -10,7 +11,12 @@ export function AssignmentRoute({ route }: RouteProps<'Assignment'>) {
 }
 
 export function AssignmentResolutionRoute({ route }: RouteProps<'AssignmentResolution'>) {
-  return <AssignmentResolutionStack {...route.params} />;
+  return (
+    <AssignmentResolutionStack
+      {...route.params}
+      refetch={[Facility_WorkOrderScreen_GetWorkOrderDocument, FetchWorkOrderDetailsDataDocument]}
+    />
+  );
 }
 
 export function DispatchRoute({ route }: RouteProps<'Dispatch'>) {
