@@ -2,6 +2,7 @@ import { Chip } from '#/components/Chip';
 import { ChipList } from '#/components/ChipList';
 import { LoadingCard } from '#/components/feedback/LoadingCard';
 import { BusinessTeamGoal } from '#/components/icons/BusinessTeamGoal';
+import { RatingStar as BoldRatingStar } from '#/components/icons/bold/RatingStar';
 import { LoveIt } from '#/components/icons/LoveIt';
 import { RatingStar } from '#/components/icons/RatingStar';
 import { ToolsWrench } from '#/components/icons/ToolsWrench';
@@ -53,7 +54,7 @@ export function CustomerReviewsSection({ match }: { match: VendorMatch }) {
       <IconDataSection
         icon={RatingStar}
         title={Strings.customerReviewsSectionVendorScore}
-        value={qualityScore ? <Chip icon={RatingStar} label={qualityScore} color="highlight2" /> : null}
+        value={qualityScore ? <Chip icon={BoldRatingStar} label={qualityScore} color="highlight2" /> : null}
       />
       <IconDataSection
         icon={BusinessTeamGoal}

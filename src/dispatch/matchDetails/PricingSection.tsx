@@ -9,7 +9,7 @@ import { IconDataSection } from './IconDataSection';
 
 /** What a vendor costs. */
 export function PricingSection({ match: { vendorPriceRate } }: { match: VendorMatch }) {
-  const { hourly } = useRates(vendorPriceRate);
+  const { hourly } = useRates(vendorPriceRate, { withZero: true });
   return (
     <Column gap={32}>
       <Typography role="heading2" accessibilityRole="header">

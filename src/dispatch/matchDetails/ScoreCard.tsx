@@ -4,6 +4,7 @@ import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { HorizontalField } from '#/components/fields/HorizontalField';
 import { IconWithCircle } from '#/components/IconWithCircle';
+import { RatingStar as BoldRatingStar } from '#/components/icons/bold/RatingStar';
 import { Check1 } from '#/components/icons/Check1';
 import { DislikeBold } from '#/components/icons/DislikeBold';
 import { LikeBold } from '#/components/icons/LikeBold';
@@ -30,7 +31,7 @@ export function ScoreCard({ match }: { match: VendorMatch }) {
       <Card title={Strings.scoreCardTitle}>
         {hasScore && (
           <Row alignItems="center" gap={8}>
-            <RatingStar size={24} color="decorative4Bright" />
+            <BoldRatingStar size={24} color="decorative4Bright" />
             <Text fontSize={22} fontWeight="500">
               {qualityScore}
             </Text>

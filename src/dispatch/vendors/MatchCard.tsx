@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Chip } from '#/components/Chip';
-import { RatingStar } from '#/components/icons/RatingStar';
+import { RatingStar } from '#/components/icons/bold/RatingStar';
 import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
 import { LinkText } from '#/components/LinkText';
 import { Column } from '#/components/layout/Column';

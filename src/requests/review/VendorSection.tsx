@@ -1,5 +1,5 @@
 import { Chip } from '#/components/Chip';
-import { RatingStar } from '#/components/icons/RatingStar';
+import { RatingStar } from '#/components/icons/bold/RatingStar';
 import { SafetyHelmetMine1 } from '#/components/icons/SafetyHelmetMine1';
 import { ToolsWrench } from '#/components/icons/ToolsWrench';
 import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';

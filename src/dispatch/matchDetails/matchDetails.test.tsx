@@ -1,0 +1,54 @@
+import { screen } from '@testing-library/react-native';
+import { ServiceCategory, VendorStatus } from '#/graphql/schema.generated';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext } from '#/testing/service';
+import { createMatch, type VendorMatch } from '../vendors/vendorSelection';
+import { MatchDetailsScreen } from './MatchDetailsScreen';
+import { NewMatchDetailsScreen } from './NewMatchDetailsScreen';
+
+const vendor = {
+  id: 'v',
+  name: 'Anchor',
+  profile: { id: 'p', status: VendorStatus.Paused, favoritedBrands: [] },
+};
+const match: VendorMatch = {
+  ...createMatch(vendor, ServiceCategory.Plumbing),
+  qualityScore: 0,
+  firstTimeFixRate: 0.857,
+  isNewToFacility: true,
+  vendorSkills: Array.from({ length: 12 }, (_, index) => ({ id: `${index}`, description: `Skill ${index}` })),
+  vendorPriceRate: {
+    id: 'r',
+    hourlyLabourRate: null,
+    hourlyLabourRateLowerBound: '0',
+    hourlyLabourRateUpperBound: '85',
+    minServiceCallRate: '0',
+    minServiceCallHours: '2',
+    updatedAt: null,
+  },
+};
+const dispatchContext = { facility: 'f', serviceCategory: ServiceCategory.Plumbing };
+
+test('a profile shows what the match tells, though the reviews can’t be read', async () => {
+  await failNext({ operation: 'Vendor_SelectVendorSection_GetPerformanceProfile', status: 500 });
+  await renderSignedIn('manager', <NewMatchDetailsScreen dispatchContext={dispatchContext} match={match} />);
+  expect(await screen.findByText('Customer Reviews')).toBeOnTheScreen();
+  for (const text of ['$0 - $85', '86%', 'Plumbing Skills', '+2 More']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  // The minimum charge and the completed jobs; a score of 0 is none.
+  expect(screen.getAllByText('0').length).toBe(2);
+  expect(screen.getAllByText('Not available').length).toBe(1);
+  expect(screen.queryAllByText('Favorited by').length).toBe(0);
+});
+
+test('the cards on a match tell a paused vendor, its score of 0 and that it has no rates', async () => {
+  await renderSignedIn(
+    'manager',
+    <MatchDetailsScreen dispatchContext={dispatchContext} match={match} favorited />,
+  );
+  expect(await screen.findByText('Currently not accepting work orders')).toBeOnTheScreen();
+  expect(screen.getByText(/^The score is calculated/)).toBeOnTheScreen();
+  expect(screen.getAllByText('Not available').length).toBe(2);
+  expect(screen.getByText(/for the Plumbing service category/)).toBeOnTheScreen();
+});
