@@ -146,6 +146,22 @@ test.each([
   expect(field.props.value).toBe('Too much');
 });
 
+test('a dispute that came through, though its answer got lost, is not called too late', async () => {
+  const onShowWorkOrder = jest.fn();
+  await renderSignedIn(
+    'manager',
+    <DisputeScreen workOrderId={find('Exit sign').id} onShowWorkOrder={onShowWorkOrder} />,
+  );
+  fireEvent.changeText(await screen.findByPlaceholderText(/^Provide additional information/), 'Too much');
+  await failNext({ operation: 'disputeWorkOrder', drop: 'afterwards' });
+  await press('Submit Dispute');
+  await screen.findByText(/^There was a problem/);
+  expect(onShowWorkOrder).not.toHaveBeenCalled();
+  await press('Submit Dispute');
+  await screen.findByText(/^Dispute submitted/);
+  expect(onShowWorkOrder).toHaveBeenCalledTimes(1);
+});
+
 test('the approved spend can be raised up to the limit; above it there are colleagues', async () => {
   const { id } = find('Prep table compressor');
   const onShowApprovers = jest.fn();

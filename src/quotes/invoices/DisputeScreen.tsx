@@ -3,6 +3,7 @@ import { Button } from '#/components/Button';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
+import { useFirstValue } from '#/hooks/useFirstValue';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
@@ -10,6 +11,7 @@ import { isRefusal, useChange } from '#/screen/useChange';
 import { DisputeReasonScreenStrings as Strings } from '#/strings/DisputeReasonScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { useFacility_ClientInvoicesScreen_GetWorkOrderQuery } from './ClientInvoicesScreen.generated';
 import { DisputeWorkOrderDocument } from './DisputeScreen.generated';
 
 type Props = { workOrderId: string; onShowWorkOrder(): void };
@@ -20,10 +22,23 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const [reason, setReason] = useState('');
+  const { data, refetch } = useFacility_ClientInvoicesScreen_GetWorkOrderQuery({
+    variables: { workOrderId },
+  });
+  const before = useFirstValue(data?.workOrder);
+
+  /** An earlier attempt may have come through, and only its answer was lost. */
+  const isDisputedMeanwhile = async () => {
+    const now = (await refetch()).data?.workOrder;
+    return before && now ? now.disputedOn !== before.disputedOn : false;
+  };
 
   const submit = async () => {
     const isDisputed = await run(
-      (send) => send(DisputeWorkOrderDocument, { arguments: { reason, workOrderId } }),
+      (send) =>
+        send(DisputeWorkOrderDocument, { arguments: { reason, workOrderId } }).catch(async (error) => {
+          if (!isRefusal(error) || !(await isDisputedMeanwhile())) throw error;
+        }),
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: Strings.success,
