@@ -95,26 +95,29 @@ export function useCyovDispatch(options: { success: string; refetch?: readonly D
     confirmNoneMatched: true,
     hasReviewScreenAfter: false,
     onSubmit: (vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) =>
-      run(async (send) => {
-        await send(Facility_DailyMenuScreen_CreateCyovDispatchDocument, {
-          input: {
-            workOrderId: workOrder.id,
-            selectedVendorId: vendorMatch.vendor.id,
-            expectedServiceTimeline: newTimeline?.expectedServiceTimeline.key,
-            firstVisitSchedulingNotes: newTimeline?.firstVisitSchedulingNotes,
-            cyovData,
-            dispatchNote,
-            isCustomDispatchNote,
-          },
-        });
-        // No screen watches them, so they are read here.
-        await client
-          .query({
-            query: FetchWorkOrderActivitiesDocument,
-            variables: { workOrderId: workOrder.id },
-            fetchPolicy: 'network-only',
-          })
-          .catch(() => {});
-      }, options),
+      run(
+        async (send) => {
+          await send(Facility_DailyMenuScreen_CreateCyovDispatchDocument, {
+            input: {
+              workOrderId: workOrder.id,
+              selectedVendorId: vendorMatch.vendor.id,
+              expectedServiceTimeline: newTimeline?.expectedServiceTimeline.key,
+              firstVisitSchedulingNotes: newTimeline?.firstVisitSchedulingNotes,
+              cyovData,
+              dispatchNote,
+              isCustomDispatchNote,
+            },
+          });
+          // No screen watches them, so they are read here.
+          await client
+            .query({
+              query: FetchWorkOrderActivitiesDocument,
+              variables: { workOrderId: workOrder.id },
+              fetchPolicy: 'network-only',
+            })
+            .catch(() => {});
+        },
+        { ...options, subject: workOrder.id },
+      ),
   });
 }
