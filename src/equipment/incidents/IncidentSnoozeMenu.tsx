@@ -2,7 +2,7 @@ import type { DocumentNode } from '@apollo/client';
 import { Fragment } from 'react';
 import { ScrollView } from 'react-native';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
-import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
+import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { ListItem } from '#/components/ListItem';
 import { Divider } from '#/components/layout/Divider';
 import { useChange } from '#/screen/useChange';
@@ -55,7 +55,7 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, queriesToR
           </Fragment>
         ))}
       </ScrollView>
-      {isBusy && <LoaderOverlay />}
+      {isBusy && <ScreenLoader />}
     </BottomDrawer>
   );
 }
