@@ -93,7 +93,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
 }
 
 /** What must not happen twice is given more time, by its name: "…_CreateWorkOrder". */
-const happensOnce = /(^|_)(create|submit|charge|approve)/i;
+const happensOnce = /(^|_)(create|submit|charge|approve|selectQuote)/i;
 
 const timeLimiter = new ApolloLink((operation, forward) => {
   const isCreation = happensOnce.test(operation.operationName ?? '');
