@@ -6,23 +6,18 @@ import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
 import { DateField } from '#/components/fields/DateField';
 import { RadioSelector } from '#/components/fields/RadioSelector';
-import { IconBanner } from '#/components/IconBanner';
-import { AccountingDocument } from '#/components/icons/AccountingDocument';
 import { Card } from '#/components/layout/Card';
 import { Typography } from '#/components/Typography';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
-import { format } from '#/strings/StringTable';
 import { WorkOrderCompletionDetailScreenStrings as Strings } from '#/strings/WorkOrderCompletionDetailScreenStrings';
-import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { AttachInvoiceButton, type InvoiceFile } from '../invoices/AttachInvoiceButton';
 import { ConfirmInvoiceUploadBottomDrawer } from '../invoices/ConfirmInvoiceUploadBottomDrawer';
+import { InvoiceBanner } from '../invoices/InvoiceBanner';
 import { UploadVendorInvoiceDocument } from '../invoices/UploadInboundInvoiceScreen.generated';
 import { useStepOnce } from '../useStepOnce';
 import {
@@ -48,7 +43,6 @@ type WorkOrder = NonNullable<Facility_CompleteWorkOrderScreen_GetWorkOrderQuery[
 function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
   const track = useTrack();
   const { featureFlags } = useFeatureFlags();
-  const { showPDF } = useUtilityScreens();
   const { run, isBusy } = useChange();
   const completeOnce = useStepOnce();
   const close = useCloseScreen();
@@ -110,24 +104,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
           {hasInvoice && (
             <Card>
               {invoice ? (
-                <IconBanner
-                  variant="positive"
-                  icon={AccountingDocument}
-                  bannerTitle={invoice.name}
-                  bannerSubtitle={format(
-                    WorkOrderScreenStrings.inboundVendorInvoiceUploadedDate,
-                    formatTimestamp(new Date(), TimestampFormat.DATE),
-                  )}
-                  onPress={() =>
-                    showPDF({
-                      pdf: invoice.url,
-                      onRemove(close) {
-                        setInvoice(undefined);
-                        close();
-                      },
-                    })
-                  }
-                />
+                <InvoiceBanner invoice={invoice} isBusy={isBusy} onRemove={() => setInvoice(undefined)} />
               ) : (
                 <AttachInvoiceButton
                   workOrderId={workOrder.id}

@@ -1,0 +1,39 @@
+import { IconBanner } from '#/components/IconBanner';
+import { AccountingDocument } from '#/components/icons/AccountingDocument';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { format } from '#/strings/StringTable';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import type { InvoiceFile } from './AttachInvoiceButton';
+
+type Props = {
+  invoice: InvoiceFile;
+  /** It is being added to the work order, and can't be opened. */
+  isBusy: boolean;
+  onRemove(): void;
+};
+
+/** An invoice that was picked. It can be looked at, and removed there. */
+export function InvoiceBanner({ invoice, isBusy, onRemove }: Props) {
+  const { showPDF } = useUtilityScreens();
+  const open = () =>
+    showPDF({
+      pdf: invoice.url,
+      onRemove(close) {
+        onRemove();
+        close();
+      },
+    });
+  return (
+    <IconBanner
+      variant="positive"
+      icon={AccountingDocument}
+      bannerTitle={invoice.name}
+      bannerSubtitle={format(
+        WorkOrderScreenStrings.inboundVendorInvoiceUploadedDate,
+        formatTimestamp(new Date(), TimestampFormat.DATE),
+      )}
+      onPress={isBusy ? undefined : open}
+    />
+  );
+}
