@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Button } from '#/components/Button';
-import { LoadingView } from '#/components/feedback/LoadingView';
 import { ArrowDown1 } from '#/components/icons/ArrowDown1';
 import { ArrowUp1 } from '#/components/icons/ArrowUp1';
 import { PressableOpacity } from '#/components/PressableOpacity';
@@ -9,6 +8,7 @@ import { getNodesFromConnection } from '#/graphql/connections';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
 import { useBaseScreen } from '#/screen/ScreenProvider';
+import { WhenLoaded } from '#/screen/WhenLoaded';
 import type { Avatar_UserFragment } from '#/workOrders/details/userFragments.generated';
 import { getAssignedUsers } from '../staff/getAssignedUsers';
 import { Agenda } from './Agenda';
@@ -63,8 +63,6 @@ export function AppointmentSelectionScreen({
   // While another month is on its way, the days in sight keep what they show.
   const data = appointmentsResult.data ?? appointmentsResult.previousData;
   const appointments = getNodesFromConnection(data?.internalAppointments) ?? [];
-  const isFirstLoad =
-    (!data && appointmentsResult.loading) || (!schedulesResult.data && schedulesResult.loading);
   const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances) ?? [];
 
   const chosen: CalendarItem[] = internalAppointmentDate
@@ -105,38 +103,41 @@ export function AppointmentSelectionScreen({
       background="content"
       queryResultsToRefresh={[appointmentsResult, schedulesResult]}
     >
-      {/* Rows that came later would move the days under the finger. */}
-      {isFirstLoad ? (
-        <LoadingView />
-      ) : (
-        <>
-          <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
-          <Agenda
-            events={[...chosen, ...planned, ...maintenance]}
-            markedDates={countMarks(appointments.map(({ date }) => date))}
-            today={today}
-            chosenDay={internalAppointmentDate ?? undefined}
-            startingDay={startingDay}
-            showFullMonth={showFullMonth}
-            setShowFullMonth={setShowFullMonth}
-            onMonthChange={setMonth}
-            onDateRangeChange={setRange}
-            renderAgendaItem={(row) => <AgendaBox row={row} onChoose={setInternalAppointmentDate} />}
-          />
-          {!showFullMonth && (
-            <AnchoredFrame>
-              <Button
-                disabled={!internalAppointmentDate}
-                loading={disablePrimaryAction}
-                showLoadingSpinner
-                onPress={onPrimaryAction}
-              >
-                {primaryActionLabel}
-              </Button>
-            </AnchoredFrame>
-          )}
-        </>
-      )}
+      {/* Rows that came later would move the days under the finger, and a day without them would seem free. */}
+      <WhenLoaded
+        result={[appointmentsResult, schedulesResult]}
+        value={data?.internalAppointments && schedulesResult.data?.preventativeMaintenances}
+      >
+        {() => (
+          <>
+            <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
+            <Agenda
+              events={[...chosen, ...planned, ...maintenance]}
+              markedDates={countMarks(appointments.map(({ date }) => date))}
+              today={today}
+              chosenDay={internalAppointmentDate ?? undefined}
+              startingDay={startingDay}
+              showFullMonth={showFullMonth}
+              setShowFullMonth={setShowFullMonth}
+              onMonthChange={setMonth}
+              onDateRangeChange={setRange}
+              renderAgendaItem={(row) => <AgendaBox row={row} onChoose={setInternalAppointmentDate} />}
+            />
+            {!showFullMonth && (
+              <AnchoredFrame>
+                <Button
+                  disabled={!internalAppointmentDate}
+                  loading={disablePrimaryAction}
+                  showLoadingSpinner
+                  onPress={onPrimaryAction}
+                >
+                  {primaryActionLabel}
+                </Button>
+              </AnchoredFrame>
+            )}
+          </>
+        )}
+      </WhenLoaded>
     </Screen>
   );
 }

@@ -19,6 +19,7 @@ test.each([
   const { internalRequests } = createRecords();
   const { id, workOrder } = internalRequests[0]!;
   const onScheduled = jest.fn();
+  await failNext({ operation: 'Facility_AppointmentScreen_GetInternalAppointments', status: 500 });
   await renderSignedIn(
     'manager',
     <InternalSchedulingScreen
@@ -31,6 +32,8 @@ test.each([
       onScheduled={onScheduled}
     />,
   );
+  // No day looks free while nobody knows what is planned.
+  fireEvent.press(await screen.findByText('Try again'));
   const button = await screen.findByText(label);
   await failNext({ operation, status: 500 });
   fireEvent.press(button);
