@@ -30,6 +30,8 @@ test('new equipment: the numbers are read off the photo of its tag, though the f
   await page.getByText('Refrigeration', { exact: true }).last().click();
   await press(page, 'Reach-In');
   await press(page, 'Reach-In Refrigerator');
+  // The drawer takes its search field along.
+  await expect(page.getByPlaceholder(/^Search/)).toHaveCount(0);
   await press(page, /^Manufacturer/);
   await page.getByPlaceholder(/^Search/).fill('a');
   await page.getByText('Other / Not found', { exact: true }).last().click();

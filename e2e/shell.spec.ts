@@ -6,14 +6,17 @@ test('a manager lands on the home tabs, and is still there after a reload', asyn
   await signIn(page, 'manager');
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 
-  await page.waitForLoadState('networkidle');
-  const log = await service.log();
-  const operations = log.map(({ operation }) => operation);
-  for (const name of ['/api/versions/ios_fm_app/', 'FetchMe', 'Facility_Navigation_GetReviewRequests']) {
-    expect(operations).toContain(name);
-  }
-  // For the app's version and for the organization.
-  expect(operations.filter((operation) => operation === 'GetFeatureFlags')).toHaveLength(2);
+  // Some of it is asked for once the screen stands.
+  let log = await service.log();
+  await expect(async () => {
+    log = await service.log();
+    const operations = log.map(({ operation }) => operation);
+    for (const name of ['/api/versions/ios_fm_app/', 'FetchMe', 'Facility_Navigation_GetReviewRequests']) {
+      expect(operations).toContain(name);
+    }
+    // For the app's version and for the organization.
+    expect(operations.filter((operation) => operation === 'GetFeatureFlags')).toHaveLength(2);
+  }).toPass({ timeout: 10_000 });
   const requests = log.map(({ operation, variables }) => JSON.stringify([operation, variables]));
   expect(requests, 'nothing is asked twice').toEqual([...new Set(requests)]);
 
