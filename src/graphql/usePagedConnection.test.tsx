@@ -131,6 +131,24 @@ test('a list that is read anew stays as it was until as many entries have come',
   expect((await getAskedPages()).slice(3)).toEqual(['first', '2']);
 });
 
+test('a list that is read anew twice at a time never gets shorter', async () => {
+  await loadSix();
+  const expected = [`6 of ${list.totalCount}`];
+  const readAgain = () =>
+    client.query({
+      query: document,
+      variables: { query: '', first: 2 },
+      fetchPolicy: 'network-only',
+      context: { queryDeduplication: false },
+    });
+  // The second answer comes before, with and after the last page of the first one.
+  for (let delayMs = 10; delayMs < 22; delayMs++) {
+    await failNext({ operation: 'Titles', delayMs: 1 });
+    await failNext({ operation: 'Titles', delayMs });
+    expect(await watchList(() => Promise.all([refetch(), readAgain()]))).toEqual(expected);
+  }
+});
+
 test('a list that is read anew after a change has all its pages by the end of it', async () => {
   await loadSix();
   await failNext({ operation: 'Titles', times: 3, delayMs: 20 });

@@ -125,6 +125,8 @@ export function usePagedConnection<
     for (let list = readList(); list && hasMore(list); list = readList()) {
       const missing = count - getUniqueEdges(list.edges).length;
       if (missing <= 0 || (await loadPage(Math.min(missing, largestPage))) === 'failed') return;
+      // The client renders what has come a moment later. The list may begin anew until then.
+      await new Promise((resolve) => setTimeout(resolve));
     }
   };
   const keptEdges = useKeptEdges(listKey, connection, (count) => {
@@ -180,8 +182,7 @@ function useKeptEdges(
   useEffect(() => {
     if (!kept) return;
     const show = () => setKept((current) => (current === kept ? undefined : current));
-    // The client renders the last page a moment later.
-    latestRefill.current(kept.edges.length).finally(() => setTimeout(show));
+    latestRefill.current(kept.edges.length).finally(show);
   }, [kept]);
 
   return kept?.listKey === listKey ? kept.edges : undefined;
