@@ -15,6 +15,8 @@ export function useLastingQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   options: useQuery.Options<Data, Variables> | undefined,
 ): QueryResult<Data, Variables> {
+  // The cache is read anew at each render: its content changes while the query and its variables stay.
+  'use no memo';
   const result = useQuery(document, options as never) as unknown as QueryResult<Data, Variables>;
   if (!result.error || result.data) return result;
 

@@ -194,3 +194,14 @@ test('a failed refetch leaves the list as it was', async () => {
   await act(() => refetch());
   expect(screen.getByText(/^4 of/)).toBeOnTheScreen();
 });
+
+test('a refetch that fails once more leaves what has come since the first time', async () => {
+  await renderList();
+  await failNext({ operation: 'Titles', drop: true });
+  await act(() => refetch());
+  await act(() => list.loadMore());
+  await screen.findByText(/^4 of/);
+  await failNext({ operation: 'Titles', drop: true });
+  await act(() => refetch());
+  expect(screen.getByText(/^4 of/)).toBeOnTheScreen();
+});
