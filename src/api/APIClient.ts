@@ -58,17 +58,17 @@ async function sendToStorage({ url, fields }: Presigned, key: string, file: Blob
   for (const [field, value] of Object.entries(fields)) form.append(field, value);
   form.append('file', file);
 
-  const response = await withTimeLimit(timeLimits.file, (signal) =>
-    fetch(url, { method: 'POST', body: form, credentials: 'omit', signal }),
-  );
-  // The storage never answers with a page. What stands between may, and then the file has not arrived.
-  const isPage = response.headers.get('Content-Type')?.startsWith('text/html');
-  if (isPage || (response.status >= 400 && response.status <= 599)) {
+  await withTimeLimit(timeLimits.file, async (signal) => {
+    const response = await fetch(url, { method: 'POST', body: form, credentials: 'omit', signal });
+    // The storage never answers with a page. What stands between may, and then the file has not arrived.
+    const isPage = response.headers.get('Content-Type')?.startsWith('text/html');
+    if (!isPage && (response.status < 400 || response.status > 599)) return;
+
     const error = new Error(ErrorMessages.PHOTO_UPLOAD_FAILED);
     const { data } = await readBody(response);
     crashReports.captureException(error, { response: data, 'relative key': key });
     throw error;
-  }
+  });
 }
 
 /** A REST client for one host and one user. */

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { crashReports } from '#/platform/crashReports';
+import { messaging } from '#/platform/messaging';
 import { openingLink } from '#/platform/openingLink';
 import { pushNotifications, type TappedNotification } from '#/platform/pushNotifications';
 import { storeSession } from '#/session/storedSession';
@@ -69,4 +71,18 @@ test('nobody is signed in: a link changes nothing', async () => {
   await screen.findByText('Log In');
   act(() => openLink(`https://app.tavo.example${path}`));
   expect(screen.getByText('Log In')).toBeOnTheScreen();
+});
+
+test('who was signed in is logged out of in-app messaging, even if the app could not read who that was', async () => {
+  const logOut = jest.spyOn(messaging, 'logOut');
+  jest.spyOn(crashReports, 'captureMessage').mockImplementation();
+  await storeSession({
+    token: 'withdrawn',
+    environment: 'production',
+    canImpersonate: false,
+    impersonatedId: '',
+  });
+  render(<App />);
+  await screen.findByText('Log In');
+  expect(logOut).toHaveBeenCalledTimes(1);
 });

@@ -2,6 +2,7 @@ import { ApolloClient, ApolloLink, HttpLink } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
+import { OperationTypeNode } from 'graphql';
 import { throwError, timeout } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
 import { TimeLimitError, timeLimits } from '#/api/timeLimits';
@@ -93,10 +94,11 @@ export function createGraphqlClient(options: Options): ApolloClient {
 }
 
 /** What must not happen twice is given more time, by its name: "…_CreateWorkOrder". */
-const happensOnce = /(^|_)(create|submit|charge|approve|selectQuote)/i;
+const happensOnce = /(^|_)(add|approve|charge|create|missing|request|schedule|selectQuote|submit|upload)/i;
 
 const timeLimiter = new ApolloLink((operation, forward) => {
-  const isCreation = happensOnce.test(operation.operationName ?? '');
+  const isCreation =
+    operation.operationType === OperationTypeNode.MUTATION && happensOnce.test(operation.operationName ?? '');
   return forward(operation).pipe(
     timeout({
       first: isCreation ? timeLimits.creation : timeLimits.request,

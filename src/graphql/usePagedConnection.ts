@@ -57,7 +57,8 @@ const getEnd = (variables: object | undefined, { edges }: PagedConnection) =>
 const hasMore = ({ pageInfo, totalCount = 0, edges }: PagedConnection): boolean =>
   pageInfo ? pageInfo.hasNextPage : getUniqueEdges(edges).length < totalCount;
 
-type Outcome = 'joined' | 'failed' | 'outdated';
+/** `stuck`: it failed or brought nothing new, as can happen where pages are counted off. */
+type Outcome = 'joined' | 'stuck' | 'outdated';
 
 /** How far lists that have begun anew are in regaining their length, by their query. */
 const refills = new WeakMap<object, Promise<void>>();
@@ -112,19 +113,19 @@ export function usePagedConnection<
     const reply = await client
       .query({ query, variables: pageVariables, fetchPolicy: 'network-only', errorPolicy: 'all' })
       .catch(() => undefined);
-    if (!getConnection(reply?.data)) return 'failed';
+    if (!getConnection(reply?.data)) return 'stuck';
 
     // The list may have begun anew since, with other filters or a fresh first page.
     if (readList()?.end !== list.end) return 'outdated';
     appendPage(client.cache as InMemoryCache, { query, key, variables, pageVariables });
-    return 'joined';
+    return getUniqueEdges(readList()?.edges ?? []).length > loadedCount ? 'joined' : 'stuck';
   };
 
   const listKey = JSON.stringify(observable.variables);
   const loadPages = async (count: number) => {
     for (let list = readList(); list && hasMore(list); list = readList()) {
       const missing = count - getUniqueEdges(list.edges).length;
-      if (missing <= 0 || (await loadPage(Math.min(missing, largestPage))) === 'failed') return;
+      if (missing <= 0 || (await loadPage(Math.min(missing, largestPage))) === 'stuck') return;
       // The client renders what has come a moment later. The list may begin anew until then.
       await new Promise((resolve) => setTimeout(resolve));
     }

@@ -26,11 +26,22 @@ const introduce = (me: Me) =>
  */
 export function MessagingSession() {
   const { me } = useMe();
-  const isImpersonating = Boolean(useSession().session?.impersonatedId);
+  const { session } = useSession();
+  const isImpersonating = Boolean(session?.impersonatedId);
   const { deviceToken } = useNotification();
   const latestMe = useValueRef(me);
   const userId = isImpersonating ? undefined : me?.id;
   const [loggedInId, setLoggedInId] = useState<string>();
+
+  const signedInToken = isImpersonating ? undefined : session?.token;
+  useEffect(() => {
+    if (!signedInToken) return;
+    // The service remembers a login across launches: it ends even where the user could not be read this time.
+    return () => {
+      setLoggedInId(undefined);
+      messaging.logOut().catch(() => {});
+    };
+  }, [signedInToken]);
 
   useEffect(() => {
     if (!userId || !latestMe.current) return;
@@ -41,8 +52,6 @@ export function MessagingSession() {
     );
     return () => {
       isCurrent = false;
-      setLoggedInId(undefined);
-      messaging.logOut().catch(() => {});
     };
   }, [userId]);
 

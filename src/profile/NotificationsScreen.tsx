@@ -18,12 +18,14 @@ export function NotificationsScreen() {
   const result = useGetUserNotificationPreferencesQuery();
 
   const preferences = getNodesFromConnection(result.data?.userNotificationPreferences);
+  const title = <ScreenTitle>{NotificationsScreenStrings.title}</ScreenTitle>;
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      {!preferences && title}
       <WhenLoaded result={result} value={preferences}>
         {(preferences) => (
           <ScreenScrollView>
-            <ScreenTitle>{NotificationsScreenStrings.title}</ScreenTitle>
+            {title}
             <ScreenContent gap={16}>
               {groupPreferences(preferences, featureFlags).map((group) => (
                 <ListOfNotifications

@@ -92,3 +92,16 @@ test('a failed list can be asked for again', async () => {
   fireEvent.press(await screen.findByText('Try again'));
   expect(await screen.findAllByText(/^W\d+ - /)).not.toEqual([]);
 });
+
+test('a filter under which the list can not be read goes with its pill', async () => {
+  await renderList('manager');
+  await screen.findAllByText(/^W\d+ - /);
+  press('Filters');
+  press('Status');
+  press('Resolved');
+  await failNext({ operation: 'Facility_WorkOrdersScreen_GetHomeScreenData', status: 500 });
+  press('Apply Filters');
+  await screen.findByText('Try again');
+  press('Remove Resolved');
+  expect(await screen.findAllByText(/^W\d+ - /)).not.toEqual([]);
+});

@@ -88,11 +88,38 @@ function WorkOrderList({
   const isFiltered =
     cancelledOnly || [facilities, ...Object.values(choices)].some(({ length }) => length > 0);
 
+  const filterBar = (
+    <WorkOrderFilterBar
+      filters={filters}
+      onChange={onChangeFilters}
+      onShowFilters={() => setDrawerOpen(true)}
+    />
+  );
+  const filtersDrawer = (
+    <FiltersBottomDrawer
+      visible={isDrawerOpen}
+      filters={filters}
+      clientId={clientId}
+      onDismiss={() => setDrawerOpen(false)}
+      onPressApplyFilters={(filters) => {
+        onChangeFilters(filters);
+        setDrawerOpen(false);
+      }}
+    />
+  );
+
   if (result.error && !nodes) {
     return (
       <Screen queryResultsToRefresh={[result]} action={<IconButton icon={Search} onPress={onSelectSearch} />}>
         <ScreenTitle>{HomeScreenStrings.headerTitle}</ScreenTitle>
+        {isFiltered && (
+          <>
+            <Spacer size={16} />
+            {filterBar}
+          </>
+        )}
         <ExceptionView onRetryPressed={() => result.refetch()} />
+        {filtersDrawer}
       </Screen>
     );
   }
@@ -107,11 +134,7 @@ function WorkOrderList({
           <Spacer key="space" size={16} />,
           workOrders && (
             <ScreenHeader key="filters" background="default">
-              <WorkOrderFilterBar
-                filters={filters}
-                onChange={onChangeFilters}
-                onShowFilters={() => setDrawerOpen(true)}
-              />
+              {filterBar}
             </ScreenHeader>
           ),
         ]}
@@ -142,17 +165,7 @@ function WorkOrderList({
       />
       {isOutdated && <ScreenLoader />}
       {workOrders && <NewRequestButton isSuspended={isSuspended} onShowNewRequest={onShowNewRequest} />}
-      {/* Among the list's headers, the drawer's own lists would count as parts of that list and not scroll. */}
-      <FiltersBottomDrawer
-        visible={isDrawerOpen}
-        filters={filters}
-        clientId={clientId}
-        onDismiss={() => setDrawerOpen(false)}
-        onPressApplyFilters={(filters) => {
-          onChangeFilters(filters);
-          setDrawerOpen(false);
-        }}
-      />
+      {filtersDrawer}
     </Screen>
   );
 }

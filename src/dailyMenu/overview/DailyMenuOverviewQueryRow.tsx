@@ -5,20 +5,20 @@ import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import type { ActionRow } from './getActionRows';
 import { OverviewRowFrame, outdated } from './OverviewRowFrame';
-import { useCount } from './useCount';
+import { type Count, useCount } from './useCount';
 
 type Props = {
   row: ActionRow;
   onClick(): void;
   /** Reports the count whenever it changes. */
-  onCount(count: number | undefined): void;
+  onCount(count: Count): void;
 };
 
 /** Leads to a list of the daily menu whose entries wait for the user. */
 export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
   const { count, isOutdated } = useCount(row.count);
 
-  useEffect(() => onCount(count), [count]);
+  useEffect(() => onCount({ count, isOutdated }), [count, isOutdated]);
 
   if (row.hideIfEmpty && !count) return null;
   return (

@@ -22,6 +22,7 @@ import { DailyMenuOverviewRow } from './DailyMenuOverviewRow';
 import { useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery } from './DailyMenuOverviewScreen.generated';
 import { getActionRows } from './getActionRows';
 import { getInformationRows } from './getInformationRows';
+import type { Count } from './useCount';
 
 type Props = {
   onShowNewRequest(): void;
@@ -41,7 +42,7 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
   const { clientId, me } = filters;
   const { isSuspended } = useAccountState();
   const [openedAt] = useState(() => new Date().toISOString());
-  const [counts, setCounts] = useState<Record<string, number | undefined>>({});
+  const [counts, setCounts] = useState<Record<string, Count | undefined>>({});
 
   const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
     variables: { id: clientId },
@@ -54,9 +55,10 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
     permissions: permissions.data?.clientOrganization,
     strategy: strategy.data?.invoiceApprovalSettings?.strategy,
   });
-  const total = actionRows.reduce((sum, { route }) => sum + (counts[route] ?? 0), 0);
+  const actionCounts = actionRows.map(({ route }) => counts[route]);
+  const total = actionCounts.reduce((sum, count) => sum + (count?.count ?? 0), 0);
   const isCounted =
-    permissions.data && strategy.data && actionRows.every(({ route }) => counts[route] !== undefined);
+    permissions.data && strategy.data && actionCounts.every((count) => count?.count !== undefined);
   const rows = getInformationRows(filters, openedAt);
 
   return (
@@ -75,7 +77,11 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
             userFirstName={me?.firstName ?? ''}
             hasRemainingTasks={total > 0 || (isCounted ? false : undefined)}
           />
-          <DailyMenuColumn title={DailyMenuStrings.actionRequired} total={total}>
+          <DailyMenuColumn
+            title={DailyMenuStrings.actionRequired}
+            total={total}
+            isTotalOutdated={actionCounts.some((count) => count?.isOutdated)}
+          >
             {actionRows.map((row) => (
               <DailyMenuOverviewQueryRow
                 key={row.route}

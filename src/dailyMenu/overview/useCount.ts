@@ -15,7 +15,7 @@ export const countOf = <Variables extends OperationVariables>(
   variables: Variables,
 ) => ({ query, variables }) as unknown as CountQuery;
 
-type Count = {
+export type Count = {
   /** Unknown until there is one. */
   count: number | undefined;
   /** It was counted with other filters; the new count is on its way. */
