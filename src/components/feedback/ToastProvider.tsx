@@ -1,11 +1,11 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { type ReactNode, useEffect, useId, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { ToastStrings } from '#/strings/ToastStrings';
-import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
+import { KeyboardLift, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Toast, type ToastRecord, type ToastVariant } from './Toast';
 
 type ToastOptions = {
@@ -104,11 +104,15 @@ export function ToastProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** Keeps the toasts this far above the bottom of the window for as long as the caller's screen is in sight. */
-export function useToastOffset(offset: number): void {
+/**
+ * Keeps the toasts this far above the bottom of the caller's screen or drawer for as long as its screen is in
+ * sight.
+ */
+export function useToastOffset(height: number): void {
   const { claimOffset } = useToast();
   const id = useId();
   const isInSight = useIsInSight();
+  const offset = height + useContext(KeyboardLift);
 
   useEffect(() => claimOffset(id, isInSight ? offset : null), [offset, isInSight]);
   useEffect(() => () => claimOffset(id, null), []);
