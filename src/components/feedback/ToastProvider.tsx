@@ -75,8 +75,8 @@ export function ToastProvider({ children }: { children: ReactNode }) {
     const showApolloError = (error: unknown) => {
       if (!CombinedGraphQLErrors.is(error)) return [];
       const texts = error.errors.flatMap(({ message, extensions }) => {
-        const fields = extensions?.fields as Record<string, string> | undefined;
-        return fields ? Object.values(fields) : [message];
+        const texts = Object.values((extensions?.fields ?? {}) as Record<string, string>);
+        return texts.length > 0 ? texts : [message];
       });
       return texts.map((text) => showToast(text, { variant: 'critical' }));
     };
