@@ -91,11 +91,10 @@ function CostForm({ text, isBusy, onChange, onSave }: FormProps) {
   const amount = readWholeNumber(text, useLocale());
   const isEmpty = text.trim() === '';
   return (
-    <>
-      <Column padding={24}>
+    // With the field in it as well: what a toast objects to can be corrected at once.
+    <AnchoredFrame filled={false}>
+      <Column gap={48}>
         <CurrencyField label={Strings.label} value={text} onChange={onChange} />
-      </Column>
-      <AnchoredFrame filled={false}>
         <Button
           disabled={!isEmpty && !(amount !== undefined && amount >= 0)}
           loading={isBusy}
@@ -104,7 +103,7 @@ function CostForm({ text, isBusy, onChange, onSave }: FormProps) {
         >
           {Strings.buttonLabel}
         </Button>
-      </AnchoredFrame>
-    </>
+      </Column>
+    </AnchoredFrame>
   );
 }
