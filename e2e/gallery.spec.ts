@@ -23,6 +23,7 @@ test('a toast shows above an open drawer, and the screen under it can’t be rea
   await page.keyboard.press('Escape');
   await expect(page.getByText('Cancel this work order?')).toBeHidden();
   await expect(button(page, 'Submit')).toBeVisible();
+  await expect(button(page, 'Message')).toBeFocused();
 });
 
 test('a drawer inside a drawer closes alone, and an overlay blocks both', async ({ page }) => {
@@ -31,6 +32,8 @@ test('a drawer inside a drawer closes alone, and an overlay blocks both', async 
   await page.keyboard.press('Escape');
   await expect(page.getByText('Why?')).toBeHidden();
   await expect(page.getByText('Put it off')).toBeVisible();
+  // Whoever uses the keyboard goes on where they were.
+  await expect(button(page, 'Reason')).toBeFocused();
 
   await button(page, 'Reason').click();
   await button(page, 'No parts').click();

@@ -17,6 +17,7 @@ import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { WorkOrdersScreen } from '#/workOrders/WorkOrdersScreen';
+import { Reachable } from './Reachable';
 
 type Props = {
   onShowNewRequest(): void;
@@ -68,6 +69,7 @@ export function HomeBottomTabs({
   return (
     <Tab.Navigator
       initialRouteName="DailyMenu"
+      screenLayout={({ children }) => <Reachable>{children}</Reachable>}
       screenOptions={{
         headerShown: false,
         tabBarLabelPosition: 'below-icon',

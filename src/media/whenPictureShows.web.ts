@@ -1,8 +1,9 @@
 /** In a browser the camera is ready before its first picture has come. */
 export async function whenPictureShows(): Promise<void> {
-  const isShown = () =>
-    Array.from(document.querySelectorAll('video')).some(
-      (video) => video.readyState === video.HAVE_ENOUGH_DATA,
-    );
-  while (!isShown()) await new Promise((resolve) => setTimeout(resolve, 50));
+  const isWaiting = () => {
+    const videos = Array.from(document.querySelectorAll('video'));
+    // None is left where the camera was closed meanwhile.
+    return videos.length > 0 && videos.every((video) => video.readyState !== video.HAVE_ENOUGH_DATA);
+  };
+  while (isWaiting()) await new Promise((resolve) => setTimeout(resolve, 50));
 }

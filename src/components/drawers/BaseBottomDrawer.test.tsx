@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { createRef, useState } from 'react';
+import { createRef, useEffect, useState } from 'react';
 import {
   BackHandler,
   type EmitterSubscription,
@@ -12,6 +12,7 @@ import {
 import type { ReactTestInstance } from 'react-test-renderer';
 import { renderPart } from '#/testing/renderPart';
 import { LoaderOverlay } from '../feedback/LoaderOverlay';
+import { useToast, useToastOffset } from '../feedback/ToastProvider';
 import { AppLayer } from '../layout/AppLayer';
 import { BaseBottomDrawer } from './BaseBottomDrawer';
 
@@ -99,17 +100,25 @@ test('a back request goes to what lies on top, and to the navigator when nothing
   expect(handleBack).toBeUndefined();
 });
 
-test('keeps its content above the keyboard', () => {
+test('keeps its content above the keyboard, and the toasts above that', () => {
   const followers: ((event: KeyboardEvent) => void)[] = [];
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
     if (name === 'keyboardWillChangeFrame') followers.push(listener);
     return { remove() {} } as EmitterSubscription;
   });
+  function Buttons() {
+    const { showToast } = useToast();
+    useToastOffset(80);
+    useEffect(() => void showToast('Failed'), []);
+    return null;
+  }
   const viewRef = createRef<View>();
   renderPart(
     <>
       <View ref={viewRef} />
-      <BaseBottomDrawer visible title="Quit" />
+      <BaseBottomDrawer visible title="Quit">
+        <Buttons />
+      </BaseBottomDrawer>
     </>,
   );
   const getRoom = (screenY: number) => {
@@ -120,9 +129,9 @@ test('keeps its content above the keyboard', () => {
     });
     const getPadding = (view: ReactTestInstance): unknown =>
       StyleSheet.flatten(view.props.style)?.paddingBottom ?? (view.parent && getPadding(view.parent));
-    return getPadding(screen.getByLabelText('Dismiss'));
+    return [screen.getByLabelText('Dismiss'), screen.getByText('Failed')].map(getPadding);
   };
 
-  expect(getRoom(508)).toBe(336);
-  expect(getRoom(844)).toBe(0);
+  expect(getRoom(508)).toEqual([336, 16 + 80 + 336]);
+  expect(getRoom(844)).toEqual([0, 16 + 80]);
 });

@@ -7,7 +7,7 @@ import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
 import { AppLayer } from '../layout/AppLayer';
 import { useBottomPadding } from '../layout/useBottomPadding';
-import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
+import { KeyboardLift, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Pressable } from '../Pressable';
 import { useFlagAnimation } from '../useFlagAnimation';
 
@@ -130,7 +130,7 @@ function Sheet({
             },
           ]}
         >
-          {children}
+          <KeyboardLift value={keyboardOverlap}>{children}</KeyboardLift>
         </Animated.View>
       </View>
     </AppLayer>

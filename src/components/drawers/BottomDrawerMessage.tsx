@@ -98,7 +98,12 @@ export function BottomDrawerMessage({
       {/* Outside of what scrolls, so that the answer stays in sight above the keyboard. */}
       <DrawerButtons>
         <ButtonGroup>
-          <Button colorRole={primaryActionColor} loading={loading} onPress={onPressPrimaryAction}>
+          <Button
+            colorRole={primaryActionColor}
+            loading={loading}
+            showLoadingSpinner
+            onPress={onPressPrimaryAction}
+          >
             {primaryActionLabel}
           </Button>
           {secondaryActionLabel && onPressSecondaryAction ? (

@@ -80,9 +80,10 @@ test('an error of the service shows the messages of its fields, or else its own'
   const errors = [
     { message: 'Invalid', extensions: { code: 'ValidationError', fields } },
     { message: 'Not allowed' },
+    { message: 'Too late', extensions: { code: 'ValidationError', fields: {} } },
   ];
   act(() => toasts.showApolloError(new CombinedGraphQLErrors({ errors })));
   act(() => toasts.showApolloError(new Error('No connection')));
 
-  expect(getTexts()).toEqual(['Not an address', 'Too short', 'Not allowed']);
+  expect(getTexts()).toEqual(['Not an address', 'Too short', 'Not allowed', 'Too late']);
 });

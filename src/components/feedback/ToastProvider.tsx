@@ -1,11 +1,11 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { type ReactNode, useEffect, useId, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { ToastStrings } from '#/strings/ToastStrings';
-import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
+import { KeyboardLift, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Toast, type ToastRecord, type ToastVariant } from './Toast';
 
 type ToastOptions = {
@@ -75,8 +75,8 @@ export function ToastProvider({ children }: { children: ReactNode }) {
     const showApolloError = (error: unknown) => {
       if (!CombinedGraphQLErrors.is(error)) return [];
       const texts = error.errors.flatMap(({ message, extensions }) => {
-        const fields = extensions?.fields as Record<string, string> | undefined;
-        return fields ? Object.values(fields) : [message];
+        const texts = Object.values((extensions?.fields ?? {}) as Record<string, string>);
+        return texts.length > 0 ? texts : [message];
       });
       return texts.map((text) => showToast(text, { variant: 'critical' }));
     };
@@ -104,11 +104,15 @@ export function ToastProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** Keeps the toasts this far above the bottom of the window for as long as the caller's screen is in sight. */
-export function useToastOffset(offset: number): void {
+/**
+ * Keeps the toasts this far above the bottom of the caller's screen or drawer for as long as its screen is in
+ * sight.
+ */
+export function useToastOffset(height: number): void {
   const { claimOffset } = useToast();
   const id = useId();
   const isInSight = useIsInSight();
+  const offset = height + useContext(KeyboardLift);
 
   useEffect(() => claimOffset(id, isInSight ? offset : null), [offset, isInSight]);
   useEffect(() => () => claimOffset(id, null), []);

@@ -19,7 +19,7 @@ export function RadioButton({ label, selected, onSelect, disabled = false }: Pro
       accessibilityLabel={label}
       aria-checked={selected}
       disabled={disabled}
-      onPress={onSelect}
+      onPress={() => onSelect()}
       {...(!disabled && toggleKeys(onSelect))}
       style={{
         flex: 1,

@@ -5,7 +5,7 @@ import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useValueRef } from '#/hooks/useValueRef';
 import { ForgetLists } from './ForgetLists';
 import { interceptBackRequests, keepPressesInside } from './layerEvents';
-import { moveFocusInto } from './layerFocus';
+import { moveFocusInto, useReturningFocus } from './layerFocus';
 
 /** From the bottom up. Toasts are rendered above all of them. */
 const layers = ['drawers', 'overlays', 'pickers'] as const;
@@ -66,10 +66,12 @@ function Layers({ children }: { children: ReactNode }) {
 
   // Without a host a layer is rendered where it is written, and what it covers may be around it.
   const coveredIds = isHostAvailable ? openEntries.slice(0, -1).map((entry) => entry.id) : [];
+  const isAppCovered = anyOpen && isHostAvailable;
+  const returningFocus = useReturningFocus(isAppCovered);
 
   return (
     <Provider value={{ coveredIds, put, remove }}>
-      <View collapsable={false} style={{ flex: 1 }} {...(anyOpen && isHostAvailable && unreachable)}>
+      <View collapsable={false} style={{ flex: 1 }} {...returningFocus} {...(isAppCovered && unreachable)}>
         {children}
       </View>
       {layers.map((name) => (
@@ -108,16 +110,13 @@ export function AppLayer({ name, open = true, onBackRequest, children }: Props) 
   const viewRef = useRef<View>(null);
   useEffect(() => {
     if (!open) return;
-    let giveBack: ReturnType<typeof moveFocusInto>;
     // The layer's content is in its place only after this has run.
-    const timer = setTimeout(() => {
-      giveBack = moveFocusInto(viewRef.current);
-    });
-    return () => {
-      clearTimeout(timer);
-      giveBack?.();
-    };
+    const timer = setTimeout(() => moveFocusInto(viewRef.current));
+    return () => clearTimeout(timer);
   }, [open]);
+
+  const isReachable = open && !coveredIds.includes(id);
+  const returningFocus = useReturningFocus(!isReachable);
 
   // On phones the layer learns its size from the system only after it was rendered once.
   const { width, height } = useWindowDimensions();
@@ -129,7 +128,8 @@ export function AppLayer({ name, open = true, onBackRequest, children }: Props) 
         ref={viewRef}
         style={[fill, smallestSize, { pointerEvents: open ? 'auto' : 'box-only' }]}
         {...keepPressesInside}
-        {...((!open || coveredIds.includes(id)) && unreachable)}
+        {...returningFocus}
+        {...(!isReachable && unreachable)}
       >
         <ForgetLists>{children}</ForgetLists>
       </View>

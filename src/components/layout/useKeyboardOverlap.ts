@@ -1,10 +1,13 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { createContext, type RefObject, useEffect, useState } from 'react';
 import { Keyboard, type KeyboardEvent, Platform, type View } from 'react-native';
 
 const eventNames =
   Platform.OS === 'ios'
     ? (['keyboardWillChangeFrame', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
+
+/** How far the on-screen keyboard has lifted what surrounds a component: screens stay where they are. */
+export const KeyboardLift = createContext(0);
 
 /** How much of a view the on-screen keyboard covers: the padding that keeps its content in sight. */
 export function useKeyboardOverlap(viewRef: RefObject<View | null>): number {

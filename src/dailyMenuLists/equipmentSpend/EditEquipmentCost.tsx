@@ -5,6 +5,7 @@ import { CurrencyField } from '#/components/fields/CurrencyField';
 import { Column } from '#/components/layout/Column';
 import { readWholeNumber } from '#/formatting/readNumber';
 import { useValueRef } from '#/hooks/useValueRef';
+import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { useChange } from '#/screen/useChange';
 import { useLocale } from '#/session/MeProvider';
 import { DailyMenuEquipmentSpendStrings } from '#/strings/DailyMenuEquipmentSpendStrings';
@@ -64,6 +65,7 @@ export function EditEquipmentCost({ equipment, onClose }: Props) {
       visible={equipment !== undefined}
       title={Strings.title}
       fixedHeight={false}
+      disableBottomSafeAreaInset
       onDismiss={onClose}
     >
       {equipment && (
@@ -89,16 +91,19 @@ function CostForm({ text, isBusy, onChange, onSave }: FormProps) {
   const amount = readWholeNumber(text, useLocale());
   const isEmpty = text.trim() === '';
   return (
-    <Column paddingHorizontal={24} paddingTop={24} gap={48}>
-      <CurrencyField label={Strings.label} value={text} onChange={onChange} />
-      <Button
-        disabled={!isEmpty && !(amount !== undefined && amount >= 0)}
-        loading={isBusy}
-        showLoadingSpinner
-        onPress={() => onSave(amount?.toFixed(2) ?? null)}
-      >
-        {Strings.buttonLabel}
-      </Button>
-    </Column>
+    // With the field in it as well: what a toast objects to can be corrected at once.
+    <AnchoredFrame filled={false}>
+      <Column gap={48}>
+        <CurrencyField label={Strings.label} value={text} onChange={onChange} />
+        <Button
+          disabled={!isEmpty && !(amount !== undefined && amount >= 0)}
+          loading={isBusy}
+          showLoadingSpinner
+          onPress={() => onSave(amount?.toFixed(2) ?? null)}
+        >
+          {Strings.buttonLabel}
+        </Button>
+      </Column>
+    </AnchoredFrame>
   );
 }

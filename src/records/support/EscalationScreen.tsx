@@ -110,7 +110,12 @@ export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationRe
             </ScreenScrollView>
             <AnchoredFrame filled={false}>
               <ButtonGroup>
-                <Button disabled={!reason || (isOther && !otherReason)} loading={isBusy} onPress={submit}>
+                <Button
+                  disabled={!reason || (isOther && !otherReason)}
+                  loading={isBusy}
+                  showLoadingSpinner
+                  onPress={submit}
+                >
                   {Strings.submitButtonLabel}
                 </Button>
                 <Button kind="text" onPress={() => close()}>

@@ -136,7 +136,7 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
         </ScreenScrollView>
         <AnchoredFrame>
           <ButtonGroup>
-            <Button loading={isBusy} onPress={isLast ? giveUp : () => move(1)}>
+            <Button loading={isBusy} showLoadingSpinner onPress={isLast ? giveUp : () => move(1)}>
               {isLast ? Strings.failureAction : Strings.nexTip}
             </Button>
             <Button kind="text" disabled={index === 0} loading={isBusy} onPress={() => move(-1)}>

@@ -51,7 +51,7 @@ export function Tray({ label, title, actionText, onPressAction }: Props) {
       </Column>
       <TouchableOpacity
         accessibilityRole="button"
-        onPress={onPressAction}
+        onPress={() => onPressAction()}
         style={{
           paddingVertical: 12,
           paddingHorizontal: 20,
