@@ -142,7 +142,6 @@ function WorkOrderList({
       />
       {isOutdated && <ScreenLoader />}
       {workOrders && <NewRequestButton isSuspended={isSuspended} onShowNewRequest={onShowNewRequest} />}
-      {/* Among the list's headers, the drawer's own lists would count as parts of that list and not scroll. */}
       <FiltersBottomDrawer
         visible={isDrawerOpen}
         filters={filters}
