@@ -30,7 +30,7 @@ const records = {
   QuoteSetNode: 'quotes#QuoteSet',
   QuoteSetOptionNode: 'quotes#QuoteSetOption',
   ReviewRequestNode: 'reviews#ReviewRequest',
-  SpendApprovalNode: 'workOrders#SpendApproval',
+  SpendApprovalNode: 'spendApprovals#SpendApproval',
   TaskListAttachment: 'internalRequests#TaskFile',
   TavoReviewActivity: 'activities#Activity',
   UserNode: 'users#User',

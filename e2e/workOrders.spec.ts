@@ -63,7 +63,7 @@ test('a work order is found by its code', async ({ page }) => {
   await expect(page.getByRole('textbox', { name: 'Search for a job' })).toHaveValue('W89890');
 });
 
-test('of a long list only what is near the window is drawn', async ({ page, service }) => {
+test('of a long list only what is near the window is rendered', async ({ page, service }) => {
   await fetch(`${service.url}/_service/reset`, { method: 'POST', body: JSON.stringify({ workOrders: 300 }) });
   await signIn(page, 'manager');
   await page.getByRole('tab', { name: 'Work Orders' }).click();

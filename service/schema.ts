@@ -17,6 +17,7 @@ import { incidentResolvers } from './resolvers/incidents';
 import { internalAppointmentResolvers } from './resolvers/internalAppointments';
 import { internalRequestResolvers } from './resolvers/internalRequests';
 import { invoiceResolvers } from './resolvers/invoices';
+import { maintenancePlanResolvers } from './resolvers/maintenancePlans';
 import { noteResolvers } from './resolvers/notes';
 import { notificationResolvers } from './resolvers/notifications';
 import { organizationResolvers } from './resolvers/organizations';
@@ -54,6 +55,7 @@ const resolvers: Resolvers[] = [
   requestResolvers,
   troubleshootingResolvers,
   workOrderChangeResolvers,
+  maintenancePlanResolvers,
   activityResolvers,
   activityFeedResolvers,
   visitResolvers,

@@ -21,6 +21,7 @@ import { createNotes, type Note } from './notes';
 import type { createOrganizations, Facility } from './organizations';
 import { createPreventativeMaintenances } from './preventativeMaintenances';
 import { createQuoteSets, type QuoteSet } from './quotes';
+import type { SpendApproval } from './spendApprovals';
 import { createStaffAssignments, type StaffAssignment } from './staffAssignments';
 import { createTimeline, type Timeline } from './timelines';
 import type { User } from './users';
@@ -30,14 +31,6 @@ import { type Appointment, createAppointment, createVisits, type Visit } from '.
 import { bakeriesSamples, getSources, kitchensSamples, type Source } from './workOrderSamples';
 
 export type Cancellation = { cancelReason: WorkOrderCancellationReason; details: string };
-
-/** What the vendor may spend without asking again. */
-export type SpendApproval = {
-  id: string;
-  approvedAmount: string;
-  nteRaiseRequestApprovedBy: User | null;
-  workOrder: WorkOrder;
-};
 
 /** The vendor waits for parts. */
 export type PartsHold = {

@@ -1,6 +1,6 @@
 import { toConnection } from '../connections';
 import { addFeedEntry } from '../data/feedEntries';
-import { getLimit, thresholds } from '../data/thresholds';
+import { getLimit, thresholds } from '../data/spendApprovals';
 import { getName } from '../data/users';
 import { isOneOf } from '../filters';
 import { canInOrganization } from '../permissions';

@@ -1,7 +1,5 @@
 import { GraphQLError } from 'graphql';
-import { ServiceCategoryStrings } from '#/strings/ServiceCategoryStrings';
-import { textOrValue } from '#/strings/StringTable';
-import { daysAgo, getNow } from '../clock';
+import { getNow } from '../clock';
 import type { Context } from '../context';
 import { startActivity } from '../data/activities';
 import { addFeedEntry } from '../data/feedEntries';
@@ -10,7 +8,7 @@ import type { WorkOrder } from '../data/workOrders';
 import { globalId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
 import type { Resolvers, WorkOrderPermission } from '../schema.generated';
-import { describeCancellation, findWorkOrder, getWorkOrdersOf } from './workOrders';
+import { describeCancellation, findWorkOrder } from './workOrders';
 
 /** The work order, if the user may do that with it. */
 export function findChangeable(id: string, permission: WorkOrderPermission, context: Context): WorkOrder {
@@ -26,27 +24,11 @@ const findings = [
   { validationMessage: 'The job number is that of another work order.', canOverride: false },
 ];
 
-const scopeOfWork = `## Each visit
-
-1. Clean the **filters** and the grease tray
-2. Check belts and bearings
-   - note what will wear out next
-
-The checklist is at https://plans.tavo.example/checklist, the [hood manual](https://plans.tavo.example/hoods) too.
-
-\`Switch off at panel 3 first.\``;
-
-/** The work order that a maintenance plan made. */
-const findPlanned = (planId: string, workOrders: WorkOrder[]) =>
-  workOrders.find(({ maintenancePlan }) => maintenancePlan?.id === planId);
-
 export const workOrderChangeResolvers: Resolvers = {
   Query: {
     inboundVendorInvoiceValidation: (_, __, { records }) => ({
       validationResult: findings[records.checkedInvoices++ % findings.length]!,
     }),
-    maintenancePlan: (_, { id }, context) =>
-      findPlanned(id, getWorkOrdersOf(context))?.maintenancePlan ?? null,
   },
   Mutation: {
     cancelWorkOrder(_, { workOrderId, cancelReason, additionalDetails }, context) {
@@ -98,23 +80,5 @@ export const workOrderChangeResolvers: Resolvers = {
       context.records.inboundVendorInvoices.push(invoice);
       return { inboundVendorInvoice: invoice };
     },
-  },
-  MaintenancePlanNode: {
-    facility: ({ id }, _, { records }) => findPlanned(id, records.workOrders)!.facility,
-    vendor: ({ id }, _, { records }) => findPlanned(id, records.workOrders)?.vendor ?? null,
-    currentWorkOrder: ({ id }, _, { records }) => findPlanned(id, records.workOrders) ?? null,
-    maintenancePlanType({ id }, _, { records }) {
-      const category = findPlanned(id, records.workOrders)?.serviceCategory ?? '';
-      return { id: `${id}:type`, name: textOrValue(ServiceCategoryStrings, category) };
-    },
-    code: ({ id }) => `MP${atob(id).split(':')[1]}`,
-    nextExpectedServiceDate: () => daysAgo(-70),
-    billingFrequencyUnit: () => 'MONTH',
-    billingFrequencyValue: () => 1,
-    serviceFrequencyUnit: () => 'MONTH',
-    serviceFrequencyValue: () => 3,
-    price: () => '480.00',
-    variablePricing: () => false,
-    scopeOfWork: () => scopeOfWork,
   },
 };

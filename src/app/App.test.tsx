@@ -30,7 +30,7 @@ beforeEach(() => {
   });
 });
 
-/** Until the service has answered: links count from when the navigation has taken up its screens. */
+/** Until the service has answered: links lead nowhere before the navigation has mounted its screens. */
 async function openSignedIn() {
   const token = getSampleToken('manager');
   await storeSession({ token, environment: 'production', canImpersonate: false, impersonatedId: '' });

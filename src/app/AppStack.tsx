@@ -29,12 +29,12 @@ import { GalleryScreen } from './gallery';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
 import { Reachable } from './Reachable';
-import { NewRequestStack } from './requests/NewRequestStack';
+import { type NewRequestRoutes, NewRequestStack } from './requests/NewRequestStack';
 import { usePendingReviews } from './usePendingReviews';
 import { WorkOrderStack } from './workOrderStack/WorkOrderStack';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
 
-type AppRoutes = UtilityRoutes & {
+export type AppRoutes = UtilityRoutes & {
   Home: CommonRoutes['Home'];
   Profile: NavigatorScreenParams<ProfileRoutes>;
   WorkOrderStack: NavigatorScreenParams<WorkOrderRoutes> & {
@@ -42,7 +42,7 @@ type AppRoutes = UtilityRoutes & {
     verifiedVendorSubmitted?: boolean;
     clientId?: string;
   };
-  NewRequest: { screen: string } | undefined;
+  NewRequest: NavigatorScreenParams<NewRequestRoutes> | undefined;
   ConfirmContactInfo: undefined;
   DailyMenu: NavigatorScreenParams<DailyMenuRoutes>;
   Search: undefined;

@@ -12,6 +12,7 @@ import { Text } from '#/components/Text';
 import type { DailyMenuList } from '#/dailyMenu/dailyMenuRoutes';
 import { newRequestButtonSpace } from '#/dailyMenu/NewRequestButton';
 import { DailyMenuOverviewScreen } from '#/dailyMenu/overview/DailyMenuOverviewScreen';
+import type { HomeTabs } from '#/navigation/commonRoutes';
 import { useMe } from '#/session/MeProvider';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
@@ -27,7 +28,7 @@ type Props = {
   onSelectSearch(): void;
 };
 
-const Tab = createBottomTabNavigator();
+const Tab = createBottomTabNavigator<HomeTabs>();
 
 const getTabOptions = (label: string, TabIcon: Icon) => ({
   tabBarAccessibilityLabel: label,

@@ -1,12 +1,18 @@
-import { getStateFromPath, type PartialRoute, type Route } from '@react-navigation/native';
+import {
+  getStateFromPath,
+  type PartialRoute,
+  type PathConfigMap,
+  type Route,
+} from '@react-navigation/native';
 import { pageOrigin } from '#/platform/pageOrigin';
 import { settings } from '#/settings';
+import type { AppRoutes } from './AppStack';
 import { galleryLinks } from './gallery';
 
 const { staging, sales, production } = settings.webAppPrefixes;
 const prefixes = [staging, sales, production, pageOrigin].filter(Boolean);
 
-const screens = {
+const screens: PathConfigMap<AppRoutes> = {
   NewRequest: ':clientId/work-orders/new',
   WorkOrderStack: {
     path: ':clientId/work-orders/:workOrderId',

@@ -7,7 +7,7 @@ import { theme } from '#/theme/theme';
 import { ListItem } from './ListItem';
 import { Text } from './Text';
 
-const draw = (element: ReactElement) =>
+const renderItem = (element: ReactElement) =>
   render(
     <AnalyticsProvider segmentWriteKey={undefined} appName="Test" version="1">
       <ScreenNameProvider>
@@ -23,7 +23,7 @@ describe('ListItem', () => {
       const { event: name, properties } = JSON.parse(event);
       steps.push([name, properties.tracking_id, properties.element_type, properties.label]);
     });
-    draw(
+    renderItem(
       <>
         <ListItem trackingId="pick_visit" onPress={() => steps.push('tracked')}>
           <Text>Friday</Text>
@@ -44,7 +44,7 @@ describe('ListItem', () => {
   });
 
   test('can be pressed only with something to do, and not while disabled', () => {
-    draw(
+    renderItem(
       <>
         <ListItem onPress={() => {}}>Open</ListItem>
         <ListItem role="navigation">Nothing to do</ListItem>
@@ -58,7 +58,7 @@ describe('ListItem', () => {
   });
 
   test('shows a user as an avatar, whatever the icon style', () => {
-    draw(
+    renderItem(
       <ListItem icon={{ firstName: 'Ada', lastName: 'Okafor' }} iconStyle="icon-contained">
         Assigned
       </ListItem>,

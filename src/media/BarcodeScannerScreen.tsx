@@ -46,7 +46,7 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
   const close = useCloseScreen();
-  // The camera reports a code again and again, also between two drawings.
+  // The camera reports a code again and again, even before the next render.
   const codeRead = useRef(false);
 
   const report = ({ data }: { data: string }) => {

@@ -34,8 +34,8 @@ test.each([
   downloaded();
   renderPart(<FileView fileUri={fileUri} />);
   await waitFor(() => {
-    const drawn = JSON.stringify(screen.toJSON());
-    expect([pdf, picture, errorText].filter((part) => drawn.includes(part))).toEqual([expected]);
+    const rendered = JSON.stringify(screen.toJSON());
+    expect([pdf, picture, errorText].filter((part) => rendered.includes(part))).toEqual([expected]);
   });
 });
 

@@ -94,10 +94,10 @@ test('back leads home when there is nothing to go back to', () => {
   expect(steps).toEqual(['leave', 'home']);
 });
 
-test('a list draws its headers, then its items, and redraws only the rows that changed', () => {
-  const drawn: string[] = [];
+test('a list renders its headers, then its items, and rerenders only the rows that changed', () => {
+  const rendered: string[] = [];
   const renderItem = ({ item, index }: { item: string; index: number }) => {
-    drawn.push(`${item} ${index}`);
+    rendered.push(`${item} ${index}`);
     return <Text>{item}</Text>;
   };
   const Separator = () => <Text>-</Text>;
@@ -127,13 +127,13 @@ test('a list draws its headers, then its items, and redraws only the rows that c
   const getTexts = () => screen.getAllByText(/./).map((text) => text.props.children);
 
   expect(getTexts()).toEqual(['Title', 'a', '-', 'b']);
-  expect(drawn).toEqual(['a 3', 'b 4']);
+  expect(rendered).toEqual(['a 3', 'b 4']);
 
   fireEvent.changeText(screen.getByLabelText('Search'), 'fridge');
-  expect(drawn).toHaveLength(2);
+  expect(rendered).toHaveLength(2);
 
   act(() => setItems(['a', 'c']));
-  expect(drawn.slice(2)).toEqual(['c 4']);
+  expect(rendered.slice(2)).toEqual(['c 4']);
   act(() => setItems([]));
   expect(getTexts()).toEqual(['Title', 'Nothing']);
 });

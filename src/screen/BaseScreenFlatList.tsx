@@ -96,7 +96,7 @@ export function BaseScreenFlatList<Item>({
         }
         scrollEnabled={overflows || canRefresh || Boolean(refreshControl)}
         stickyHeaderIndices={getStickyIndices(headers)}
-        // The first entries are never taken down: the title and the sticky headers live among them.
+        // The first entries are never unmounted: the title and the sticky headers live among them.
         initialNumToRender={headers.length + 10}
         style={[{ flex: 1 }, style]}
       />

@@ -152,7 +152,7 @@ export function BaseScreenSectionList<Item>({
       }}
       scrollEnabled={overflows || Boolean(refreshControl)}
       stickyHeaderIndices={getStickyIndices(before)}
-      // The first entries are never taken down: the title and the sticky headers live among them.
+      // The first entries are never unmounted: the title and the sticky headers live among them.
       initialNumToRender={before.length + 10}
       style={[{ flex: 1 }, style]}
     />

@@ -77,7 +77,7 @@ function createListeners<Value>() {
 
 /** Content that whoever set it last owns. */
 function useOwnedContent() {
-  const [content, draw] = useState<ReactNode>(null);
+  const [content, setContent] = useState<ReactNode>(null);
   const [{ idRef, set }] = useState(() => {
     const idRef = { current: 0 };
     let latest: ReactNode = null;
@@ -85,7 +85,7 @@ function useOwnedContent() {
       if (next !== latest) {
         latest = next;
         idRef.current += 1;
-        draw(next);
+        setContent(next);
       }
       return idRef.current;
     };

@@ -9,7 +9,7 @@ import { MaintenancePlanRequestScreen } from '#/requests/MaintenancePlanRequestS
 import { NewRequestScreen } from '#/requests/NewRequestScreen';
 import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
 
-type NewRequestRoutes = {
+export type NewRequestRoutes = {
   NewRequest: undefined;
   NewWorkOrder: { requestType: WorkOrderRequestType | null };
   MaintenancePlanRequest: undefined;

@@ -1,5 +1,14 @@
 import { globalId } from '../globalId';
-import { type Membership, type Role, roles } from './users';
+import { type Membership, type Role, roles, type User } from './users';
+import type { WorkOrder } from './workOrders';
+
+/** What the vendor may spend without asking again. */
+export type SpendApproval = {
+  id: string;
+  approvedAmount: string;
+  nteRaiseRequestApprovedBy: User | null;
+  workOrder: WorkOrder;
+};
 
 /** How much a role may approve. */
 type Threshold = { id: string; threshold: string; roles: Role[] };
