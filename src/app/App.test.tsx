@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
 import { openingLink } from '#/platform/openingLink';
@@ -48,6 +48,14 @@ test.each([
   fireEvent.press(await screen.findByLabelText('Back'));
   expect(await screen.findByLabelText('Profile')).toBeOnTheScreen();
   expect(screen.queryByLabelText('Back')).not.toBeOnTheScreen();
+
+  // What is opened from there leads back to it, too.
+  fireEvent.press(screen.getByLabelText('Work Orders'));
+  const [card] = await screen.findAllByText(/^W\d+ - /);
+  fireEvent.press(card!);
+  fireEvent.press(await screen.findByLabelText('Back'));
+  await waitFor(() => expect(screen.queryByLabelText('Back')).toBeNull());
+  expect(screen.getAllByText(/^W\d+ - /).length).toBeGreaterThan(0);
 });
 
 test('a link to another work order leaves nothing open that would now act on that one', async () => {

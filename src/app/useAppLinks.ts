@@ -55,10 +55,13 @@ export function useAppLinks({ navigation }: Options) {
 
   return {
     ...opening,
-    /** Puts the screen of a tapped notification in place of everything else. */
+    /** Puts the screen of a tapped notification in place of everything else but the home screen. */
     showPathAlone(path: string) {
       const route = findRoute(path);
-      if (route) navigation.reset({ routes: [route] });
+      if (!route) return;
+      // The same home screen as before: it knows which reviews the user was shown.
+      const home = navigation.getRootState()?.routes.find(({ name }) => name === 'Home');
+      navigation.reset({ index: 1, routes: [{ name: 'Home', key: home?.key }, route] });
     },
   };
 }

@@ -112,10 +112,9 @@ export function getTimeWindow(start: Timestamp, end: Timestamp, timeZone: string
 }
 
 /** How long ago it was: "5 minutes ago". The phone's clock may be slow: nothing is yet to come. */
-export function getAge(value: Timestamp): string {
+export function getAge(value: Timestamp, now: Date): string {
   const instant = parseTimestamp(value);
-  const now = Date.now();
-  return instant ? formatDistance(Math.min(instant.getTime(), now), now, { addSuffix: true }) : '';
+  return instant ? formatDistance(instant < now ? instant : now, now, { addSuffix: true }) : '';
 }
 
 /** A calendar date, "2024-03-05", as "Tue, Mar 5". */

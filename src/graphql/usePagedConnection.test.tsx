@@ -152,6 +152,23 @@ test('a list that is read anew twice at a time never gets shorter', async () => 
   }
 });
 
+test('a list whose end is reached while it is read anew goes on afterwards', async () => {
+  await loadSix();
+  // Each of the answers to come is still under way when the end is reached.
+  for (const pagesBefore of [0, 1]) {
+    const length = list.nodes?.length ?? 0;
+    await failNext({ operation: 'Titles', delayMs: pagesBefore ? 1 : 30 });
+    await failNext({ operation: 'Titles', delayMs: 30 });
+    await act(async () => {
+      const isRead = refetch();
+      if (pagesBefore) await isRead.then(() => new Promise((resolve) => setTimeout(resolve, 5)));
+      list.loadMore();
+      await isRead;
+    });
+    await screen.findByText(new RegExp(`^${length + 2} of`));
+  }
+});
+
 test('a list that is read anew after a change has all its pages by the end of it', async () => {
   await loadSix();
   await failNext({ operation: 'Titles', times: 3, delayMs: 20 });

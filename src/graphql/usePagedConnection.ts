@@ -1,5 +1,5 @@
 import type { ApolloClient, InMemoryCache, ObservableQuery, OperationVariables } from '@apollo/client';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useValueRef } from '#/hooks/useValueRef';
 import { appendPage } from './appendPage';
 import { getNodesFromConnection, getUniqueEdges } from './connections';
@@ -138,14 +138,25 @@ export function usePagedConnection<
 
   const isLoadingMore = asked !== null && asked.end === end && !asked.hasFailed;
 
+  // Lists tell only once that their end was reached, which may be while they are read anew.
+  const wantedList = useRef<string>(null);
+
   const loadMore = async () => {
-    if (!end || !hasNextPage || isLoadingMore || keptEdges) return;
+    if (!end || !hasNextPage || isLoadingMore) return;
+    wantedList.current = keptEdges ? listKey : null;
+    if (keptEdges) return;
     setAsked({ end, hasFailed: false });
-    await loadPage();
+    const outcome = await loadPage();
     // The client renders what has come a moment later. A list that still ends there by then got nothing.
     await new Promise((resolve) => setTimeout(resolve));
     setAsked((asked) => (asked?.end === end ? { end, hasFailed: true } : asked));
+    if (outcome === 'outdated' && latest.current.listKey === listKey) latest.current.loadMore();
   };
+  const latest = useValueRef({ listKey, loadMore });
+
+  useEffect(() => {
+    if (!keptEdges && wantedList.current === listKey) latest.current.loadMore();
+  }, [keptEdges, listKey]);
 
   const shownEdges = keptEdges ?? edges;
   return {

@@ -2,6 +2,7 @@ import { AccordionHeader } from '#/components/layout/AccordionHeader';
 import { Column } from '#/components/layout/Column';
 import { useChange } from '#/screen/useChange';
 import {
+  GetUserNotificationPreferencesDocument,
   type Facility_NotificationsScreen_PreferenceFragment as Preference,
   SetUserNotificationPreferenceDocument,
 } from './NotificationsScreen.generated';
@@ -28,7 +29,11 @@ export function ListOfNotifications({ data, title, description }: Props) {
                   send(SetUserNotificationPreferenceDocument, {
                     input: { notificationName, channel, enabled },
                   }),
-                { subject: `${notificationName} ${channel}` },
+                {
+                  subject: `${notificationName} ${channel}`,
+                  // Each answer tells of all channels, and an older one may come last.
+                  refetch: [GetUserNotificationPreferencesDocument],
+                },
               )
             }
             smsOption={smsOption}

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { useState } from 'react';
+import { Alert, Button } from 'react-native';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
@@ -32,4 +33,23 @@ test('a save that fails keeps what was typed, and sends it once more', async () 
   });
   // A timeline that stays as it is keeps its arrival time.
   expect(first).not.toHaveProperty('expectedServiceTimeline');
+});
+
+test('the form never begins with what was read on an earlier visit', async () => {
+  function Visits() {
+    const [count, setCount] = useState(0);
+    return (
+      <>
+        <Button title="Visit" onPress={() => setCount(count + 1)} />
+        <EditWorkOrderScreen key={count} workOrderId={btoa('WorkOrder:101')} />
+      </>
+    );
+  }
+  await renderSignedIn('manager', <Visits />);
+  await screen.findByText('Save');
+
+  await failNext({ operation: 'Facility_EditWorkOrderScreen_GetWorkOrder', status: 500, times: 9 });
+  fireEvent.press(screen.getByText('Visit'));
+  expect(await screen.findByText('Try again')).toBeOnTheScreen();
+  expect(screen.queryByText('Save')).not.toBeOnTheScreen();
 });

@@ -1,3 +1,4 @@
+import { useFirstValue } from '#/hooks/useFirstValue';
 import { Screen } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditWorkOrderForm } from './EditWorkOrderForm';
@@ -7,10 +8,15 @@ type Props = { workOrderId: string };
 
 /** Corrects the details of a work order on one page. */
 export function EditWorkOrderScreen({ workOrderId }: Props) {
-  const result = useFacility_EditWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
+  const result = useFacility_EditWorkOrderScreen_GetWorkOrderQuery({
+    variables: { id: workOrderId },
+    // All of it is saved again: what a colleague has changed since the last visit must not be undone.
+    fetchPolicy: 'network-only',
+  });
+  const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={result.data?.workOrder}>
+      <WhenLoaded result={result} value={workOrder}>
         {(workOrder) => <EditWorkOrderForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>

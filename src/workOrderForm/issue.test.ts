@@ -15,3 +15,8 @@ test.each([
   expect(issue.customTitle).toBe(customTitle);
   expect(composeTitle(serviceCategory, issue)).toBe(saved);
 });
+
+test('a title that was typed counts, even beside a symptom from before', () => {
+  const issue = { symptom: cold, taxonomyNodeId: null, customTitle: 'Door hinge broken' };
+  expect(composeTitle('PLUMBING', issue)).toBe('Plumbing: Door hinge broken');
+});

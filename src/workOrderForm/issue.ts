@@ -45,5 +45,5 @@ export const hasIssue = (issue: IssueSelection | null): issue is IssueSelection 
 /** The title of a work order with that issue; none for a category that the app doesn't know. */
 export function composeTitle(category: string | null, issue: IssueSelection): string | undefined {
   const prefix = getPrefix(category);
-  return prefix && prefix + (issue.symptom?.description ?? issue.customTitle);
+  return prefix && prefix + (issue.customTitle || (issue.symptom?.description ?? ''));
 }

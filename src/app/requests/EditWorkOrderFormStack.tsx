@@ -24,10 +24,11 @@ type Props = FormOpening & {
 export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
   const result = useFacility_WorkOrderForm_GetWorkOrderQuery({
     variables: { id: workOrderId },
-    // All of it is saved again: what a colleague has changed since the last visit must not be undone.
+    // All of it is saved again: what a colleague has changed since the last visit must not be undone,
+    // nor what could not be read be taken for empty.
     fetchPolicy: 'network-only',
   });
-  const workOrder = useFirstValue(result.data?.workOrder);
+  const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
   const vendorId = workOrder?.requestedVendor?.id;
   const profile = useFacility_EditWorkOrderForm_GetPerformanceProfileQuery({
     variables: { vendorId: vendorId ?? '' },

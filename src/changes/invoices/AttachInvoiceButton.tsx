@@ -41,11 +41,11 @@ export function AttachInvoiceButton({
   const { run, isBusy: isAttaching } = useChange();
   const isBusy = isAttaching || isUsed;
 
-  const attach = async () => {
-    onChangeLoading?.(true);
-    await run(pickAndCheck);
-    onChangeLoading?.(false);
-  };
+  const attach = () =>
+    run(async () => {
+      onChangeLoading?.(true);
+      await pickAndCheck().finally(() => onChangeLoading?.(false));
+    });
 
   const pickAndCheck = async () => {
     const picked = await pickFile();

@@ -56,6 +56,9 @@ export function Agenda<Item extends { day: Day }>({
     onDateRangeChange(range);
   }, [shownMonth, range.start]);
 
+  // Closed without a choice, the month gives way to the list as it was.
+  if (pagedMonth && !showFullMonth) setPagedMonth(undefined);
+
   const select = (day: Day) => {
     setPagedMonth(undefined);
     setFirstDay(day);

@@ -12,6 +12,7 @@ import { AdditionalDetails } from '#/dailyMenu/cards/AdditionalDetails';
 import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { DeviceConfigReadingType, IncidentStatus } from '#/graphql/schema.generated';
+import { useNow } from '#/hooks/useNow';
 import { useChange } from '#/screen/useChange';
 import { IncidentsScreenStrings } from '#/strings/IncidentsScreenStrings';
 import { getCategory } from '#/workOrderForm/serviceCategories';
@@ -117,7 +118,7 @@ function IncidentActions({ incident, queriesToRefetch }: ActionsProps) {
   const { run, isBusy } = useChange();
   const ids = { incidentId: incident.id, equipmentId: incident.equipment.id };
   const drawer = { ...ids, onDismiss: () => setOpenDrawer(undefined) };
-  const hasSnooze = isSnoozed(incident.snoozedUntil);
+  const hasSnooze = isSnoozed(incident.snoozedUntil, useNow());
 
   const resolve = () => {
     const input = { incidentIds: [ids.incidentId], equipmentIds: [ids.equipmentId] };

@@ -32,10 +32,7 @@ test('an incident says what is wrong, and a silent sensor since when', () => {
 });
 
 test('an incident is snoozed until the time comes', () => {
-  expect([null, 'soon', '2020-01-01T00:00:00Z', '2999-01-01T00:00:00Z'].map(isSnoozed)).toEqual([
-    false,
-    false,
-    false,
-    true,
-  ]);
+  const now = new Date('2026-05-03T12:00:00Z');
+  const times = [null, 'soon', '2026-05-03T12:00:00Z', '2026-05-03T12:00:01Z'];
+  expect(times.map((time) => isSnoozed(time, now))).toEqual([false, false, false, true]);
 });

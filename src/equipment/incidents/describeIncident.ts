@@ -9,9 +9,9 @@ type Reading = { readingType: Config['readingType']; value: number };
 
 const celsiusToFahrenheit = (celsius: number): Decimal => new Decimal(celsius).times('1.8').plus(32);
 
-export const isSnoozed = (timestamp: string | Date | null | undefined): boolean => {
+export const isSnoozed = (timestamp: string | Date | null | undefined, now: Date): boolean => {
   const until = parseTimestamp(timestamp);
-  return until !== null && until.getTime() > Date.now();
+  return until !== null && until > now;
 };
 
 /** What is wrong: "Temperature Too High". */

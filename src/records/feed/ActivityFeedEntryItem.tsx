@@ -8,6 +8,7 @@ import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 import { getAge } from '#/formatting/dates';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
+import { useNow } from '#/hooks/useNow';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { IconColor } from '#/theme/theme';
 import type { Facility_ActivityFeedEntry_SummaryFragment } from './ActivityFeedEntryItem.generated';
@@ -26,6 +27,7 @@ type Props = FeedContext & { feedEntry: Facility_ActivityFeedEntry_SummaryFragme
 export function ActivityFeedEntryItem({ feedEntry, ...context }: Props) {
   const { palette } = useTheme();
   const formatMoney = useCurrencyFormatter();
+  const now = useNow();
   const { icon, title, details } = describeEntry(feedEntry, { ...context, formatMoney });
   const [Icon, color] = icons[icon];
 
@@ -40,7 +42,7 @@ export function ActivityFeedEntryItem({ feedEntry, ...context }: Props) {
           </Row>
         )}
         <Text fontSize={12} color="subdued">
-          {getAge(feedEntry.createdAt)}
+          {getAge(feedEntry.createdAt, now)}
         </Text>
       </Column>
     </Row>

@@ -1,8 +1,18 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import { refetchActive } from '#/graphql/refetchActive';
 import { useChange } from '#/screen/useChange';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
-import type { Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument } from './WorkOrderNotesScreen.generated';
+import { Facility_NotesSection_GetWorkOrderNotesDocument } from './NoteSection.generated';
+import {
+  Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument,
+  type Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
+} from './WorkOrderNotesScreen.generated';
+
+const notesQueries = [
+  Facility_NotesSection_GetWorkOrderNotesDocument,
+  Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument,
+];
 
 /** Puts a new note first in every list of the work order's notes: on a bad connection it would come late. */
 function putOnTop(cache: ApolloCache, workOrderId: string, noteId: string) {
@@ -22,14 +32,16 @@ export function usePostNote(
   workOrderId: string,
   mutation: typeof Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
 ) {
-  const { cache } = useApolloClient();
+  const client = useApolloClient();
   const { run, isBusy } = useChange();
 
   const post = (message: string) =>
     run(
       async (send) => {
         const { createWorkOrderNote } = await send(mutation, { input: { workOrderId, message } });
-        if (createWorkOrderNote.note) putOnTop(cache, workOrderId, createWorkOrderNote.note.id);
+        if (createWorkOrderNote.note) putOnTop(client.cache, workOrderId, createWorkOrderNote.note.id);
+        // A list that is on its way may have been read before the note was there. Nobody has to wait for this.
+        void refetchActive(client, notesQueries);
       },
       { success: WorkOrderNotesScreenStrings.newNoteSuccessMessage },
     );

@@ -8,6 +8,7 @@ import { useMe } from '#/session/MeProvider';
 import { TasksScreenStrings } from '#/strings/TasksScreenStrings';
 import {
   Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument,
+  Facility_TasksScreen_GetWorkOrderDocument,
   useFacility_TasksScreen_GetWorkOrderQuery,
 } from './TasksScreen.generated';
 
@@ -31,7 +32,11 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                 send(Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument, {
                   input: { checked, internalRequestId, taskListItemId },
                 }),
-              { subject: taskListItemId },
+              {
+                subject: taskListItemId,
+                // An answer from before the change may still be under way.
+                refetch: [Facility_TasksScreen_GetWorkOrderDocument],
+              },
             );
           return (
             <ScreenScrollView>

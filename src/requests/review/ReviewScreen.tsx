@@ -58,7 +58,7 @@ function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) 
   const hasEquipment = Boolean(getNodesFromConnection(data?.equipments)?.length);
   const isBlocked =
     requestType === WorkOrderRequestType.Repair && !isUnderWarranty(formValues) && !formValues.vendorMatch;
-  const problem = issue?.symptom?.description ?? issue?.customTitle ?? '';
+  const problem = issue?.customTitle || (issue?.symptom?.description ?? '');
 
   const submit = (changes: Partial<WorkOrderFormValues> = {}, closeTimeline?: () => void) =>
     onSubmit(

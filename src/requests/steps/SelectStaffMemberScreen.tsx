@@ -20,6 +20,8 @@ export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Prop
 
   const scheduleNow = () => {
     setAsking(false);
+    // The day that is to be chosen takes the place of a timeline.
+    setFormValues((values) => ({ ...values, expectedServiceTimeline: null }));
     onScheduleNow();
   };
   const scheduleLater = () => {

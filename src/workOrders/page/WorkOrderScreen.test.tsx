@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { createRecords } from '../../../service/records';
@@ -36,4 +37,19 @@ test('what fails beside the work order takes neither the page nor the next step 
   fireEvent.press(await screen.findByText('Triage'));
   expect(onShowTriage).toHaveBeenCalledTimes(1);
   expect(screen.getByText(inTriage.title)).toBeOnTheScreen();
+});
+
+test('invoices that could not be read do not pass for none', async () => {
+  const invoiced = workOrders.find(({ status }) => status === 'WAITING_FOR_FM_APPROVAL')!;
+  await failNext({
+    operation: 'Facility_WorkOrderScreen_GetWorkOrder',
+    failedFields: ['clientInvoices'],
+    times: 2,
+  });
+  await renderSignedIn(
+    'manager',
+    <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={invoiced.id} />,
+  );
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findByText(WorkOrderScreenStrings.invoiceActionTrayActionText)).toBeOnTheScreen();
 });

@@ -8,6 +8,7 @@ import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { useCyovDispatch } from '#/dispatch/vendors/useCyovDispatch';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { useNow } from '#/hooks/useNow';
 import { getActiveQuoteSet, isOffered } from '#/quotes/quoteSets';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 import { useMe } from '#/session/MeProvider';
@@ -40,6 +41,7 @@ export function StatusSection({
   onShowStatusChange,
 }: Props) {
   const { me } = useMe();
+  const now = useNow();
   const quoteSets = useFacility_WorkOrderScreen_GetQuoteSetsQuery({
     variables: { workOrderId: workOrder.id },
     skip: !waitsForQuote(workOrder),
@@ -57,6 +59,7 @@ export function StatusSection({
     quoteSet,
     cancelReason: cancellation.detail?.cancelReasonDisplay,
     userId: me?.id,
+    now: now.getTime(),
   });
   if (!content) return null;
   if ((quoteSets.loading && !quoteSets.data) || cancellation.isLoading) return <LoadingSpinner />;

@@ -39,7 +39,7 @@ function formatTimeLeft(milliseconds: number): string {
 /** The vendor that was asked, and either by when it answers or, once there is no use in waiting, its phone. */
 export function getDispatchHighlight(
   workOrder: WithStep & Pick<WorkOrderOnPage, 'vendorDispatch'> & { facility: { timezone: string | null } },
-  now: Date = new Date(),
+  now: Date,
 ) {
   const request = isAt(workOrder, SUBMITTED) ? getEarliestRequest(workOrder) : undefined;
   if (!request) return undefined;
