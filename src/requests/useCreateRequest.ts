@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ClientWorkOrderStatus, WorkOrderRequestType } from '#/graphql/schema.generated';
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { ChangeRefused } from '#/screen/useChange';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
@@ -48,9 +48,9 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
       const { createWorkOrderV2 } = await send(Facility_WorkOrderForm_CreateWorkOrderDocument, { input });
       if (!createWorkOrderV2.workOrder) throw new ChangeRefused();
-      const { id, canSubmit } = createWorkOrderV2.workOrder;
+      const { id, clientStatus, canSubmit } = createWorkOrderV2.workOrder;
       created.current = { id, facilityId };
-      return { id, clientStatus: ClientWorkOrderStatus.Triage, mustSubmit: canSubmit };
+      return { id, clientStatus, mustSubmit: canSubmit };
     });
   };
 
