@@ -66,8 +66,13 @@ export const internalRequestResolvers: Resolvers = {
       const { records, user } = context;
       const request = records.internalRequests.find(({ workOrder }) => workOrder.id === input.workOrderId);
       if (!request || request.outcome) return null;
-      const { facility } = request.workOrder;
-      if (!canInOrganization(user, facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT')) return null;
+      const { facility, staffAssignments } = request.workOrder;
+      // Whoever is to do scheduled maintenance may pass it on.
+      const mayPassOn =
+        canInOrganization(user, facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT') ||
+        (request.preventativeMaintenance &&
+          staffAssignments.some((assignment) => mayComplete(assignment, context)));
+      if (!mayPassOn) return null;
       const members = findStaff(input.teamMemberIds, facility.clientOrganization, context);
       reassignStaff(request.workOrder, members);
       for (const { firstName, lastName } of members) {

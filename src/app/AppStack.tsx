@@ -19,7 +19,7 @@ import { supportChat } from '#/platform/supportChat';
 import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
 import { type ProfileRoutes, ProfileStack } from '#/profile/ProfileStack';
 import { useMe } from '#/session/MeProvider';
-import { useOrganization } from '#/session/OrganizationProvider';
+import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { settings } from '#/settings';
 import { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSchedulingTimelineScreen';
@@ -116,7 +116,11 @@ export function AppStack() {
                 {({ route }) => <MatchDetailsScreen {...route.params} />}
               </Stack.Screen>
               <Stack.Screen name="NewMatchDetails">
-                {({ route }) => <NewMatchDetailsScreen {...route.params} />}
+                {({ route: { params } }) => (
+                  <OwningOrganization id={params.organizationId}>
+                    <NewMatchDetailsScreen {...params} />
+                  </OwningOrganization>
+                )}
               </Stack.Screen>
               <Stack.Screen name="ChooseNewSchedulingTimeline">
                 {({ route }) => <ChooseNewSchedulingTimelineScreen {...route.params} />}

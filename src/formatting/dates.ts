@@ -45,6 +45,9 @@ export function parseTimestamp(value: Timestamp): Date | null {
   return Number.isNaN(instant.getTime()) ? null : instant;
 }
 
+/** For comparing timestamps. The engine's own parser doesn't read all that services write. */
+export const getTime = (value: Timestamp): number => parseTimestamp(value)?.getTime() ?? Number.NaN;
+
 /**
  * Writes a timestamp by a Unicode date pattern, in the device's zone unless another is given. Nothing or an
  * unreadable text gives an empty text.

@@ -61,7 +61,12 @@ export type UtilityRoutes = {
     match: Facility_Vendors_MatchCard_MatchFragment;
     favorited: boolean;
   };
-  NewMatchDetails: { dispatchContext: VendorMatchesInput; match: Facility_Vendors_MatchCard_MatchFragment };
+  NewMatchDetails: {
+    dispatchContext: VendorMatchesInput;
+    match: Facility_Vendors_MatchCard_MatchFragment;
+    /** In whose currency the prices are. */
+    organizationId: string | undefined;
+  };
   ChooseNewSchedulingTimeline: ChooseNewSchedulingTimelineParams;
 };
 

@@ -1,4 +1,4 @@
-import { parseTimestamp } from '#/formatting/dates';
+import { getTime } from '#/formatting/dates';
 import type { QuoteSetOptionOutcome, QuoteSetStatus } from '#/graphql/schema.generated';
 
 type Option = { outcome?: `${QuoteSetOptionOutcome}` | null; quote: { id: string } };
@@ -10,13 +10,11 @@ type QuoteOf<Set extends QuoteSet> = Set['options'][number]['quote'];
 /** Whether the vendor hasn't withdrawn it. */
 export const isOffered = ({ outcome }: Pick<Option, 'outcome'>): boolean => outcome !== 'REMOVED';
 
-const getTime = ({ createdAt }: QuoteSet): number => parseTimestamp(createdAt)?.getTime() ?? 0;
-
 /** Of all sets of a work order, the one that counts: the newest in which something is offered. */
 export function getActiveQuoteSet<Set extends QuoteSet>(quoteSets: readonly Set[]): Set | undefined {
   return quoteSets
     .filter(({ status, options }) => status !== 'CANCELLED' && options.some(isOffered))
-    .sort((a, b) => getTime(b) - getTime(a))[0];
+    .sort((a, b) => getTime(b.createdAt) - getTime(a.createdAt))[0];
 }
 
 /** The quotes that are still offered. */

@@ -17,6 +17,19 @@ export { useOrganization };
 
 const storageKey = 'defaultOrganization';
 
+type OwnerProps = { id: string | undefined; children: ReactNode };
+
+/**
+ * Has the screens below work in the organization that a record belongs to, if it is one of the user's: links and
+ * some lists lead to records of another one than the chosen.
+ */
+export function OwningOrganization({ id, children }: OwnerProps) {
+  const { me } = useMe();
+  const chosen = useOrganization();
+  const owner = me?.clientMemberships.find(({ client }) => client.id === id)?.client;
+  return <Provider value={owner ? { ...chosen, client: owner } : chosen}>{children}</Provider>;
+}
+
 /** Knows which of the user's organizations the screens work in, and remembers it between launches. */
 export function OrganizationProvider({ children }: { children: ReactNode }) {
   const { me } = useMe();

@@ -72,6 +72,8 @@ export type WorkOrderFormContext = {
   /** The same, as the search for vendors takes it. */
   dispatchContext: VendorMatchesInput;
   submitLabel: string;
+  /** That of the contact with whom the form began. */
+  storedPhoneNumber: string | undefined;
   isEditing: boolean;
   /** The submission is on its way. */
   loading: boolean;
@@ -159,6 +161,7 @@ export function WorkOrderFormContextProvider({
   const [formValues, setFormValues] = useState(
     initialValues ?? { ...emptyValues, pointOfContact: me && createPointOfContact({ user: me }) },
   );
+  const [storedPhoneNumber] = useState(initialValues?.pointOfContact?.phoneNumber);
   const dispatchContext = useMemo(
     () => toDispatchContext(formValues, { correlationId, requestType, originalWorkOrderId }),
     [formValues, correlationId, requestType, originalWorkOrderId],
@@ -174,6 +177,7 @@ export function WorkOrderFormContextProvider({
         setFormValues,
         dispatchContext,
         submitLabel,
+        storedPhoneNumber,
         isEditing,
         loading,
         canSubmit,

@@ -1,3 +1,4 @@
+import { getTime } from '#/formatting/dates';
 import { VendorDispatchRequestStatus as Status } from '#/graphql/schema.generated';
 
 type VendorRequest = {
@@ -32,7 +33,7 @@ export const getEarliestRequest = <Request extends VendorRequest>(
 ): Request | undefined =>
   getUnacceptedRequests(workOrder)
     .filter(({ startedAt }) => startedAt)
-    .sort((a, b) => Date.parse(a.startedAt!) - Date.parse(b.startedAt!))[0];
+    .sort((a, b) => getTime(a.startedAt) - getTime(b.startedAt))[0];
 
 /** Whether the vendor let the time for an answer pass. */
 export const hasNoResponse = (
@@ -40,4 +41,4 @@ export const hasNoResponse = (
   now: number = Date.now(),
 ): boolean =>
   status === Status.Expired ||
-  (status === Status.Active && expectedAcceptanceAt != null && Date.parse(expectedAcceptanceAt) < now);
+  (status === Status.Active && expectedAcceptanceAt != null && getTime(expectedAcceptanceAt) < now);

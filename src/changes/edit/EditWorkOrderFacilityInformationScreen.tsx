@@ -54,6 +54,7 @@ export function EditWorkOrderFacilityInformationScreen({
   return (
     <Screen navigationType="dismiss" background="content">
       <EditorForm
+        isBusy={isBusy}
         title={Strings.title}
         cancelLabel={Strings.cancelButtonLabel}
         saveButton={

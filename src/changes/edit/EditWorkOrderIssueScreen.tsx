@@ -88,6 +88,7 @@ export function EditWorkOrderIssueScreen({
   return (
     <Screen navigationType="dismiss" background="content">
       <EditorForm
+        isBusy={isBusy}
         title={Strings.title}
         cancelLabel={EditEquipmentFieldStrings.cancelButtonLabel}
         saveButton={

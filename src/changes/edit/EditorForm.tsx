@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Button } from '#/components/Button';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -8,19 +9,23 @@ import { ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 type Props = {
   title: string;
   saveButton: ReactNode;
+  /** Whether it is saving. */
+  isBusy?: boolean;
   cancelLabel: string;
   /** The fields. */
   children: ReactNode;
 };
 
 /** What a screen that edits a part of a work order shows in its frame. */
-export function EditorForm({ title, saveButton, cancelLabel, children }: Props) {
+export function EditorForm({ title, saveButton, isBusy = false, cancelLabel, children }: Props) {
   const close = useCloseScreen();
   return (
     <>
       <ScreenScrollView>
         <ScreenTitle>{title}</ScreenTitle>
-        <ScreenContent gap={32}>{children}</ScreenContent>
+        <FieldLock isLocked={isBusy}>
+          <ScreenContent gap={32}>{children}</ScreenContent>
+        </FieldLock>
       </ScreenScrollView>
       <AnchoredFrame>
         <ButtonGroup>

@@ -3,6 +3,7 @@ import { Button } from '#/components/Button';
 import { toggleChoice } from '#/components/fields/toggleChoice';
 import { getAssignedUsers } from '#/dispatch/staff/getAssignedUsers';
 import { Permission } from '#/graphql/schema.generated';
+import { useFirstValue } from '#/hooks/useFirstValue';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
@@ -19,11 +20,15 @@ import {
 
 /** Chooses who of the organization's staff does the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
-  const result = useFacility_ReassignStaffScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
+  const result = useFacility_ReassignStaffScreen_GetWorkOrderQuery({
+    variables: { id: workOrderId },
+    // What is sent takes the place of all who are assigned, those of a moment ago too.
+    fetchPolicy: 'network-only',
+  });
+  const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      {/* What is sent takes the place of all who are assigned: without them there is nothing to begin with. */}
-      <WhenLoaded result={result} value={result.data?.workOrder}>
+      <WhenLoaded result={result} value={workOrder}>
         {(workOrder) => <StaffForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>
@@ -35,9 +40,8 @@ type WorkOrder = NonNullable<Facility_ReassignStaffScreen_GetWorkOrderQuery['wor
 function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
-  const [chosenIds, setChosenIds] = useState(() =>
-    getAssignedUsers(workOrder.teamMemberAssignments).map(({ id }) => id),
-  );
+  const assignedUsers = getAssignedUsers(workOrder.teamMemberAssignments);
+  const [chosenIds, setChosenIds] = useState(assignedUsers.map(({ id }) => id));
 
   const reassign = async () => {
     const input = { workOrderId: workOrder.id, teamMemberIds: chosenIds };
@@ -54,6 +58,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
         title={Strings.title}
         facilityId={workOrder.facility.id}
         permissions={[Permission.ClientInternalAssignment]}
+        alsoListed={assignedUsers}
         isChosen={({ id }) => chosenIds.includes(id)}
         onPress={({ id }) => setChosenIds((chosen) => toggleChoice(chosen, id))}
       />

@@ -123,7 +123,7 @@ test('keeps its content above the keyboard, and the toasts above that', () => {
   );
   const getRoom = (screenY: number) => {
     // Every view of a test measures with the same function.
-    jest.mocked(viewRef.current!.measureInWindow).mockImplementation((answer) => answer(0, 0, 390, 844));
+    jest.mocked(viewRef.current!.measure).mockImplementation((answer) => answer(0, 0, 390, 844, 0, 0));
     act(() => {
       for (const follow of followers) follow({ endCoordinates: { screenY } } as KeyboardEvent);
     });

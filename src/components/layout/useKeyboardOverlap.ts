@@ -17,9 +17,10 @@ export function useKeyboardOverlap(viewRef: RefObject<View | null>): number {
     const follow = (event: KeyboardEvent) => {
       // A keyboard that fades out instead of sliding says that it is at the top.
       const keyboardTop = event.endCoordinates.screenY || Number.POSITIVE_INFINITY;
-      viewRef.current?.measureInWindow((_x, y, _width, height) => {
+      // Not in the window: on Android that begins below the status bar, and the keyboard counts from above it.
+      viewRef.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
         Keyboard.scheduleLayoutAnimation(event);
-        setOverlap(Math.max(0, y + height - keyboardTop));
+        setOverlap(Math.max(0, pageY + height - keyboardTop));
       });
     };
     const [moved, hidden] = eventNames;

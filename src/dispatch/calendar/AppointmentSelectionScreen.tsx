@@ -5,6 +5,7 @@ import { ArrowUp1 } from '#/components/icons/ArrowUp1';
 import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { useNow } from '#/hooks/useNow';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
 import { useBaseScreen } from '#/screen/ScreenProvider';
@@ -48,7 +49,7 @@ export function AppointmentSelectionScreen({
   currentAppointmentId,
   startingDate,
 }: Props) {
-  const [today] = useState(() => toDay(new Date()));
+  const today = toDay(useNow());
   const startingDay = startingDate ? toDay(startingDate) : today;
   const [range, setRange] = useState(() => getRangeAround(startingDay));
   const [month, setMonth] = useState('');

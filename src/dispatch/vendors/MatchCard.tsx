@@ -9,6 +9,7 @@ import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { useOrganization } from '#/session/OrganizationProvider';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { ChoiceCard, ChoiceMark } from './ChoiceCard';
 import { FavoritedSection } from './FavoritedSection';
@@ -40,13 +41,14 @@ export function MatchCard({
   hideViewProfileButton = false,
 }: Props) {
   const { showNewMatchDetails } = useUtilityScreens();
+  const organizationId = useOrganization().client?.id;
   const mayInvite = useMayInvite(dispatchContext.facility);
   if (!dispatchContext.facility) return null;
 
   const { vendor, qualityScore, isVerified } = match;
   const canBeChosen = isSelectable(match, { mayInvite });
   const brands = vendor.profile?.favoritedBrands;
-  const showProfile = () => canBeChosen && showNewMatchDetails({ dispatchContext, match });
+  const showProfile = () => canBeChosen && showNewMatchDetails({ dispatchContext, match, organizationId });
 
   return (
     <ChoiceCard

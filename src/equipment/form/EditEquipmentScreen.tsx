@@ -1,4 +1,5 @@
 import { Button } from '#/components/Button';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { Spacer } from '#/components/layout/Spacer';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
@@ -37,7 +38,9 @@ export function EditEquipmentScreen({ equipment, onShowEquipment }: Props) {
       <ScreenScrollView>
         <ScreenTitle>{EditEquipmentStrings.screenTitle}</ScreenTitle>
         <Spacer size={24} />
-        <EquipmentDetailsView {...form} />
+        <FieldLock isLocked={isBusy}>
+          <EquipmentDetailsView {...form} />
+        </FieldLock>
         <Spacer size={32} />
       </ScreenScrollView>
       <AnchoredFrame>

@@ -1,4 +1,5 @@
 import { Button } from '#/components/Button';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { Spacer } from '#/components/layout/Spacer';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
@@ -36,7 +37,9 @@ export function NewEquipmentDetailsScreen({ facilityId, category, onCompleted }:
       <ScreenScrollView>
         <ScreenTitle>{AddEquipmentStrings.screenTitle}</ScreenTitle>
         <Spacer size={24} />
-        <EquipmentDetailsView {...form} category={category} />
+        <FieldLock isLocked={isBusy}>
+          <EquipmentDetailsView {...form} category={category} />
+        </FieldLock>
         <Spacer size={32} />
       </ScreenScrollView>
       <AnchoredFrame>

@@ -117,7 +117,9 @@ function IncidentActions({ incident, queriesToRefetch }: ActionsProps) {
   const [openDrawer, setOpenDrawer] = useState<'snooze' | 'support'>();
   const { run, isBusy } = useChange();
   const ids = { incidentId: incident.id, equipmentId: incident.equipment.id };
-  const drawer = { ...ids, onDismiss: () => setOpenDrawer(undefined) };
+  // A late answer closes its own drawer, not one that was opened since.
+  const dismiss = (drawer: 'snooze' | 'support') =>
+    setOpenDrawer((open) => (open === drawer ? undefined : open));
   const hasSnooze = isSnoozed(incident.snoozedUntil, useNow());
 
   const resolve = () => {
@@ -143,8 +145,17 @@ function IncidentActions({ incident, queriesToRefetch }: ActionsProps) {
           {hasSnooze ? IncidentsScreenStrings.snoozed : IncidentsScreenStrings.snooze}
         </Button>
       </ButtonGroup>
-      <IncidentSnoozeMenu {...drawer} isOpen={openDrawer === 'snooze'} queriesToRefetch={queriesToRefetch} />
-      <SensorsRequestSupportScreen {...drawer} visible={openDrawer === 'support'} />
+      <IncidentSnoozeMenu
+        {...ids}
+        onDismiss={() => dismiss('snooze')}
+        isOpen={openDrawer === 'snooze'}
+        queriesToRefetch={queriesToRefetch}
+      />
+      <SensorsRequestSupportScreen
+        {...ids}
+        onDismiss={() => dismiss('support')}
+        visible={openDrawer === 'support'}
+      />
     </>
   );
 }

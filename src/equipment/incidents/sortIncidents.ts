@@ -1,3 +1,4 @@
+import { getTime } from '#/formatting/dates';
 import { IncidentStatus } from '#/graphql/schema.generated';
 
 type Incident = { status: IncidentStatus; createdAt: string };
@@ -7,5 +8,5 @@ export const sortIncidents = <T extends Incident>(incidents: readonly T[]): T[] 
   [...incidents].sort(
     (a, b) =>
       Number(b.status === IncidentStatus.Ongoing) - Number(a.status === IncidentStatus.Ongoing) ||
-      Date.parse(b.createdAt) - Date.parse(a.createdAt),
+      getTime(b.createdAt) - getTime(a.createdAt),
   );

@@ -18,10 +18,11 @@ type Props = { onNext(): void };
 export function FacilityInfoScreen({ onNext }: Props) {
   const { me } = useMe();
   const locale = useLocale();
-  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { formValues, setFormValues, storedPhoneNumber } = useWorkOrderFormContext();
   const { facility, pointOfContact, facilityAccessDetails } = formValues;
   const phone = pointOfContact?.user ? undefined : pointOfContact?.phoneNumber;
-  const isPhoneWrong = readPhoneNumber(phone, locale) === undefined;
+  // What the work order had already stays as it is.
+  const isPhoneWrong = phone !== storedPhoneNumber && readPhoneNumber(phone, locale) === undefined;
   // Nobody is told that a number is wrong while they are typing it.
   const hasStoppedTyping = useSettledValue(phone, 1000) === phone;
 

@@ -1,0 +1,12 @@
+import { type ReactNode, useEffect } from 'react';
+import { Keyboard, View } from 'react-native';
+
+type Props = { isLocked: boolean; children: ReactNode };
+
+/** Fields that stay as they are while they are sent. They can still be scrolled, and left. */
+export function FieldLock({ isLocked, children }: Props) {
+  useEffect(() => {
+    if (isLocked) Keyboard.dismiss();
+  }, [isLocked]);
+  return <View style={{ pointerEvents: isLocked ? 'none' : 'auto' }}>{children}</View>;
+}
