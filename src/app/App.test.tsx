@@ -83,6 +83,24 @@ test("a link to a work order of the user's other organization shows its money in
   expect(await screen.findByText('Approved Spend £500.00')).toBeOnTheScreen();
 });
 
+test('a link opens above what is under way: a drawer makes way for it, and a form stays', async () => {
+  await openSignedIn();
+  fireEvent.press(screen.getByText('Filters'));
+  expect(await screen.findByText('Apply Filters')).toBeOnTheScreen();
+  act(() => openLink(`https://app.tavo.example${path}`));
+  await screen.findByLabelText('Work Order Actions');
+  await waitFor(() => expect(screen.queryByText('Apply Filters')).toBeNull());
+  fireEvent.press(screen.getByLabelText('Back'));
+  fireEvent.press(await screen.findByLabelText('Dismiss'));
+
+  fireEvent.press(await screen.findByText('New Request'));
+  fireEvent.press(await screen.findByText('Request Service from a Vendor'));
+  expect(await screen.findByText('General Information')).toBeOnTheScreen();
+  act(() => openLink('https://app.tavo.example/Q2xpZW50OjE=/work-orders/new'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.getByText('General Information')).toBeOnTheScreen();
+});
+
 test('nobody is signed in: a link changes nothing', async () => {
   render(<App />);
   await screen.findByText('Log In');

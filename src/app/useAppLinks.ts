@@ -1,7 +1,10 @@
 import type {
   InitialState,
+  NavigationAction,
   NavigationContainerRefWithCurrent,
   ParamListBase,
+  PartialRoute,
+  Route,
 } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AnalyticsEventName } from '#/analytics/events';
@@ -49,7 +52,11 @@ export function useAppLinks({ navigation }: Options) {
     return openingLink.subscribe((url) => {
       const path = getLinkedPath(url);
       const route = path && findRoute(path);
-      if (route) openRoute(navigation, route.name, route.params);
+      if (!route) return;
+      // The app's own routes: inner stacks have some of the same names.
+      const target = navigation.getRootState()?.key;
+      const root = { dispatch: (action: NavigationAction) => navigation.dispatch({ ...action, target }) };
+      openRoute<ParamListBase, string>(root, route.name, route.params);
     });
   }, []);
 
@@ -59,9 +66,9 @@ export function useAppLinks({ navigation }: Options) {
     showPathAlone(path: string) {
       const route = findRoute(path);
       if (!route) return;
-      // The same home screen as before: it knows which reviews the user was shown.
-      const home = navigation.getRootState()?.routes.find(({ name }) => name === 'Home');
-      navigation.reset({ index: 1, routes: [{ name: 'Home', key: home?.key }, route] });
+      // Home as it is: it knows its filters, and which reviews the user was shown.
+      const home = navigation.getRootState()?.routes.find(({ name }) => name === 'Home') ?? { name: 'Home' };
+      navigation.reset({ index: 1, routes: [home as PartialRoute<Route<string>>, route] });
     },
   };
 }
