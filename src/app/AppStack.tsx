@@ -86,7 +86,8 @@ export function AppStack() {
             <Stack.Navigator
               initialRouteName="Home"
               screenLayout={({ children }) => <Reachable>{children}</Reachable>}
-              screenOptions={{ headerShown: false, presentation: 'containedTransparentModal' }}
+              // Cards that slide up. What iOS presents as a modal may lie above the app's own drawers and toasts.
+              screenOptions={{ headerShown: false, animation: 'slide_from_bottom', gestureEnabled: false }}
             >
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />
               <Stack.Screen name="Profile" getComponent={() => ProfileStack} />
@@ -96,9 +97,7 @@ export function AppStack() {
               <Stack.Screen name="DailyMenu" getComponent={() => DailyMenuStack} />
               <Stack.Screen name="Search" getComponent={() => SearchRoute} />
 
-              <Stack.Group screenOptions={{ presentation: 'card', animation: 'slide_from_bottom' }}>
-                <Stack.Screen name="Review" getComponent={() => ReviewRoute} />
-              </Stack.Group>
+              <Stack.Screen name="Review" getComponent={() => ReviewRoute} />
 
               <Stack.Screen name="Image">{({ route }) => <ImageScreen {...route.params} />}</Stack.Screen>
               <Stack.Screen name="PDF">{({ route }) => <PDFScreen {...route.params} />}</Stack.Screen>
