@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
 import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
+import { ReassignStaffScreen } from '#/changes/staff/ReassignStaffScreen';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
 import { AssignedToMeScreen } from '#/dailyMenuLists/assignedToMe/AssignedToMeScreen';
@@ -52,6 +53,7 @@ export type DailyMenuRoutes = DailyMenuLists & {
   ChangeRequestType: { workOrderId: string };
   Triage: { workOrderId: string };
   Cancel: { workOrderId: string };
+  ReassignStaff: { workOrderId: string };
   FlaggedInvoiceFeedback: FlaggedInvoiceFeedbackParams;
   InternalScheduling: InternalSchedulingParams & { workOrderId: string };
 };
@@ -111,6 +113,9 @@ export function DailyMenuStack() {
       <Stack.Screen name="ChangeRequestType" getComponent={() => ChangeRequestTypeRoute} />
       <Stack.Screen name="Triage" getComponent={() => TriageRoute} />
       <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>
+      <Stack.Screen name="ReassignStaff">
+        {({ route }) => <ReassignStaffScreen {...route.params} />}
+      </Stack.Screen>
       <Stack.Screen name="FlaggedInvoiceFeedback">
         {({ route }) => <FlaggedInvoiceFeedbackScreen {...route.params} />}
       </Stack.Screen>
@@ -140,6 +145,7 @@ function AssignedToMeRoute({ navigation }: RouteProps<'AssignedToMe'>) {
       onShowAssignment={(workOrder) =>
         openRoute(navigation, 'EditWorkOrder', { ...workOrder, ...assignToStaffOpening })
       }
+      onShowReassignStaff={(workOrder) => openRoute(navigation, 'ReassignStaff', workOrder)}
       onShowSubmit={(workOrder) =>
         openRoute(navigation, 'EditWorkOrder', { ...workOrder, ...submitToVendorOpening })
       }

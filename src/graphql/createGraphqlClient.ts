@@ -78,7 +78,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
 
   const transport = options.transport ?? createTransport(session);
   return new ApolloClient({
-    cache: new AnswerCache({ possibleTypes }),
+    cache: new AnswerCache({ possibleTypes, typePolicies }),
     link: ApolloLink.from([
       createAnswerOrder(),
       breadcrumb,
@@ -92,6 +92,12 @@ export function createGraphqlClient(options: Options): ApolloClient {
     devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },
   });
 }
+
+/** Records without an id of which queries with the same arguments ask for different fields. */
+const typePolicies = {
+  BarcodeNodeConnection: { merge: true },
+  VendorPerformanceProfile: { merge: true },
+};
 
 /** What must not happen twice is given more time, by its name: "…_CreateWorkOrder". */
 const happensOnce = /(^|_)(add|approve|charge|create|missing|request|schedule|selectQuote|submit|upload)/i;

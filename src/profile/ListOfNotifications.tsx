@@ -32,7 +32,7 @@ export function ListOfNotifications({ data, title, description }: Props) {
                 {
                   subject: `${notificationName} ${channel}`,
                   // Each answer tells of all channels, and an older one may come last.
-                  refetch: [GetUserNotificationPreferencesDocument],
+                  refetchLater: [GetUserNotificationPreferencesDocument],
                 },
               )
             }

@@ -39,6 +39,8 @@ type Id = { workOrderId: string };
 type Props = {
   onShowWorkOrder(workOrder: Id): void;
   onShowAssignment(workOrder: Id): void;
+  /** Keeps what the staff was asked to do. */
+  onShowReassignStaff(workOrder: Id): void;
   onShowSubmit(workOrder: Id): void;
   onShowAssignmentResolution(params: {
     workOrder: WorkOrderOnPage;
@@ -51,6 +53,7 @@ type Props = {
 export function AssignedToMeScreen({
   onShowWorkOrder,
   onShowAssignment,
+  onShowReassignStaff,
   onShowSubmit,
   onShowAssignmentResolution,
   onShowInternalScheduling,
@@ -129,7 +132,10 @@ export function AssignedToMeScreen({
           onDismiss={() => setActing(false)}
           onComplete={() => resolve(AssignmentResolutionState.Complete)}
           onIncomplete={() => resolve(AssignmentResolutionState.Incomplete)}
-          onReassign={() => onShowAssignment({ workOrderId: actedOn.id })}
+          onReassign={() => {
+            const reassign = actedOn.internalRequest ? onShowReassignStaff : onShowAssignment;
+            reassign({ workOrderId: actedOn.id });
+          }}
           onSubmit={() => onShowSubmit({ workOrderId: actedOn.id })}
         />
       )}

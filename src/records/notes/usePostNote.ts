@@ -1,6 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { refetchActive } from '#/graphql/refetchActive';
 import { useChange } from '#/screen/useChange';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
 import { Facility_NotesSection_GetWorkOrderNotesDocument } from './NoteSection.generated';
@@ -32,18 +31,16 @@ export function usePostNote(
   workOrderId: string,
   mutation: typeof Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
 ) {
-  const client = useApolloClient();
+  const { cache } = useApolloClient();
   const { run, isBusy } = useChange();
 
   const post = (message: string) =>
     run(
       async (send) => {
         const { createWorkOrderNote } = await send(mutation, { input: { workOrderId, message } });
-        if (createWorkOrderNote.note) putOnTop(client.cache, workOrderId, createWorkOrderNote.note.id);
-        // A list that is on its way may have been read before the note was there. Nobody has to wait for this.
-        void refetchActive(client, notesQueries);
+        if (createWorkOrderNote.note) putOnTop(cache, workOrderId, createWorkOrderNote.note.id);
       },
-      { success: WorkOrderNotesScreenStrings.newNoteSuccessMessage },
+      { success: WorkOrderNotesScreenStrings.newNoteSuccessMessage, refetchLater: notesQueries },
     );
   return { post, isPosting: isBusy };
 }

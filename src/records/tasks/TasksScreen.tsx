@@ -34,8 +34,7 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                 }),
               {
                 subject: taskListItemId,
-                // An answer from before the change may still be under way.
-                refetch: [Facility_TasksScreen_GetWorkOrderDocument],
+                refetchLater: [Facility_TasksScreen_GetWorkOrderDocument],
               },
             );
           return (

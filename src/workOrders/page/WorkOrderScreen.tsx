@@ -160,6 +160,8 @@ function WorkOrderPage({
   const offeredQuotes = extractQuotesFromQuoteSets(getNodesFromConnection(details.data?.quoteSets) ?? []);
   const quotes = offeredQuotes.length > 0 ? offeredQuotes : workOrder.quotes;
 
+  const showReassignStaff = internalRequest ? page.onShowReassignStaff : () => page.onShowAssignToStaff();
+
   const showInternalScheduling = () => {
     if (internalRequest) page.onShowInternalScheduling(getSchedulingParams(workOrder, internalRequest));
   };
@@ -194,6 +196,7 @@ function WorkOrderPage({
             onMarkAsCompleted={page.onShowComplete}
             onViewMaintenancePlan={page.onShowMaintenancePlan}
             onReview={page.onShowReview}
+            onShowReassignStaff={showReassignStaff}
             onShowInternalScheduling={showInternalScheduling}
           />
           <Divider marginVertical={32} />
@@ -238,6 +241,7 @@ function WorkOrderPage({
         invoices={invoices}
         onShowOtherActions={() => setMenuOpen(true)}
         onShowInternalScheduling={showInternalScheduling}
+        onShowReassignStaff={showReassignStaff}
       />
       <WorkOrderMoreActionsMenu visible={isMenuOpen} actions={actions} onDismiss={() => setMenuOpen(false)} />
       <MapDrawer place={placeOnMap} onDismiss={() => setPlaceOnMap(undefined)} />

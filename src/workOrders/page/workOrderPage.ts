@@ -17,6 +17,8 @@ export type WorkOrderPageCallbacks = {
   onShowTriage(): void;
   onShowCancel(): void;
   onShowReassignStaff(params: { workOrderId: string }): void;
+  /** In its place for work that the staff was given without an internal request. */
+  onShowAssignToStaff(): void;
   onShowAssignmentResolution(params: {
     workOrder: WorkOrderOnPage;
     flowState: AssignmentResolutionState;

@@ -1,5 +1,5 @@
 import { openRoute } from '#/navigation/openRoute';
-import { submitToVendorOpening } from '#/requests/formOpenings';
+import { assignToStaffOpening, submitToVendorOpening } from '#/requests/formOpenings';
 import { WorkOrderScreen } from '#/workOrders/page/WorkOrderScreen';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
@@ -15,6 +15,7 @@ export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
       onShowTriage={() => openRoute(navigation, 'Triage')}
       onShowCancel={() => openRoute(navigation, 'Cancel')}
       onShowReassignStaff={() => openRoute(navigation, 'ReassignStaff')}
+      onShowAssignToStaff={() => openRoute(navigation, 'EditWorkOrder', assignToStaffOpening)}
       onShowAssignmentResolution={(params) => openRoute(navigation, 'AssignmentResolution', params)}
       onShowSubmitToVendor={() => openRoute(navigation, 'EditWorkOrder', submitToVendorOpening)}
       onShowUploadInboundInvoice={() => openRoute(navigation, 'UploadInboundInvoice')}
