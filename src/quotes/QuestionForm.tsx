@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Button } from '#/components/Button';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { SelectableList } from '#/components/fields/SelectableList';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Column } from '#/components/layout/Column';
@@ -55,27 +56,29 @@ export const QuestionForm = <Key extends string>({
     <ScreenScrollView>
       <ScreenTitle>{title}</ScreenTitle>
       {banner}
-      <ScreenContent gap={24}>
-        <Typography role="body">{introduction}</Typography>
-        {subject}
-        <Column gap={16}>
-          <Typography role="body-bold">{reasonTitle}</Typography>
-          <SelectableList
-            items={reasons}
-            isSelected={({ key }) => key === reason}
-            onItemSelected={({ key }) => onReasonChange(key)}
-            renderItem={({ label }) => <Typography role="body">{label}</Typography>}
+      <FieldLock isLocked={loading}>
+        <ScreenContent gap={24}>
+          <Typography role="body">{introduction}</Typography>
+          {subject}
+          <Column gap={16}>
+            <Typography role="body-bold">{reasonTitle}</Typography>
+            <SelectableList
+              items={reasons}
+              isSelected={({ key }) => key === reason}
+              onItemSelected={({ key }) => onReasonChange(key)}
+              renderItem={({ label }) => <Typography role="body">{label}</Typography>}
+            />
+          </Column>
+          <TextAreaField
+            label={commentLabel}
+            helperText={commentHint}
+            placeholder={commentPlaceholder}
+            numberOfLines={commentLines}
+            value={comment}
+            onChange={onCommentChange}
           />
-        </Column>
-        <TextAreaField
-          label={commentLabel}
-          helperText={commentHint}
-          placeholder={commentPlaceholder}
-          numberOfLines={commentLines}
-          value={comment}
-          onChange={onCommentChange}
-        />
-      </ScreenContent>
+        </ScreenContent>
+      </FieldLock>
     </ScreenScrollView>
     <AnchoredFrame>
       <Button disabled={disabled} loading={loading} showLoadingSpinner onPress={onSubmit}>

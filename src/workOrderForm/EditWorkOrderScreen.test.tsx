@@ -1,6 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ApolloClient } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Alert, Button } from 'react-native';
+import { FetchMeDocument } from '#/session/MeProvider.generated';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
@@ -35,9 +38,12 @@ test('a save that fails keeps what was typed, and sends it once more', async () 
   expect(first).not.toHaveProperty('expectedServiceTimeline');
 });
 
+let client: ApolloClient;
+
 test('the form never begins with what was read on an earlier visit', async () => {
   function Visits() {
     const [count, setCount] = useState(0);
+    client = useApolloClient();
     return (
       <>
         <Button title="Visit" onPress={() => setCount(count + 1)} />
@@ -51,5 +57,8 @@ test('the form never begins with what was read on an earlier visit', async () =>
   await failNext({ operation: 'Facility_EditWorkOrderScreen_GetWorkOrder', status: 500, times: 9 });
   fireEvent.press(screen.getByText('Visit'));
   expect(await screen.findByText('Try again')).toBeOnTheScreen();
+  // Nor does it when another answer arrives.
+  await act(() => client.query({ query: FetchMeDocument, fetchPolicy: 'network-only' }));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   expect(screen.queryByText('Save')).not.toBeOnTheScreen();
 });

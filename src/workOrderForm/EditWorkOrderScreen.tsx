@@ -11,7 +11,7 @@ export function EditWorkOrderScreen({ workOrderId }: Props) {
   const result = useFacility_EditWorkOrderScreen_GetWorkOrderQuery({
     variables: { id: workOrderId },
     // All of it is saved again: what a colleague has changed since the last visit must not be undone.
-    fetchPolicy: 'network-only',
+    fetchPolicy: 'no-cache',
   });
   const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
   return (

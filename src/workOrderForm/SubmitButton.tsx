@@ -1,4 +1,5 @@
 import { Button } from '#/components/Button';
+import { useValueRef } from '#/hooks/useValueRef';
 import { type TimelineToValidate, useValidateTimeline } from './useValidateTimeline';
 
 type Props = TimelineToValidate & {
@@ -19,12 +20,20 @@ export function SubmitButton({
   ...timeline
 }: Props) {
   const { validateTimeline, isValidatingTimeline } = useValidateTimeline();
+  // What was typed while the timeline was checked is sent as well.
+  const latest = useValueRef(timeline);
+  const validate = () =>
+    validateTimeline({
+      ...timeline,
+      onTimelineValid: () => latest.current.onTimelineValid(),
+      onTimelineInvalid: (...choice) => latest.current.onTimelineInvalid(...choice),
+    });
   return (
     <Button
       disabled={disabled}
       loading={loading || isValidatingTimeline}
       showLoadingSpinner
-      onPress={() => (shouldValidateTimeline ? validateTimeline(timeline) : timeline.onTimelineValid())}
+      onPress={() => (shouldValidateTimeline ? validate() : timeline.onTimelineValid())}
     >
       {children}
     </Button>

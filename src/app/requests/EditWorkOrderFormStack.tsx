@@ -26,7 +26,7 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
     variables: { id: workOrderId },
     // All of it is saved again: what a colleague has changed since the last visit must not be undone,
     // nor what could not be read be taken for empty.
-    fetchPolicy: 'network-only',
+    fetchPolicy: 'no-cache',
   });
   const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
   const vendorId = workOrder?.requestedVendor?.id;

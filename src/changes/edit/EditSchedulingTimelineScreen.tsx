@@ -19,7 +19,7 @@ export function EditSchedulingTimelineScreen({ workOrderId }: { workOrderId: str
   const result = useFacility_WorkOrderScreen_EditSchedulingTimelineScreen_GetWorkOrderQuery({
     variables: { id: workOrderId },
     // The notes are saved again as they are: a colleague's must not be undone.
-    fetchPolicy: 'network-only',
+    fetchPolicy: 'no-cache',
   });
   const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
   return (

@@ -37,7 +37,7 @@ function MemberForm({ workOrder }: { workOrder: WorkOrder }) {
         title={Strings.title}
         facilityId={workOrder.facility.id}
         isChosen={({ id }) => id === chosenId}
-        onPress={({ id }) => setChosenId(id === chosenId ? undefined : id)}
+        onPress={({ id }) => !isBusy && setChosenId(id === chosenId ? undefined : id)}
       />
       <AnchoredFrame>
         <Button

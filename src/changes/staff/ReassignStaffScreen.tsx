@@ -23,7 +23,7 @@ export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
   const result = useFacility_ReassignStaffScreen_GetWorkOrderQuery({
     variables: { id: workOrderId },
     // What is sent takes the place of all who are assigned, those of a moment ago too.
-    fetchPolicy: 'network-only',
+    fetchPolicy: 'no-cache',
   });
   const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
   return (
@@ -60,7 +60,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
         permissions={[Permission.ClientInternalAssignment]}
         alsoListed={assignedUsers}
         isChosen={({ id }) => chosenIds.includes(id)}
-        onPress={({ id }) => setChosenIds((chosen) => toggleChoice(chosen, id))}
+        onPress={({ id }) => !isBusy && setChosenIds((chosen) => toggleChoice(chosen, id))}
       />
       <AnchoredFrame>
         <Button disabled={chosenIds.length === 0} loading={isBusy} showLoadingSpinner onPress={reassign}>

@@ -3,7 +3,6 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AnalyticsEventName, ClickElementType, DisplayElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTrack } from '#/analytics/useTrack';
-import { useIsInSight } from '#/hooks/useIsInSight';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
 import { AppLayer } from '../layout/AppLayer';
@@ -31,10 +30,8 @@ export type DrawerProps = {
 
 const slideDuration = 250;
 
-/** A sheet that slides up over the dimmed app. It makes way for a screen that opens above its own. */
-export function BaseBottomDrawer({ visible: isWanted, children, ...drawer }: DrawerProps) {
-  const isInSight = useIsInSight();
-  const visible = isWanted && isInSight;
+/** A sheet that slides up over the dimmed app. */
+export function BaseBottomDrawer({ visible, children, ...drawer }: DrawerProps) {
   const [isLingering, setLingering] = useState(false);
   const content = useLastWhile(visible, children);
   const track = useTrack();

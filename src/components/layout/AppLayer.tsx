@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useEffect, useId, useRef, useState } fr
 import { Keyboard, useWindowDimensions, View } from 'react-native';
 import { Portal, PortalHost, PortalProvider, usePortal } from 'react-native-teleport';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { useIsInSight } from '#/hooks/useIsInSight';
 import { useValueRef } from '#/hooks/useValueRef';
 import { ForgetLists } from './ForgetLists';
 import { interceptBackRequests, keepPressesInside } from './layerEvents';
@@ -92,9 +93,11 @@ type Props = {
 
 /**
  * Renders its children over the whole window, above the navigator, for as long as it is mounted. They keep
- * the contexts of the place where they are written.
+ * the contexts of the place where they are written. They make way for a screen that opens above their own.
  */
-export function AppLayer({ name, open = true, onBackRequest, children }: Props) {
+export function AppLayer({ name, open: isWanted = true, onBackRequest, children }: Props) {
+  const isInSight = useIsInSight();
+  const open = isWanted && isInSight;
   const id = useId();
   const { coveredIds, put, remove } = useAppLayers();
   const backRequestRef = useValueRef(onBackRequest);
@@ -126,7 +129,11 @@ export function AppLayer({ name, open = true, onBackRequest, children }: Props) 
     <Portal hostName={name}>
       <View
         ref={viewRef}
-        style={[fill, smallestSize, { pointerEvents: open ? 'auto' : 'box-only' }]}
+        style={[
+          fill,
+          smallestSize,
+          { display: isInSight ? 'flex' : 'none', pointerEvents: open ? 'auto' : 'box-only' },
+        ]}
         {...keepPressesInside}
         {...returningFocus}
         {...(!isReachable && unreachable)}

@@ -4,6 +4,7 @@ import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
 import { CurrencyField } from '#/components/fields/CurrencyField';
 import { Field } from '#/components/fields/Field';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { ProfileUserCashMessage } from '#/components/icons/ProfileUserCashMessage';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
@@ -133,41 +134,43 @@ function SpendForm({
     <>
       <ScreenScrollView>
         <ScreenTitle>{Strings.title}</ScreenTitle>
-        <ScreenContent gap={24}>
-          <Typography role="body" color="subdued">
-            {Strings.subtitle}
-          </Typography>
-          {limit !== undefined && <Field label={Strings.approvalLimit}>{formatCurrency(limit)}</Field>}
-          <CurrencyField
-            label={Strings.approvedSpend}
-            helperText={Strings.approvedSpendHelper}
-            value={text}
-            onChange={setText}
-            lowerBound={Number(approvedAmount)}
-            lowerBoundError={Strings.cannotDecrease}
-            upperBound={limit === undefined ? undefined : Number(limit)}
-            upperBoundError={Strings.notWithinLimit}
-          />
-          {exceedsLimit && (
-            <PromoCard
-              variant="warning"
-              icon={ProfileUserCashMessage}
-              title={Strings.exceeding.title}
-              content={Strings.exceeding.subtitle}
-              buttonLabel={Strings.exceeding.viewApprovers}
-              onClick={() => onShowApprovers(amount)}
+        <FieldLock isLocked={isBusy}>
+          <ScreenContent gap={24}>
+            <Typography role="body" color="subdued">
+              {Strings.subtitle}
+            </Typography>
+            {limit !== undefined && <Field label={Strings.approvalLimit}>{formatCurrency(limit)}</Field>}
+            <CurrencyField
+              label={Strings.approvedSpend}
+              helperText={Strings.approvedSpendHelper}
+              value={text}
+              onChange={setText}
+              lowerBound={Number(approvedAmount)}
+              lowerBoundError={Strings.cannotDecrease}
+              upperBound={limit === undefined ? undefined : Number(limit)}
+              upperBoundError={Strings.notWithinLimit}
             />
-          )}
-          <TextAreaField
-            label={Strings.notes}
-            helperText={Strings.notesHelper}
-            numberOfLines={7}
-            value={note}
-            onChange={setNote}
-          />
-          <Divider />
-          <SpendGuide />
-        </ScreenContent>
+            {exceedsLimit && (
+              <PromoCard
+                variant="warning"
+                icon={ProfileUserCashMessage}
+                title={Strings.exceeding.title}
+                content={Strings.exceeding.subtitle}
+                buttonLabel={Strings.exceeding.viewApprovers}
+                onClick={() => onShowApprovers(amount)}
+              />
+            )}
+            <TextAreaField
+              label={Strings.notes}
+              helperText={Strings.notesHelper}
+              numberOfLines={7}
+              value={note}
+              onChange={setNote}
+            />
+            <Divider />
+            <SpendGuide />
+          </ScreenContent>
+        </FieldLock>
       </ScreenScrollView>
       <AnchoredFrame>
         <ButtonGroup>
