@@ -38,7 +38,7 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
                 headers={[
                   <ScreenTitle key="title">{WorkOrderScreenStrings.quoteList}</ScreenTitle>,
                   <Spacer key="space" size={16} />,
-                  equipment?.cost && (
+                  Number(equipment?.cost) > 0 && (
                     <EquipmentSpend
                       key="equipment"
                       {...equipment}

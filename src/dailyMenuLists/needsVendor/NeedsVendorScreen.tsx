@@ -91,7 +91,9 @@ function LastRequest({ requests }: RequestsProps) {
         {isDeclined ? Strings.vendorDeclinedTitle : Strings.noResponseFromVendor}
       </Typography>
       <Typography role="body-small">
-        {isDeclined ? `${Strings.reason}${Strings.declinedReasons[reason]}` : Strings.requestExpiredTitle}
+        {isDeclined
+          ? `${Strings.reason}${Strings.declinedReasons[reason] ?? ''}`
+          : Strings.requestExpiredTitle}
       </Typography>
     </>
   );

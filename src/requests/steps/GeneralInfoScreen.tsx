@@ -115,7 +115,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
           )}
           {equipment && (
             <Column gap={32}>
-              {equipment !== 'other' && equipment.cost && <EquipmentSpend {...equipment} />}
+              {equipment !== 'other' && Number(equipment.cost) > 0 && <EquipmentSpend {...equipment} />}
               <RadioSelector
                 label={Strings.warrantyLabel}
                 helperText={Strings.warrantySubtitle}

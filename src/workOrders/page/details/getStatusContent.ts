@@ -169,7 +169,10 @@ export function getStatusContent(workOrder: WorkOrder, around: Around): StatusCo
             : Strings.needsPaymentSubtitle,
       };
     case InternalWorkOrderStepName.ASSIGNED: {
-      const isMine = teamMemberAssignments.some(({ assignedUser }) => assignedUser.id === around.userId);
+      const isMine = teamMemberAssignments.some(
+        ({ assignedUser, outcome }) =>
+          assignedUser.id === around.userId && outcome !== WorkOrderTeamMemberAssignmentOutcome.Reassigned,
+      );
       return { title: isMine ? Strings.assignedToYouStatusLabel : Strings.assignedStatusLabel };
     }
     case InternalWorkOrderStepName.RESOLVED: {
