@@ -113,7 +113,14 @@ export function Button({
           </View>
         )
       )}
-      <Text fontSize={textSize} fontWeight="500" textAlign="center" color={contentColor}>
+      <Text
+        fontSize={textSize}
+        fontWeight="500"
+        textAlign="center"
+        color={contentColor}
+        // Several of them stand below a page, which needs room as well.
+        maxFontSizeMultiplier={1.5}
+      >
         {label}
       </Text>
       {TrailingIcon && (

@@ -22,7 +22,12 @@ type Props = {
   children?: ReactNode;
 } & Pick<
   ViewProps,
-  'role' | 'aria-checked' | 'aria-label' | 'accessibilityActions' | 'onAccessibilityAction'
+  | 'role'
+  | 'aria-checked'
+  | 'aria-label'
+  | 'accessibilityHint'
+  | 'accessibilityActions'
+  | 'onAccessibilityAction'
 >;
 
 /** A raised card that can be pressed as a whole. */

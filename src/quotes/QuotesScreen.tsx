@@ -2,6 +2,7 @@ import { Button } from '#/components/Button';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { Divider } from '#/components/layout/Divider';
 import { Spacer } from '#/components/layout/Spacer';
+import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { EquipmentSpend } from '#/equipment/spend/EquipmentSpend';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -25,6 +26,7 @@ type Props = {
 
 /** The quotes that a work order has got, and what to do when none of them suits. */
 export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsatisfiedOption }: Props) {
+  const bottomPadding = useBottomPadding();
   const result = useFacility_QuotesScreen_GetQuotesByWorkOrderQuery({ variables: { workOrderId } });
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
@@ -49,6 +51,8 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
                 data={quoteSet?.options ?? []}
                 keyExtractor={({ id }) => id}
                 ItemSeparatorComponent={Divider}
+                // The buttons below keep clear of the system's bar by themselves.
+                contentContainerStyle={{ paddingBottom: quoteSet?.permissions.reject ? 0 : bottomPadding }}
                 renderItem={({ item }) => (
                   <QuoteListItem quoteSetOption={item} onSelect={(quote) => onShowQuote({ quote })} />
                 )}

@@ -31,7 +31,7 @@ export function RequestTypeCard({ icon, iconColor, label, description, onPress, 
     onPress();
   };
   return (
-    <CardButton role="button" aria-label={label} onPress={press}>
+    <CardButton role="button" aria-label={label} accessibilityHint={description} onPress={press}>
       <ListItem role="navigation" icon={icon} iconStyle="icon-circle" iconColor={iconColor}>
         <Column gap={4}>
           <Typography role="body-bold">{label}</Typography>

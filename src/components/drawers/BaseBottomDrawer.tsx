@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsEventName, ClickElementType, DisplayElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTrack } from '#/analytics/useTrack';
@@ -87,6 +88,7 @@ function Sheet({
   const reportClick = useClickReport();
   const frameRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(frameRef);
+  const { top } = useSafeAreaInsets();
 
   const dismiss = () => {
     reportClick({
@@ -106,7 +108,11 @@ function Sheet({
           { backgroundColor: palette.background.modalOverlay, opacity: progress },
         ]}
       />
-      <View ref={frameRef} style={{ flex: 1, paddingBottom: keyboardOverlap }} {...recording.unmask}>
+      <View
+        ref={frameRef}
+        style={{ flex: 1, paddingTop: keyboardOverlap > 0 ? top : 0, paddingBottom: keyboardOverlap }}
+        {...recording.unmask}
+      >
         <Pressable
           accessibilityLabel="Dismiss"
           trackingId={trackingId}
@@ -122,6 +128,8 @@ function Sheet({
             styles.sheet,
             {
               height: fixedHeight ? '85%' : undefined,
+              // What the keyboard leaves is little enough.
+              ...(keyboardOverlap > 0 && { maxHeight: '100%', height: fixedHeight ? '100%' : undefined }),
               paddingBottom: disableBottomSafeAreaInset ? 0 : bottomPadding,
               backgroundColor: palette.surface.default,
               transform: [

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { ListEmptyView } from '../feedback/ListEmptyView';
 import { MissingList } from '../feedback/MissingList';
@@ -74,9 +74,10 @@ export function SearchDrawer<Item>({
         ListEmptyComponent={items ? emptyView : <MissingList loading={loading} onRetry={onRetry} />}
         ListFooterComponent={lastRow === undefined ? lastDivider : lastRow}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom: bottomPadding }}
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingBottom: pinnedRow ? 0 : bottomPadding }}
       />
-      {pinnedRow}
+      {pinnedRow && <View style={{ paddingBottom: bottomPadding }}>{pinnedRow}</View>}
     </BottomDrawer>
   );
 }

@@ -18,6 +18,8 @@ export function SearchBar({
       value={searchBarText}
       onChange={onChangeText}
       showClearButton
+      // Names are no misspelt words.
+      autoCorrect={false}
     />
   );
 }

@@ -120,7 +120,7 @@ function DayNumber({ day, isToday }: { day: Day; isToday: boolean }) {
         justifyContent="center"
         backgroundColor={isToday ? surface.highlight2 : undefined}
       >
-        <Typography role="heading2" color={isToday ? 'onPrimary' : 'default'}>
+        <Typography role="heading2" color={isToday ? 'onPrimary' : 'default'} maxFontSizeMultiplier={1.3}>
           {date.getDate()}
         </Typography>
       </Column>

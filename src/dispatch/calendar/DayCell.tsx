@@ -34,7 +34,11 @@ export function DayCell({ day, today, selectedDay, marks, onPress }: Props) {
         justifyContent="center"
         backgroundColor={isToday ? surface.highlight2 : day === selectedDay ? surface.selected : undefined}
       >
-        <Typography role="body-small-bold" color={isToday ? 'onPrimary' : 'default'}>
+        <Typography
+          role="body-small-bold"
+          color={isToday ? 'onPrimary' : 'default'}
+          maxFontSizeMultiplier={1.5}
+        >
           {parseISO(day).getDate()}
         </Typography>
       </Column>

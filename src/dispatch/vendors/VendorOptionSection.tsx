@@ -81,7 +81,12 @@ export function VendorOptionSection({
       beforeTitle={
         <View style={{ marginRight: 8 }}>
           <Circle size={24} color="subdued">
-            <Text fontSize={11} fontWeight="700" color={data.length ? 'subdued' : 'disabled'}>
+            <Text
+              fontSize={11}
+              fontWeight="700"
+              color={data.length ? 'subdued' : 'disabled'}
+              maxFontSizeMultiplier={1.2}
+            >
               {totalVendorCount ?? data.length}
             </Text>
           </Circle>

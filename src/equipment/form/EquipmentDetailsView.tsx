@@ -82,6 +82,7 @@ export function EquipmentDetailsView({ details, onChange, onUploading, category 
           label={`${Strings.manufacturerNamePlaceholder}*`}
           helperText={Strings.manufacturerFieldSubtitle}
           value={details.manufacturerField}
+          autoCorrect={false}
           onChange={(manufacturerField) => onChange({ manufacturerField })}
         />
       )}
@@ -106,12 +107,14 @@ export function EquipmentDetailsView({ details, onChange, onUploading, category 
         label={Strings.modelNumber}
         helperText={Strings.modelSubtitle}
         value={modelNumber}
+        autoCorrect={false}
         onChange={(modelNumber) => onChange({ modelNumber })}
       />
       <TextField
         label={Strings.serialNumber}
         helperText={Strings.serialSubtitle}
         value={serialNumber}
+        autoCorrect={false}
         onChange={(serialNumber) => onChange({ serialNumber })}
       />
       <CurrencyField

@@ -25,7 +25,7 @@ export function PercentageBar({ value, total }: Amounts) {
   );
   const segment = { justifyContent: 'center', paddingLeft: 8, borderWidth: 1 } as const;
   return (
-    <View style={{ flexDirection: 'row', height: 29, borderRadius: 4, overflow: 'hidden' }}>
+    <View style={{ flexDirection: 'row', minHeight: 29, borderRadius: 4, overflow: 'hidden' }}>
       {percentage > 0 && (
         <View
           style={[

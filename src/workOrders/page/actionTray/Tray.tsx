@@ -35,6 +35,7 @@ export function Tray({ label, title, actionText, onPressAction }: Props) {
         right: 16,
         bottom,
         flexDirection: 'row',
+        flexWrap: 'wrap',
         alignItems: 'center',
         gap: 16,
         padding: 16,
@@ -43,7 +44,7 @@ export function Tray({ label, title, actionText, onPressAction }: Props) {
         ...makeShadow(8),
       }}
     >
-      <Column flex={1} gap={2}>
+      <Column flexGrow={1} flexShrink={1} flexBasis={140} gap={2}>
         <Text fontSize={12} fontWeight="500" color="subdued" textTransform="uppercase">
           {label}
         </Text>
