@@ -1,5 +1,6 @@
 import { AccordionHeader } from '#/components/layout/AccordionHeader';
 import { Column } from '#/components/layout/Column';
+import type { NotificationChannel } from '#/graphql/schema.generated';
 import { useChange } from '#/screen/useChange';
 import {
   GetUserNotificationPreferencesDocument,
@@ -10,10 +11,13 @@ import { UserNotificationTypeRow } from './UserNotificationTypeRow';
 
 type Props = { data: Preference[]; title: string; description: string };
 
+const getSubject = (notificationName: string, channel: NotificationChannel) =>
+  `${notificationName} ${channel}`;
+
 /** A group of notification kinds, closed at first. Each change is sent at once. */
 export function ListOfNotifications({ data, title, description }: Props) {
   // After a failure the switch still shows what holds.
-  const { run } = useChange();
+  const { run, isBusyWith } = useChange();
   const smsOption = data.some(({ smsImplemented }) => smsImplemented);
 
   return (
@@ -30,12 +34,13 @@ export function ListOfNotifications({ data, title, description }: Props) {
                     input: { notificationName, channel, enabled },
                   }),
                 {
-                  subject: `${notificationName} ${channel}`,
+                  subject: getSubject(notificationName, channel),
                   // Each answer tells of all channels, and an older one may come last.
-                  refetchLater: [GetUserNotificationPreferencesDocument],
+                  refetch: [GetUserNotificationPreferencesDocument],
                 },
               )
             }
+            isBusyWith={(channel) => isBusyWith(getSubject(preference.notificationName, channel))}
             smsOption={smsOption}
           />
         ))}

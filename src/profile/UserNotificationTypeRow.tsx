@@ -13,6 +13,8 @@ import { canChange, getNotificationTitle, isOn } from './notificationGroups';
 type Props = {
   notificationPreference: Preference;
   onChange(notificationName: string, channel: NotificationChannel, enabled: boolean): void;
+  /** Whether a switch is being changed. */
+  isBusyWith(channel: NotificationChannel): boolean;
   /** Shows the switch for text messages. */
   smsOption: boolean;
 };
@@ -24,7 +26,7 @@ const tiles = [
 ] as const;
 
 /** A kind of notification, with a switch for each way in which it reaches the user. */
-export function UserNotificationTypeRow({ notificationPreference, onChange, smsOption }: Props) {
+export function UserNotificationTypeRow({ notificationPreference, onChange, isBusyWith, smsOption }: Props) {
   const { border } = useTheme().palette;
   const { notificationName } = notificationPreference;
   const title = getNotificationTitle(notificationName);
@@ -56,7 +58,7 @@ export function UserNotificationTypeRow({ notificationPreference, onChange, smsO
               >
                 <Switch
                   value={isOn(notificationPreference, key)}
-                  disabled={disabled}
+                  disabled={disabled || isBusyWith(channel)}
                   onChange={(enabled) => onChange(notificationName, channel, enabled)}
                   accessibilityLabel={`${title}: ${label}`}
                 />

@@ -27,8 +27,6 @@ export type ChangeOptions = {
   subject?: string;
   /** Read anew after the change, before it counts as done. A failure of these is none of the change. */
   refetch?: readonly DocumentNode[];
-  /** Read anew as well, without anybody waiting: an answer from before the change may still be under way. */
-  refetchLater?: readonly DocumentNode[];
   /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
   success?: string;
   failure?: string;
@@ -94,7 +92,6 @@ export function useChange() {
     const changeAndRefetch = async () => {
       await change(send);
       if (options.refetch) await refetchActive(client, options.refetch);
-      if (options.refetchLater) void refetchActive(client, options.refetchLater);
       if (options.success) showToast(options.success, { variant: 'success' });
     };
     const tellOfFailure = (error: unknown) => {

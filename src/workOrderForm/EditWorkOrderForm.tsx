@@ -64,6 +64,7 @@ type Props = { workOrder: WorkOrder };
 export function EditWorkOrderForm({ workOrder }: Props) {
   const close = useCloseScreen();
   const { save, isBusy } = useSaveWorkOrder();
+  const [isChecking, setChecking] = useState(false);
   // What arrives later doesn't touch what was typed.
   const [values, setValues] = useState(() => getValues(workOrder));
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
@@ -122,7 +123,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
     <>
       <ScreenScrollView>
         <ScreenTitle>{EditWorkOrderStrings.title}</ScreenTitle>
-        <FieldLock isLocked={isBusy}>
+        <FieldLock isLocked={isBusy || isChecking}>
           <ScreenContent gap={32}>
             {/* Each field has a condition of its own: a keystroke then renders that field alone. */}
             <Fact label={Strings.facilityLabel} Icon={Shop1}>
@@ -248,6 +249,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           expectedArrivalTime={timeline?.expectedArrivalTimestamp}
           schedulingNotes={values.schedulingNotes}
           shouldValidateTimeline={hasNewTimeline}
+          onBusyChange={setChecking}
           disabled={!category || !hasIssue(issue)}
           loading={isBusy}
           onTimelineValid={submit}

@@ -1,5 +1,5 @@
+import { useEffect } from 'react';
 import { Button } from '#/components/Button';
-import { useValueRef } from '#/hooks/useValueRef';
 import { type TimelineToValidate, useValidateTimeline } from './useValidateTimeline';
 
 type Props = TimelineToValidate & {
@@ -7,6 +7,8 @@ type Props = TimelineToValidate & {
   loading?: boolean;
   /** False where the timeline has not changed. */
   shouldValidateTimeline?: boolean;
+  /** What is sent is settled from the press on: the fields hold still meanwhile. */
+  onBusyChange?(isBusy: boolean): void;
   /** The label. */
   children: string;
 };
@@ -16,24 +18,18 @@ export function SubmitButton({
   disabled,
   loading = false,
   shouldValidateTimeline = true,
+  onBusyChange,
   children,
   ...timeline
 }: Props) {
   const { validateTimeline, isValidatingTimeline } = useValidateTimeline();
-  // What was typed while the timeline was checked is sent as well.
-  const latest = useValueRef(timeline);
-  const validate = () =>
-    validateTimeline({
-      ...timeline,
-      onTimelineValid: () => latest.current.onTimelineValid(),
-      onTimelineInvalid: (...choice) => latest.current.onTimelineInvalid(...choice),
-    });
+  useEffect(() => onBusyChange?.(isValidatingTimeline), [isValidatingTimeline]);
   return (
     <Button
       disabled={disabled}
       loading={loading || isValidatingTimeline}
       showLoadingSpinner
-      onPress={() => (shouldValidateTimeline ? validate() : timeline.onTimelineValid())}
+      onPress={() => (shouldValidateTimeline ? validateTimeline(timeline) : timeline.onTimelineValid())}
     >
       {children}
     </Button>

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../../service/records';
@@ -19,6 +20,20 @@ const press = async (text: string) => fireEvent.press(await screen.findByText(te
 
 const getSent = async (operation: string) =>
   (await getServiceLog()).filter((entry) => entry.operation === operation);
+
+test('after a completion whose answer was lost, the next attempt still brings the invoice', async () => {
+  const workOrder = createRecords().workOrders.find(({ status }) => status === 'NOT_YET_COMPLETED')!;
+  await renderSignedIn('manager', <CompleteWorkOrderScreen workOrderId={workOrder.id} />);
+  await press('Yes');
+  await press('Upload Invoice');
+  await screen.findByText('invoice.pdf');
+
+  await failNext({ operation: 'ForceWorkOrderCompletion', drop: 'afterwards' });
+  await press('Update Status');
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await press('Update Status');
+  await waitFor(async () => expect((await getSent('UploadVendorInvoice')).length).toBe(1));
+});
 
 test('a work order that is completed already is not completed again for the sake of its invoice', async () => {
   const workOrder = createRecords().workOrders.find(({ status }) => status === 'NOT_YET_COMPLETED')!;

@@ -35,6 +35,7 @@ type WorkOrder = NonNullable<Query['workOrder']>;
 
 function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
   const { save, isBusy } = useWorkOrderEditor(EditDocument, Strings.successMessage);
+  const [isChecking, setChecking] = useState(false);
   // What the work order had when the user began.
   const [original] = useState(workOrder);
   const [timeline, setTimeline] = useState(original.expectedServiceTimeline);
@@ -43,7 +44,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
 
   return (
     <EditorForm
-      isBusy={isBusy}
+      isBusy={isBusy || isChecking}
       title={Strings.title}
       cancelLabel={Strings.cancelButtonLabel}
       saveButton={
@@ -53,6 +54,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
           expectedArrivalTime={timeline?.expectedArrivalTimestamp}
           schedulingNotes={notes}
           shouldValidateTimeline={hasNewTimeline}
+          onBusyChange={setChecking}
           disabled={!timeline}
           loading={isBusy}
           onTimelineValid={() =>

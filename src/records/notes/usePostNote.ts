@@ -1,5 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import { refetchActive } from '#/graphql/refetchActive';
 import { useChange } from '#/screen/useChange';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
 import { Facility_NotesSection_GetWorkOrderNotesDocument } from './NoteSection.generated';
@@ -31,16 +32,18 @@ export function usePostNote(
   workOrderId: string,
   mutation: typeof Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
 ) {
-  const { cache } = useApolloClient();
+  const client = useApolloClient();
   const { run, isBusy } = useChange();
 
   const post = (message: string) =>
     run(
       async (send) => {
         const { createWorkOrderNote } = await send(mutation, { input: { workOrderId, message } });
-        if (createWorkOrderNote.note) putOnTop(cache, workOrderId, createWorkOrderNote.note.id);
+        if (createWorkOrderNote.note) putOnTop(client.cache, workOrderId, createWorkOrderNote.note.id);
+        // A list that is on its way may have been read before the note was there. Nobody has to wait for this.
+        void refetchActive(client, notesQueries);
       },
-      { success: WorkOrderNotesScreenStrings.newNoteSuccessMessage, refetchLater: notesQueries },
+      { success: WorkOrderNotesScreenStrings.newNoteSuccessMessage },
     );
   return { post, isPosting: isBusy };
 }

@@ -16,7 +16,7 @@ import {
 export function TasksScreen({ workOrderId }: { workOrderId: string }) {
   const { me } = useMe();
   const result = useFacility_TasksScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
-  const { run } = useChange();
+  const { run, isBusyWith } = useChange();
   const workOrder = result.data?.workOrder;
   const isAssigned = workOrder?.teamMemberAssignments.some(({ assignedUser }) => assignedUser.id === me?.id);
 
@@ -34,7 +34,8 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                 }),
               {
                 subject: taskListItemId,
-                refetchLater: [Facility_TasksScreen_GetWorkOrderDocument],
+                // An answer from before the change may still be under way.
+                refetch: [Facility_TasksScreen_GetWorkOrderDocument],
               },
             );
           return (
@@ -58,7 +59,7 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                       key={id}
                       label={content}
                       value={checked}
-                      disabled={!isAssigned || outcome !== null}
+                      disabled={!isAssigned || outcome !== null || isBusyWith(id)}
                       onChange={(checked) => check(id, checked)}
                     />
                   ))}
