@@ -3,7 +3,7 @@ import { isRefusal } from '#/screen/useChange';
 
 type Step = {
   send(): Promise<unknown>;
-  /** Asks the service whether the step was made: it may have come through without an answer, and refuse a second one. */
+  /** Asks the service, which refuses a step that it was sent before: that may have come through without an answer. */
   wasMade(): Promise<boolean>;
 };
 
@@ -13,13 +13,16 @@ type Step = {
  */
 export function useStepOnce() {
   const accepted = useRef<string>(undefined);
+  const unanswered = useRef<string>(undefined);
   return async (answers: unknown, { send, wasMade }: Step): Promise<void> => {
     const wanted = JSON.stringify(answers);
     if (accepted.current === wanted) return;
     try {
       await send();
     } catch (error) {
-      if (!isRefusal(error) || !(await wasMade())) throw error;
+      const isRepeated = unanswered.current === wanted;
+      if (!isRefusal(error)) unanswered.current = wanted;
+      if (!isRefusal(error) || !isRepeated || !(await wasMade())) throw error;
     }
     accepted.current = wanted;
   };

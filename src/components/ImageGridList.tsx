@@ -24,7 +24,12 @@ export function ImageGridList<Item extends { url: string; key?: string }>({
           onPress={() => onImagePressed?.(image)}
           style={{ flex: 1 }}
         >
-          <Image source={{ uri: image.url }} resizeMode="cover" style={{ flex: 1, borderRadius: 4 }} />
+          <Image
+            source={{ uri: image.url }}
+            resizeMode="cover"
+            resizeMethod="resize"
+            style={{ flex: 1, borderRadius: 4 }}
+          />
         </PressableOpacity>
       ))}
     </Grid>

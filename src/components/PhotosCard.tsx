@@ -21,6 +21,7 @@ export const PhotosCard = ({ photos }: Props) => (
             <Image
               source={{ uri }}
               resizeMode="cover"
+              resizeMethod="resize"
               accessible
               accessibilityLabel={`Photo ${index + 1}`}
               style={{ flex: 1, borderRadius: 8 }}

@@ -19,7 +19,7 @@ export function PictureTile({ image, Icon, color = 'subdued', surface = 'subdued
   const { palette } = useTheme();
   const box = { width: size, height: size, borderRadius: 4 };
 
-  if (image) return <Image source={{ uri: image }} resizeMode="cover" style={box} />;
+  if (image) return <Image source={{ uri: image }} resizeMode="cover" resizeMethod="resize" style={box} />;
   return (
     <View
       style={[

@@ -54,7 +54,7 @@ function ContactInfoForm({ me }: { me: Me }) {
   return (
     <Screen navigationType="undismissable">
       <ScreenScrollView>
-        <ScreenContent gap={24}>
+        <ScreenContent gap={24} isLocked={isBusy}>
           <Column alignItems="center" gap={16}>
             <IconWithCircle Icon={SendEmail} color="highlight" circleSize={72} iconSize={32} />
             <Typography role="heading1" textAlign="center" accessibilityRole="header">

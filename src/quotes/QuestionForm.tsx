@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Button } from '#/components/Button';
-import { FieldLock } from '#/components/fields/FieldLock';
 import { SelectableList } from '#/components/fields/SelectableList';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Column } from '#/components/layout/Column';
@@ -56,29 +55,27 @@ export const QuestionForm = <Key extends string>({
     <ScreenScrollView>
       <ScreenTitle>{title}</ScreenTitle>
       {banner}
-      <FieldLock isLocked={loading}>
-        <ScreenContent gap={24}>
-          <Typography role="body">{introduction}</Typography>
-          {subject}
-          <Column gap={16}>
-            <Typography role="body-bold">{reasonTitle}</Typography>
-            <SelectableList
-              items={reasons}
-              isSelected={({ key }) => key === reason}
-              onItemSelected={({ key }) => onReasonChange(key)}
-              renderItem={({ label }) => <Typography role="body">{label}</Typography>}
-            />
-          </Column>
-          <TextAreaField
-            label={commentLabel}
-            helperText={commentHint}
-            placeholder={commentPlaceholder}
-            numberOfLines={commentLines}
-            value={comment}
-            onChange={onCommentChange}
+      <ScreenContent gap={24} isLocked={loading}>
+        <Typography role="body">{introduction}</Typography>
+        {subject}
+        <Column gap={16}>
+          <Typography role="body-bold">{reasonTitle}</Typography>
+          <SelectableList
+            items={reasons}
+            isSelected={({ key }) => key === reason}
+            onItemSelected={({ key }) => onReasonChange(key)}
+            renderItem={({ label }) => <Typography role="body">{label}</Typography>}
           />
-        </ScreenContent>
-      </FieldLock>
+        </Column>
+        <TextAreaField
+          label={commentLabel}
+          helperText={commentHint}
+          placeholder={commentPlaceholder}
+          numberOfLines={commentLines}
+          value={comment}
+          onChange={onCommentChange}
+        />
+      </ScreenContent>
     </ScreenScrollView>
     <AnchoredFrame>
       <Button disabled={disabled} loading={loading} showLoadingSpinner onPress={onSubmit}>

@@ -1,20 +1,30 @@
 import type { ReactNode } from 'react';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
 import { useBottomPadding } from '#/components/layout/useBottomPadding';
 
 type Props = {
   children?: ReactNode;
   gap?: number;
+  /** Whether what its fields hold is being sent. */
+  isLocked?: boolean;
   /** For content that doesn't end at the bottom of the window. */
   disableBottomSafeAreaInset?: boolean;
 };
 
 /** The padded column of a screen's ordinary content. */
-export function BaseScreenContent({ children, gap, disableBottomSafeAreaInset = false }: Props) {
+export function BaseScreenContent({
+  children,
+  gap,
+  isLocked = false,
+  disableBottomSafeAreaInset = false,
+}: Props) {
   const bottomPadding = useBottomPadding();
   return (
-    <Column gap={gap} padding={24} paddingBottom={disableBottomSafeAreaInset ? 24 : bottomPadding}>
-      {children}
-    </Column>
+    <FieldLock isLocked={isLocked}>
+      <Column gap={gap} padding={24} paddingBottom={disableBottomSafeAreaInset ? 24 : bottomPadding}>
+        {children}
+      </Column>
+    </FieldLock>
   );
 }

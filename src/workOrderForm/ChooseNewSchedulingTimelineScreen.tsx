@@ -39,7 +39,7 @@ export function ChooseNewSchedulingTimelineScreen({
       <Screen navigationType="dismiss" background="content">
         <ScreenScrollView>
           <ScreenTitle>{Strings.title}</ScreenTitle>
-          <ScreenContent gap={24}>
+          <ScreenContent gap={24} isLocked={isBusy}>
             <Typography role="body">{Strings.description}</Typography>
             <Row
               gap={16}

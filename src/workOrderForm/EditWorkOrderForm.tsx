@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { FieldLock } from '#/components/fields/FieldLock';
 import { type ImageItem, ImagesField } from '#/components/fields/ImagesField';
 import { RadioSelector } from '#/components/fields/RadioSelector';
 import { TextAreaField } from '#/components/fields/TextAreaField';
@@ -123,124 +122,122 @@ export function EditWorkOrderForm({ workOrder }: Props) {
     <>
       <ScreenScrollView>
         <ScreenTitle>{EditWorkOrderStrings.title}</ScreenTitle>
-        <FieldLock isLocked={isBusy || isChecking}>
-          <ScreenContent gap={32}>
-            {/* Each field has a condition of its own: a keystroke then renders that field alone. */}
-            <Fact label={Strings.facilityLabel} Icon={Shop1}>
-              {facility.name}
+        <ScreenContent gap={32} isLocked={isBusy || isChecking}>
+          {/* Each field has a condition of its own: a keystroke then renders that field alone. */}
+          <Fact label={Strings.facilityLabel} Icon={Shop1}>
+            {facility.name}
+          </Fact>
+          {canEditMatchingDetails ? (
+            <ServiceCategoryField
+              label={Strings.categoryLabel}
+              facility={facility}
+              clientOrganization={facility.clientOrganization}
+              submittable
+              value={category}
+              onChange={(chosen) =>
+                change({
+                  category: chosen,
+                  equipment: null,
+                  hasNoEquipment: false,
+                  isEquipmentNotFound: false,
+                  issue: category ? null : issue,
+                })
+              }
+              disabled={isCallback}
+            />
+          ) : (
+            <Fact label={Strings.categoryLabel} Icon={CoffeeEspressoMachine}>
+              {getCategory(category)?.name ?? '—'}
             </Fact>
-            {canEditMatchingDetails ? (
-              <ServiceCategoryField
-                label={Strings.categoryLabel}
-                facility={facility}
-                clientOrganization={facility.clientOrganization}
-                submittable
-                value={category}
-                onChange={(chosen) =>
-                  change({
-                    category: chosen,
-                    equipment: null,
-                    hasNoEquipment: false,
-                    isEquipmentNotFound: false,
-                    issue: category ? null : issue,
-                  })
-                }
-                disabled={isCallback}
-              />
-            ) : (
-              <Fact label={Strings.categoryLabel} Icon={CoffeeEspressoMachine}>
-                {getCategory(category)?.name ?? '—'}
-              </Fact>
-            )}
-            {category && !hasNoEquipment && !isCallback && (
-              <EquipmentField
-                label={Strings.equipmentLabel}
-                facility={facility}
-                serviceCategory={category}
-                value={equipment}
-                onChange={(equipment) =>
-                  change({
-                    equipment,
-                    isEquipmentNotFound: equipment === null,
-                    issue: isTitleAlone && !isEquipmentSettled ? issue : null,
-                  })
-                }
-                onLoaded={({ length }) => change({ hasNoEquipment: length === 0 })}
-              />
-            )}
-            {category && (isEquipmentSettled || isIssueTreeOff) && (
-              <IssueField
-                label={Strings.issueLabel}
-                helperText={Strings.issueSubtitle}
-                customTitleLabel={Strings.issueTitleLabel}
-                customTitleHelperText={Strings.issueTitleSubtitle}
-                serviceCategory={category}
-                equipment={equipment}
-                value={issue}
-                onChange={(issue) => change({ issue })}
-                disabled={isCallback}
-                disableIssueTree={isIssueTreeOff}
-              />
-            )}
-            {hasTimeline && (
-              <SchedulingTimelineFields
-                facilityId={facility.id}
-                timeline={timeline}
-                onChangeTimeline={(timeline) => change({ timeline })}
-                notes={values.schedulingNotes ?? ''}
-                onChangeNotes={(schedulingNotes) => change({ schedulingNotes })}
-                disabled={!canEditMatchingDetails}
-              />
-            )}
-            {isIssueHeld && canEditMatchingDetails && (
-              <RadioSelector
-                label={Strings.isRelatedLabel}
-                helperText={Strings.isRelatedSubtitle}
-                trueLabel={Strings.yes}
-                falseLabel={Strings.no}
-                value={values.isSuspectedCallback}
-                onChange={(isSuspectedCallback) => change({ isSuspectedCallback })}
-                disabled={isCallback}
-              />
-            )}
-            {isIssueHeld && canEditMatchingDetails && (
-              <RadioSelector
-                label={Strings.isUnderWarrantyLabel}
-                helperText={Strings.isUnderWarrantySubtitle}
-                trueLabel={Strings.yes}
-                falseLabel={Strings.no}
-                value={values.isUnderWarranty}
-                onChange={(isUnderWarranty) => change({ isUnderWarranty })}
-                disabled={isCallback}
-              />
-            )}
-            {isIssueHeld && (
-              <TextAreaField
-                label={Strings.additionalInformationPlaceholder}
-                helperText={Strings.additionalDetailsSubtitle}
-                numberOfLines={4}
-                value={values.description ?? ''}
-                onChange={(description) => change({ description })}
-              />
-            )}
-            {isIssueHeld && (
-              <TextAreaField
-                label={Strings.facilityAccessDetailPlaceholder}
-                helperText={Strings.accessInfoSubtitle}
-                numberOfLines={4}
-                value={values.accessDetails}
-                onChange={(accessDetails) => change({ accessDetails })}
-              />
-            )}
-            {isIssueHeld && (
-              <ImagesField
-                label={EditWorkOrderStrings.photosLabel}
-                value={values.photos}
-                onChange={(photos) => change({ photos })}
-              />
-            )}
-          </ScreenContent>
-        </FieldLock>
+          )}
+          {category && !hasNoEquipment && !isCallback && (
+            <EquipmentField
+              label={Strings.equipmentLabel}
+              facility={facility}
+              serviceCategory={category}
+              value={equipment}
+              onChange={(equipment) =>
+                change({
+                  equipment,
+                  isEquipmentNotFound: equipment === null,
+                  issue: isTitleAlone && !isEquipmentSettled ? issue : null,
+                })
+              }
+              onLoaded={({ length }) => change({ hasNoEquipment: length === 0 })}
+            />
+          )}
+          {category && (isEquipmentSettled || isIssueTreeOff) && (
+            <IssueField
+              label={Strings.issueLabel}
+              helperText={Strings.issueSubtitle}
+              customTitleLabel={Strings.issueTitleLabel}
+              customTitleHelperText={Strings.issueTitleSubtitle}
+              serviceCategory={category}
+              equipment={equipment}
+              value={issue}
+              onChange={(issue) => change({ issue })}
+              disabled={isCallback}
+              disableIssueTree={isIssueTreeOff}
+            />
+          )}
+          {hasTimeline && (
+            <SchedulingTimelineFields
+              facilityId={facility.id}
+              timeline={timeline}
+              onChangeTimeline={(timeline) => change({ timeline })}
+              notes={values.schedulingNotes ?? ''}
+              onChangeNotes={(schedulingNotes) => change({ schedulingNotes })}
+              disabled={!canEditMatchingDetails}
+            />
+          )}
+          {isIssueHeld && canEditMatchingDetails && (
+            <RadioSelector
+              label={Strings.isRelatedLabel}
+              helperText={Strings.isRelatedSubtitle}
+              trueLabel={Strings.yes}
+              falseLabel={Strings.no}
+              value={values.isSuspectedCallback}
+              onChange={(isSuspectedCallback) => change({ isSuspectedCallback })}
+              disabled={isCallback}
+            />
+          )}
+          {isIssueHeld && canEditMatchingDetails && (
+            <RadioSelector
+              label={Strings.isUnderWarrantyLabel}
+              helperText={Strings.isUnderWarrantySubtitle}
+              trueLabel={Strings.yes}
+              falseLabel={Strings.no}
+              value={values.isUnderWarranty}
+              onChange={(isUnderWarranty) => change({ isUnderWarranty })}
+              disabled={isCallback}
+            />
+          )}
+          {isIssueHeld && (
+            <TextAreaField
+              label={Strings.additionalInformationPlaceholder}
+              helperText={Strings.additionalDetailsSubtitle}
+              numberOfLines={4}
+              value={values.description ?? ''}
+              onChange={(description) => change({ description })}
+            />
+          )}
+          {isIssueHeld && (
+            <TextAreaField
+              label={Strings.facilityAccessDetailPlaceholder}
+              helperText={Strings.accessInfoSubtitle}
+              numberOfLines={4}
+              value={values.accessDetails}
+              onChange={(accessDetails) => change({ accessDetails })}
+            />
+          )}
+          {isIssueHeld && (
+            <ImagesField
+              label={EditWorkOrderStrings.photosLabel}
+              value={values.photos}
+              onChange={(photos) => change({ photos })}
+            />
+          )}
+        </ScreenContent>
       </ScreenScrollView>
       <AnchoredFrame>
         <SubmitButton

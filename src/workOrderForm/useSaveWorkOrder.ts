@@ -15,8 +15,17 @@ type StoredPhoto = { url: string };
 export function useSaveWorkOrder() {
   const { client } = useApi();
   const { run, isBusy } = useChange();
-  // Another attempt, perhaps on a bad connection, doesn't upload them once more.
-  const uploaded = useRef(new Map<string, StoredPhoto>());
+  // Another attempt, perhaps on a bad connection, doesn't upload once more what has arrived or is on its way.
+  const uploads = useRef(new Map<string, Promise<StoredPhoto>>());
+
+  const upload = (uri: string): Promise<StoredPhoto> => {
+    const known = uploads.current.get(uri);
+    if (known) return known;
+    const photo = client.uploadMultipleFiles(Endpoints.image, [uri]).then(([stored]) => stored!);
+    uploads.current.set(uri, photo);
+    photo.catch(() => uploads.current.delete(uri));
+    return photo;
+  };
 
   const save = (
     photos: readonly ImageItem[],
@@ -27,10 +36,7 @@ export function useSaveWorkOrder() {
       async (send) => {
         const kept = photos.filter(({ key }) => key).map(({ uri }) => ({ url: uri }));
         const added = photos.filter(({ key }) => !key).map(({ uri }) => uri);
-        const missing = added.filter((uri) => !uploaded.current.has(uri));
-        const results = await client.uploadMultipleFiles(Endpoints.image, missing);
-        for (const [index, uri] of missing.entries()) uploaded.current.set(uri, results[index]!);
-        return sendWith(send, [...kept, ...added.map((uri) => uploaded.current.get(uri)!)]);
+        return sendWith(send, [...kept, ...(await Promise.all(added.map(upload)))]);
       },
       { refetch: [FetchWorkOrderDetailsDataDocument], ...options },
     );

@@ -50,6 +50,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
   const { run, isBusy } = useChange();
   const completeOnce = useStepOnce();
   const close = useCloseScreen();
+  const [statusBefore] = useState(workOrder.status);
   const [visitDate, setVisitDate] = useState<Date | null>(null);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
   const [hasInvoice, setHasInvoice] = useState(false);
@@ -79,7 +80,8 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
               variables: { id: workOrder.id },
               fetchPolicy: 'network-only',
             });
-            return data?.workOrder?.status === WorkOrderStatus.Completed;
+            const status = data?.workOrder?.status;
+            return status !== undefined && status !== statusBefore && status !== WorkOrderStatus.Cancelled;
           },
         });
         if (!hasInvoice || !invoice) return;
@@ -95,7 +97,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
     <>
       <ScreenScrollView>
         <ScreenTitle>{Strings.detailScreenTitle}</ScreenTitle>
-        <ScreenContent gap={16}>
+        <ScreenContent gap={16} isLocked={isBusy}>
           <Card>
             <DateField
               fieldName={Strings.visitDate}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Button } from '#/components/Button';
-import { FieldLock } from '#/components/fields/FieldLock';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -23,9 +22,9 @@ export function EditorForm({ title, saveButton, isBusy = false, cancelLabel, chi
     <>
       <ScreenScrollView>
         <ScreenTitle>{title}</ScreenTitle>
-        <FieldLock isLocked={isBusy}>
-          <ScreenContent gap={32}>{children}</ScreenContent>
-        </FieldLock>
+        <ScreenContent gap={32} isLocked={isBusy}>
+          {children}
+        </ScreenContent>
       </ScreenScrollView>
       <AnchoredFrame>
         <ButtonGroup>

@@ -52,7 +52,7 @@ export function ReviewScreen({ reviewRequest, isSingleReview, onCompleted, onDis
     >
       <ScreenScrollView>
         <ScreenTitle>{Strings.title}</ScreenTitle>
-        <ScreenContent gap={16}>
+        <ScreenContent gap={16} isLocked={isBusy}>
           <Text fontSize={18} fontWeight="500">
             {Strings.description}
           </Text>

@@ -95,7 +95,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
     >
       <ScreenScrollView>
         <ScreenTitle>{ReviewV2ScreenStrings.title}</ScreenTitle>
-        <ScreenContent gap={16}>
+        <ScreenContent gap={16} isLocked={isBusy}>
           <Text fontSize={18} fontWeight="500">
             {Strings.description}
           </Text>

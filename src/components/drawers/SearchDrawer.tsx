@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, Keyboard, View } from 'react-native';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { ListEmptyView } from '../feedback/ListEmptyView';
 import { MissingList } from '../feedback/MissingList';
@@ -74,7 +74,7 @@ export function SearchDrawer<Item>({
         ListEmptyComponent={items ? emptyView : <MissingList loading={loading} onRetry={onRetry} />}
         ListFooterComponent={lastRow === undefined ? lastDivider : lastRow}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={{ paddingBottom: pinnedRow ? 0 : bottomPadding }}
       />
       {pinnedRow && <View style={{ paddingBottom: bottomPadding }}>{pinnedRow}</View>}

@@ -36,7 +36,12 @@ export function ImageField({ image, onPress, onImagePressed, variant, loading = 
         onPress={() => onImagePressed?.()}
         style={[styles.tile, { backgroundColor: surface.default }]}
       >
-        <Image source={{ uri: image }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        <Image
+          source={{ uri: image }}
+          resizeMode="cover"
+          resizeMethod="resize"
+          style={StyleSheet.absoluteFill}
+        />
         {loading && (
           <View
             style={[StyleSheet.absoluteFill, styles.centred, { backgroundColor: background.modalOverlay }]}

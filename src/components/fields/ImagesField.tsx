@@ -40,6 +40,7 @@ export function ImagesField({ label, helperText, style, value, onChange }: Props
               <Image
                 source={{ uri: image.uri }}
                 resizeMode="cover"
+                resizeMethod="resize"
                 accessibilityLabel={`Photo ${index + 1}`}
                 style={{ flex: 1, borderRadius: 8 }}
               />

@@ -107,8 +107,8 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
 
   useEffect(() => {
     // It belongs to a field that lies underneath now, and would cover what opens.
-    if (Keyboard.isVisible()) Keyboard.dismiss();
-  }, []);
+    if (open && Keyboard.isVisible()) Keyboard.dismiss();
+  }, [open]);
 
   const viewRef = useRef<View>(null);
   useEffect(() => {

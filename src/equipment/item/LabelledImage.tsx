@@ -23,6 +23,7 @@ export const LabelledImage = ({ label, imageUrl, marginTop = 24, onImagePressed 
           <Image
             source={{ uri: imageUrl }}
             resizeMode="cover"
+            resizeMethod="resize"
             style={{ width: 151, height: 95, borderRadius: 8 }}
           />
         </TouchableOpacity>

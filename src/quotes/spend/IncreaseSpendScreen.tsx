@@ -4,7 +4,6 @@ import { useTrack } from '#/analytics/useTrack';
 import { Button } from '#/components/Button';
 import { CurrencyField } from '#/components/fields/CurrencyField';
 import { Field } from '#/components/fields/Field';
-import { FieldLock } from '#/components/fields/FieldLock';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { ProfileUserCashMessage } from '#/components/icons/ProfileUserCashMessage';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
@@ -134,43 +133,41 @@ function SpendForm({
     <>
       <ScreenScrollView>
         <ScreenTitle>{Strings.title}</ScreenTitle>
-        <FieldLock isLocked={isBusy}>
-          <ScreenContent gap={24}>
-            <Typography role="body" color="subdued">
-              {Strings.subtitle}
-            </Typography>
-            {limit !== undefined && <Field label={Strings.approvalLimit}>{formatCurrency(limit)}</Field>}
-            <CurrencyField
-              label={Strings.approvedSpend}
-              helperText={Strings.approvedSpendHelper}
-              value={text}
-              onChange={setText}
-              lowerBound={Number(approvedAmount)}
-              lowerBoundError={Strings.cannotDecrease}
-              upperBound={limit === undefined ? undefined : Number(limit)}
-              upperBoundError={Strings.notWithinLimit}
+        <ScreenContent gap={24} isLocked={isBusy}>
+          <Typography role="body" color="subdued">
+            {Strings.subtitle}
+          </Typography>
+          {limit !== undefined && <Field label={Strings.approvalLimit}>{formatCurrency(limit)}</Field>}
+          <CurrencyField
+            label={Strings.approvedSpend}
+            helperText={Strings.approvedSpendHelper}
+            value={text}
+            onChange={setText}
+            lowerBound={Number(approvedAmount)}
+            lowerBoundError={Strings.cannotDecrease}
+            upperBound={limit === undefined ? undefined : Number(limit)}
+            upperBoundError={Strings.notWithinLimit}
+          />
+          {exceedsLimit && (
+            <PromoCard
+              variant="warning"
+              icon={ProfileUserCashMessage}
+              title={Strings.exceeding.title}
+              content={Strings.exceeding.subtitle}
+              buttonLabel={Strings.exceeding.viewApprovers}
+              onClick={() => onShowApprovers(amount)}
             />
-            {exceedsLimit && (
-              <PromoCard
-                variant="warning"
-                icon={ProfileUserCashMessage}
-                title={Strings.exceeding.title}
-                content={Strings.exceeding.subtitle}
-                buttonLabel={Strings.exceeding.viewApprovers}
-                onClick={() => onShowApprovers(amount)}
-              />
-            )}
-            <TextAreaField
-              label={Strings.notes}
-              helperText={Strings.notesHelper}
-              numberOfLines={7}
-              value={note}
-              onChange={setNote}
-            />
-            <Divider />
-            <SpendGuide />
-          </ScreenContent>
-        </FieldLock>
+          )}
+          <TextAreaField
+            label={Strings.notes}
+            helperText={Strings.notesHelper}
+            numberOfLines={7}
+            value={note}
+            onChange={setNote}
+          />
+          <Divider />
+          <SpendGuide />
+        </ScreenContent>
       </ScreenScrollView>
       <AnchoredFrame>
         <ButtonGroup>

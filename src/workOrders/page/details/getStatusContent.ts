@@ -169,10 +169,7 @@ export function getStatusContent(workOrder: WorkOrder, around: Around): StatusCo
             : Strings.needsPaymentSubtitle,
       };
     case InternalWorkOrderStepName.ASSIGNED: {
-      const isMine = teamMemberAssignments.some(
-        ({ assignedUser, outcome }) =>
-          assignedUser.id === around.userId && outcome !== WorkOrderTeamMemberAssignmentOutcome.Reassigned,
-      );
+      const isMine = teamMemberAssignments.some(({ assignedUser }) => assignedUser.id === around.userId);
       return { title: isMine ? Strings.assignedToYouStatusLabel : Strings.assignedStatusLabel };
     }
     case InternalWorkOrderStepName.RESOLVED: {
