@@ -15,16 +15,15 @@ type StoredPhoto = { url: string };
 export function useSaveWorkOrder() {
   const { client } = useApi();
   const { run, isBusy } = useChange();
-  // Another attempt, perhaps on a bad connection, doesn't upload once more what has arrived or is on its way.
-  const uploads = useRef(new Map<string, Promise<StoredPhoto>>());
+  // Another attempt, perhaps on a bad connection, doesn't upload once more what has arrived.
+  const uploaded = useRef(new Map<string, StoredPhoto>());
 
-  const upload = (uri: string): Promise<StoredPhoto> => {
-    const known = uploads.current.get(uri);
+  const upload = async (uri: string): Promise<StoredPhoto> => {
+    const known = uploaded.current.get(uri);
     if (known) return known;
-    const photo = client.uploadMultipleFiles(Endpoints.image, [uri]).then(([stored]) => stored!);
-    uploads.current.set(uri, photo);
-    photo.catch(() => uploads.current.delete(uri));
-    return photo;
+    const [photo] = await client.uploadMultipleFiles(Endpoints.image, [uri]);
+    uploaded.current.set(uri, photo!);
+    return photo!;
   };
 
   const save = (

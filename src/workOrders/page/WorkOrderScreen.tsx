@@ -141,12 +141,8 @@ function WorkOrderPage({
   const { id, facility, internalRequest } = workOrder;
   const mayDecideOnInvoices =
     workOrder.canApproveInvoices || workOrder.canPayInvoices || workOrder.canDisputeInvoices;
-  // Much of it is the work order once more: it is read anew when the page opens, and after changes.
-  const details = useFetchWorkOrderDetailsDataQuery({
-    variables: { workOrderId: id },
-    fetchPolicy: 'cache-and-network',
-    nextFetchPolicy: 'cache-first',
-  });
+  const details = useFetchWorkOrderDetailsDataQuery({ variables: { workOrderId: id } });
+  useQueryResultToRefresh(details);
   const reviewRequests = useFacility_WorkOrderScreen_GetReviewRequestsQuery({
     variables: { workOrder: id, statusIn: [ReviewRequestStatus.Pending] },
   });
