@@ -21,12 +21,16 @@ const press = async (text: string) => fireEvent.press(await screen.findByText(te
 const getSent = async (operation: string) =>
   (await getServiceLog()).filter((entry) => entry.operation === operation);
 
-test('after a completion whose answer was lost, the next attempt still brings the invoice', async () => {
+async function attachInvoice() {
   const workOrder = createRecords().workOrders.find(({ status }) => status === 'NOT_YET_COMPLETED')!;
   await renderSignedIn('manager', <CompleteWorkOrderScreen workOrderId={workOrder.id} />);
   await press('Yes');
   await press('Upload Invoice');
   await screen.findByText('invoice.pdf');
+}
+
+test('after a completion whose answer was lost, the next attempt still brings the invoice', async () => {
+  await attachInvoice();
 
   await failNext({ operation: 'ForceWorkOrderCompletion', drop: 'afterwards' });
   await press('Update Status');
@@ -36,12 +40,7 @@ test('after a completion whose answer was lost, the next attempt still brings th
 });
 
 test('a work order that is completed already is not completed again for the sake of its invoice', async () => {
-  const workOrder = createRecords().workOrders.find(({ status }) => status === 'NOT_YET_COMPLETED')!;
-  await renderSignedIn('manager', <CompleteWorkOrderScreen workOrderId={workOrder.id} />);
-
-  await press('Yes');
-  await press('Upload Invoice');
-  await screen.findByText('invoice.pdf');
+  await attachInvoice();
   await failNext({ operation: 'UploadVendorInvoice', errors: [{ message: 'The storage is full.' }] });
   await press('Update Status');
   await screen.findByText('The storage is full.');

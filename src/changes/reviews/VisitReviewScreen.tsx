@@ -16,8 +16,10 @@ import { ReviewV2ScreenStrings } from '#/strings/ReviewV2ScreenStrings';
 import { VisitReviewOutcomeStrings } from '#/strings/VisitReviewOutcomeStrings';
 import { VisitReviewScreenStrings as Strings } from '#/strings/VisitReviewScreenStrings';
 import { getCategory } from '#/workOrderForm/serviceCategories';
-import type { VisitReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
-import { Facility_Navigation_GetVisitReviewRequestsDocument } from '#/workOrders/details/reviewRequests.generated';
+import {
+  Facility_Navigation_GetVisitReviewRequestsDocument,
+  type VisitReviewRequestFragment,
+} from '#/workOrders/details/reviewRequests.generated';
 import { useStepOnce } from '../useStepOnce';
 import { AnswerCard } from './AnswerCard';
 import { FeedbackCard } from './FeedbackCard';
