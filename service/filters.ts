@@ -1,4 +1,4 @@
-import { criticalCategories } from '#/workOrderForm/criticalCategories';
+import { criticalCategories } from '#/categories/criticalCategories';
 import { getNow } from './clock';
 import type { Organization } from './data/organizations';
 import type { User } from './data/users';

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
 import { CancelWorkOrderScreen } from '#/changes/cancel/CancelWorkOrderScreen';
+import { EditWorkOrderScreen } from '#/changes/edit/EditWorkOrderScreen';
 import { ReassignStaffScreen } from '#/changes/staff/ReassignStaffScreen';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import type { DailyMenuLists } from '#/dailyMenu/dailyMenuRoutes';
@@ -40,7 +41,6 @@ import {
   submitToVendorOpening,
 } from '#/requests/formOpenings';
 import { RequestTypeScreen } from '#/requests/RequestTypeScreen';
-import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 import { EditWorkOrderFormStack } from './requests/EditWorkOrderFormStack';
 
 /** The lists, and what can be done from them. */

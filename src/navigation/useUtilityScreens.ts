@@ -1,9 +1,8 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
-import type { Facility_Vendors_MatchCard_MatchFragment } from '#/dispatch/vendors/matchFragments.generated';
-import type { ExpectedServiceTimeline, VendorMatchesInput } from '#/graphql/schema.generated';
+import type { MatchDetailsParams, NewMatchDetailsParams } from '#/dispatch/matchDetails/matchDetailsParams';
 import type { DownloadedFile } from '#/platform/downloads';
-import type { ExpectedServiceTimelineOption } from '#/workOrderForm/expectedServiceTimeline';
+import type { ChooseNewSchedulingTimelineParams } from '#/workOrderForm/newSchedulingTimeline';
 import { openRoute } from './openRoute';
 
 /**
@@ -11,24 +10,6 @@ import { openRoute } from './openRoute';
  * file is still there. `close` leaves the preview, unless the person has left it before.
  */
 export type RemoveFile = (close: () => void) => unknown;
-
-/** What takes the place of a timeline that can no longer be had. */
-export type NewSchedulingTimeline = {
-  expectedServiceTimeline: ExpectedServiceTimelineOption;
-  firstVisitSchedulingNotes: string;
-};
-
-export type ChooseNewSchedulingTimelineParams = {
-  facilityId: string;
-  /** The one that can no longer be had. */
-  initialExpectedServiceTimeline: { key: ExpectedServiceTimeline; expectedArrivalTimestamp: string | null };
-  initialFirstVisitSchedulingNotes: string;
-  /**
-   * Sends the work order with the new timeline. Until a returned promise settles, the screen is busy. `close`
-   * leaves the screen, unless the person has left it before.
-   */
-  onSubmit(choice: NewSchedulingTimeline, close: () => void): unknown;
-};
 
 /** What the utility routes take. They hand their results back through the callbacks. */
 export type UtilityRoutes = {
@@ -56,17 +37,8 @@ export type UtilityRoutes = {
     onSkip?(): void;
     closeOnScan?: boolean;
   };
-  MatchDetails: {
-    dispatchContext: VendorMatchesInput;
-    match: Facility_Vendors_MatchCard_MatchFragment;
-    favorited: boolean;
-  };
-  NewMatchDetails: {
-    dispatchContext: VendorMatchesInput;
-    match: Facility_Vendors_MatchCard_MatchFragment;
-    /** In whose currency the prices are. */
-    organizationId: string | undefined;
-  };
+  MatchDetails: MatchDetailsParams;
+  NewMatchDetails: NewMatchDetailsParams;
   ChooseNewSchedulingTimeline: ChooseNewSchedulingTimelineParams;
 };
 

@@ -1,8 +1,8 @@
+import { getCategory } from '#/categories/serviceCategories';
 import { PickerField } from '#/components/fields/PickerField';
 import { Hierarchy6 } from '#/components/icons/Hierarchy6';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { NodeOf } from '#/graphql/usePagedConnection';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import {
   type GetMaintenancePlanTypesQuery,
   useGetMaintenancePlanTypesQuery,

@@ -6,13 +6,13 @@ import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import type { ChooseNewSchedulingTimelineParams } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { ChooseNewSchedulingTimelineScreenStrings as Strings } from '#/strings/ChooseNewSchedulingTimelineScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { type ExpectedServiceTimelineOption, formatExpectedServiceTimeline } from './expectedServiceTimeline';
+import type { ChooseNewSchedulingTimelineParams } from './newSchedulingTimeline';
 import { SchedulingTimelineFields } from './SchedulingTimelineFields';
 
 /** Asks for another timeline where the chosen one has run out before the work order was sent. */

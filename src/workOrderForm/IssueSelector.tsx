@@ -1,9 +1,9 @@
+import { getCategory } from '#/categories/serviceCategories';
 import { TreeDrawer } from '#/components/drawers/TreeDrawer';
 import { toPathKey } from '#/components/drawers/treePaths';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { IssueSelectorStrings as Strings } from '#/strings/IssueSelectorStrings';
 import type { ChosenSymptom, SymptomsTree } from './issueTree';
-import { getCategory } from './serviceCategories';
 
 type Props = {
   visible: boolean;

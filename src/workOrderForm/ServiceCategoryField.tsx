@@ -1,3 +1,4 @@
+import { getCategory } from '#/categories/serviceCategories';
 import { PickerField } from '#/components/fields/PickerField';
 import { Hierarchy6 } from '#/components/icons/Hierarchy6';
 import { Typography } from '#/components/Typography';
@@ -8,7 +9,6 @@ import {
   useFacility_ServiceCategoryField_GetDisabledFacilityCategoriesQuery,
   useFacility_ServiceCategoryField_GetServiceCategoriesQuery,
 } from './ServiceCategoryField.generated';
-import { getCategory } from './serviceCategories';
 
 type Props = {
   label?: string;

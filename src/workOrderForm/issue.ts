@@ -1,4 +1,4 @@
-import { getCategory } from './serviceCategories';
+import { getCategory } from '#/categories/serviceCategories';
 
 /** What is wrong: a symptom of the issue tree, or a title of the user's own. */
 export type IssueSelection = {

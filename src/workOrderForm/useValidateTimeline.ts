@@ -1,8 +1,9 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
-import { type NewSchedulingTimeline, useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { ChangeRefused, useChange } from '#/screen/useChange';
+import type { NewSchedulingTimeline } from './newSchedulingTimeline';
 import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument } from './SubmitButton.generated';
 
 export type TimelineToValidate = {

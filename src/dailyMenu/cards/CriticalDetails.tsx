@@ -1,10 +1,10 @@
+import { criticalCategories } from '#/categories/criticalCategories';
+import { getCategory } from '#/categories/serviceCategories';
 import { Chip } from '#/components/Chip';
 import { PoliceRotatingLight } from '#/components/icons/PoliceRotatingLight';
 import { Column } from '#/components/layout/Column';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
-import { criticalCategories } from '#/workOrderForm/criticalCategories';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 
 type Props = {
   serviceCategory?: ServiceCategory | null;

@@ -1,5 +1,5 @@
+import { getCategory } from '#/categories/serviceCategories';
 import { Shop1 } from '#/components/icons/Shop1';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import type { Detail } from './AdditionalDetails';
 
 type WorkOrder = { title: string; serviceCategory: string | null; facility: { name: string } };

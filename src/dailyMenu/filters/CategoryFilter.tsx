@@ -1,7 +1,7 @@
+import { criticalCategories } from '#/categories/criticalCategories';
+import { getCategoryString } from '#/categories/serviceCategories';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { JobFilterStrings } from '#/strings/JobFilterStrings';
-import { criticalCategories } from '#/workOrderForm/criticalCategories';
-import { getCategoryString } from '#/workOrderForm/serviceCategories';
 import { useFetchServiceCategoriesQuery } from './CategoryFilter.generated';
 import { ChoiceList } from './ChoiceList';
 

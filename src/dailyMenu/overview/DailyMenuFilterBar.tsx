@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { getCategoryString } from '#/categories/serviceCategories';
 import { JobFilterStrings } from '#/strings/JobFilterStrings';
 import { ServiceTypeStrings } from '#/strings/ServiceTypeStrings';
 import { UrgencyFilter } from '#/strings/UrgencyFilter';
-import { getCategoryString } from '#/workOrderForm/serviceCategories';
 import { useDailyMenuContext } from '../DailyMenuContextProvider';
 import { DailyMenuFilterDropdown } from '../filters/DailyMenuFilterDropdown';
 import { describeChoices } from '../filters/describeChoices';

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { getCategory } from '#/categories/serviceCategories';
 import { AccountingCalculator } from '#/components/icons/AccountingCalculator';
 import { CalendarRefresh } from '#/components/icons/CalendarRefresh';
 import { CurrencyDollarCircle2 } from '#/components/icons/CurrencyDollarCircle2';
@@ -14,7 +15,6 @@ import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { ExpenseType, ServiceCategory } from '#/graphql/schema.generated';
 import { DailyMenuActiveBudgetsStrings as Strings } from '#/strings/DailyMenuActiveBudgetsStrings';
 import { format } from '#/strings/StringTable';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import { SpentBar, TotalAmount } from '../shared/SpendAmounts';
 import {
   type Facility_DailyMenuScreen_BugetSummaryFragment as Budget,

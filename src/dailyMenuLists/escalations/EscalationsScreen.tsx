@@ -1,3 +1,4 @@
+import { getCategory } from '#/categories/serviceCategories';
 import { Button } from '#/components/Button';
 import { Chip } from '#/components/Chip';
 import { FlagPlain3 } from '#/components/icons/FlagPlain3';
@@ -18,7 +19,6 @@ import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useChange } from '#/screen/useChange';
 import { DailyMenuEscalationsStrings as Strings } from '#/strings/DailyMenuEscalationsStrings';
 import { format } from '#/strings/StringTable';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import type { Avatar_UserFragment } from '#/workOrders/details/userFragments.generated';
 import {
   DismissEscalationDocument,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { getCategory } from '#/categories/serviceCategories';
 import { Chip } from '#/components/Chip';
 import { Calendar1 } from '#/components/icons/Calendar1';
 import { SafetyHelmetMine1 } from '#/components/icons/SafetyHelmetMine1';
@@ -15,7 +16,6 @@ import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getAppointmentFilters } from '#/dailyMenu/filters/filterVariables';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { DailyMenuUpcomingAppointmentsStrings as Strings } from '#/strings/DailyMenuUpcomingAppointmentsStrings';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import { formatVisitHours } from '../shared/formatVisitHours';
 import { Facility_DailyMenuScreen_GetUpcomingAppointmentsDocument } from './UpcomingAppointmentsScreen.generated';
 

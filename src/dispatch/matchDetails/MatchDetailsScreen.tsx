@@ -1,4 +1,5 @@
 import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
+import { getCategoryString } from '#/categories/serviceCategories';
 import { Chip } from '#/components/Chip';
 import { ChipList } from '#/components/ChipList';
 import { HorizontalField } from '#/components/fields/HorizontalField';
@@ -21,7 +22,6 @@ import { MatchHighlightsStrings } from '#/strings/MatchHighlightsStrings';
 import { MatchScoreStrings } from '#/strings/MatchScoreStrings';
 import { format, pluralAboveOne, pluralUnlessOne } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
-import { getCategoryString } from '#/workOrderForm/serviceCategories';
 import { useRates } from '../vendors/useRates';
 import type { VendorMatch } from '../vendors/vendorSelection';
 import { MatchScreen } from './MatchScreen';

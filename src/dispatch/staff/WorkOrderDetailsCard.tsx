@@ -1,8 +1,8 @@
+import { getCategory } from '#/categories/serviceCategories';
 import { Field } from '#/components/fields/Field';
 import { Card } from '#/components/layout/Card';
 import { Grid } from '#/components/layout/Grid';
 import { WorkOrderDetailsCardStrings as Strings } from '#/strings/WorkOrderDetailsCardStrings';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import type { AssignableWorkOrder } from './assignment';
 
 const columns = { columnTargetWidth: 320, gridGap: 16 };

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
+import { getCategory } from '#/categories/serviceCategories';
 import { Chip } from '#/components/Chip';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { SuggestedVendorScreenStrings as Strings } from '#/strings/SuggestedVendorScreenStrings';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import { ChoiceCard, ChoiceMark } from './ChoiceCard';
 import { ShowMoreButton } from './ShowMoreButton';
 import type { VendorMatch } from './vendorSelection';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { getCategory } from '#/categories/serviceCategories';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { format } from '#/strings/StringTable';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import { ShowMoreButton } from './ShowMoreButton';
 import { VendorOptionSection } from './VendorOptionSection';
 import {

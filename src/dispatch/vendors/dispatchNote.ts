@@ -1,7 +1,7 @@
+import { getCategory } from '#/categories/serviceCategories';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { InvitedVendorDispatchDrawerStrings } from '#/strings/InvitedVendorDispatchDrawerStrings';
 import { format } from '#/strings/StringTable';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 
 /** What the note to a vendor tells of a job. */
 export type DispatchNoteContext = {

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
+import { getCategory } from '#/categories/serviceCategories';
 import { TreeDrawer } from '#/components/drawers/TreeDrawer';
 import { type TreePath, toPathKey } from '#/components/drawers/treePaths';
 import { SelectorTrigger } from '#/components/fields/SelectorTrigger';
@@ -8,7 +9,6 @@ import { getNodesFromConnection } from '#/graphql/connections';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { AddEquipmentStrings } from '#/strings/AddEquipmentStrings';
 import { NewWorkOrderFlowStrings } from '#/strings/NewWorkOrderFlowStrings';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import { useFacility_EquipmentDetailsView_GetEquipmentForCategoriesQuery } from './EquipmentCategorySelector.generated';
 import { displayName, getEquipmentCategoryTrees } from './getEquipmentCategoryTrees';
 

@@ -1,4 +1,5 @@
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
+import { getCategoryString } from '#/categories/serviceCategories';
 import { Button } from '#/components/Button';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
@@ -10,7 +11,6 @@ import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/S
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { useFacility_EquipmentField_GetEquipmentsQuery } from '#/workOrderForm/EquipmentField.generated';
 import { SubmitButton } from '#/workOrderForm/SubmitButton';
-import { getCategoryString } from '#/workOrderForm/serviceCategories';
 import {
   useWorkOrderFormContext,
   type WorkOrderFormValues,

@@ -1,3 +1,4 @@
+import { getCategory } from '#/categories/serviceCategories';
 import { Field } from '#/components/fields/Field';
 import { Card } from '#/components/layout/Card';
 import { formatPhoneNumber } from '#/formatting/phone';
@@ -5,7 +6,6 @@ import type { ServiceCategory } from '#/graphql/schema.generated';
 import { getFullName } from '#/session/getFullName';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import {
   useWorkOrderFormContext,
   type WorkOrderFormValues,

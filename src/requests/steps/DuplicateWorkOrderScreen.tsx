@@ -1,5 +1,6 @@
 import { EventType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
+import { getCategory } from '#/categories/serviceCategories';
 import { Button } from '#/components/Button';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
@@ -17,7 +18,6 @@ import { getFullName } from '#/session/getFullName';
 import { DuplicateWorkOrderStrings as Strings } from '#/strings/DuplicateWorkOrderStrings';
 import { NewWorkOrderFlowStrings } from '#/strings/NewWorkOrderFlowStrings';
 import { useTheme } from '#/theme/ThemeProvider';
-import { getCategory } from '#/workOrderForm/serviceCategories';
 import { type DuplicateParams, getDuplicateReport } from './DuplicateCard';
 
 type Props = DuplicateParams & { onDiscard(): void };

@@ -1,6 +1,6 @@
+import { getCategoryString } from '#/categories/serviceCategories';
 import { ChoiceList } from '#/dailyMenu/filters/ChoiceList';
 import type { ServiceCategory } from '#/graphql/schema.generated';
-import { getCategoryString } from '#/workOrderForm/serviceCategories';
 import { useFacility_WorkOrdersScreen_FetchServiceCategoriesQuery } from './CategoryFilter.generated';
 
 type Props = {

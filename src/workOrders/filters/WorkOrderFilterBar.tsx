@@ -1,10 +1,10 @@
+import { getCategoryString } from '#/categories/serviceCategories';
 import { describeChoices } from '#/dailyMenu/filters/describeChoices';
 import { FilterBar } from '#/dailyMenu/filters/FilterBar';
 import { ClientWorkOrderStatusStrings } from '#/strings/ClientWorkOrderStatusStrings';
 import { JobFilterStrings } from '#/strings/JobFilterStrings';
 import { WorkOrderHoldReasonStrings } from '#/strings/WorkOrderHoldReasonStrings';
 import { getExpectedServiceTimelineTitle } from '#/workOrderForm/expectedServiceTimeline';
-import { getCategoryString } from '#/workOrderForm/serviceCategories';
 import type { WorkOrderFilters } from './FiltersBottomDrawer';
 
 type Props = {

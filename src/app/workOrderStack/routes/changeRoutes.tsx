@@ -6,6 +6,7 @@ import { EditPointOfContactScreen } from '#/changes/edit/EditPointOfContactScree
 import { EditSchedulingTimelineScreen } from '#/changes/edit/EditSchedulingTimelineScreen';
 import { EditWorkOrderFacilityInformationScreen } from '#/changes/edit/EditWorkOrderFacilityInformationScreen';
 import { EditWorkOrderIssueScreen } from '#/changes/edit/EditWorkOrderIssueScreen';
+import { EditWorkOrderScreen } from '#/changes/edit/EditWorkOrderScreen';
 import { UploadInboundInvoiceScreen } from '#/changes/invoices/UploadInboundInvoiceScreen';
 import { MaintenancePlanScreen } from '#/changes/maintenancePlan/MaintenancePlanScreen';
 import { ReviewScreen } from '#/changes/reviews/ReviewScreen';
@@ -14,7 +15,6 @@ import { ReassignStaffScreen } from '#/changes/staff/ReassignStaffScreen';
 import { EditSelectedVendorScreen } from '#/changes/vendor/EditSelectedVendorScreen';
 import { SuggestedVendorOnEditScreen } from '#/changes/vendor/SuggestedVendorOnEditScreen';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { EditWorkOrderScreen } from '#/workOrderForm/EditWorkOrderScreen';
 import type { RouteProps } from '../routeProps';
 import { useProps } from '../workOrderProps';
 

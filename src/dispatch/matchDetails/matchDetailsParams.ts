@@ -1,0 +1,11 @@
+import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import type { Facility_Vendors_MatchCard_MatchFragment } from '../vendors/matchFragments.generated';
+
+type Match = { dispatchContext: VendorMatchesInput; match: Facility_Vendors_MatchCard_MatchFragment };
+
+export type MatchDetailsParams = Match & { favorited: boolean };
+
+export type NewMatchDetailsParams = Match & {
+  /** In whose currency the prices are. */
+  organizationId: string | undefined;
+};
