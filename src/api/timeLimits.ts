@@ -15,6 +15,16 @@ export class TimeLimitError extends Error {
   }
 }
 
+/** Waits for the work, but not for longer than that. It goes on by itself. */
+export async function waitAtMost(milliseconds: number, work: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise((resolve) => {
+    timer = setTimeout(resolve, milliseconds);
+  });
+  await Promise.race([work, end]);
+  clearTimeout(timer);
+}
+
 /** Fails unless the work ends in time; then its signal tells it to give up. */
 export async function withTimeLimit<Result>(
   milliseconds: number,

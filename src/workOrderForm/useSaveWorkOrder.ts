@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Endpoints } from '#/api/hosts';
 import type { ImageItem } from '#/components/fields/ImagesField';
-import { type ChangeOptions, type Send, useChange } from '#/screen/useChange';
+import { type Ask, type ChangeOptions, type Send, useChange } from '#/screen/useChange';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 
 /** A photo as the mutations take it. */
-type StoredPhoto = { url: string };
+export type StoredPhoto = { url: string };
 
 /**
  * Sends a work order with its photos: the new ones are uploaded first, and follow those that the service has
@@ -28,14 +28,14 @@ export function useSaveWorkOrder() {
 
   const save = (
     photos: readonly ImageItem[],
-    sendWith: (send: Send, images: StoredPhoto[]) => Promise<unknown>,
+    sendWith: (send: Send, images: StoredPhoto[], ask: Ask) => Promise<unknown>,
     options?: ChangeOptions,
   ) =>
     run(
-      async (send) => {
+      async (send, ask) => {
         const kept = photos.filter(({ key }) => key).map(({ uri }) => ({ url: uri }));
         const added = photos.filter(({ key }) => !key).map(({ uri }) => uri);
-        return sendWith(send, [...kept, ...(await Promise.all(added.map(upload)))]);
+        return sendWith(send, [...kept, ...(await Promise.all(added.map(upload)))], ask);
       },
       { refetch: [FetchWorkOrderDetailsDataDocument], ...options },
     );

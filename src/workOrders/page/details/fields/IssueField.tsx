@@ -5,7 +5,6 @@ import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import type { WorkOrderOnPage } from '../../workOrderPage';
-import { getIssueParams, type IssueParams } from '../editParams';
 import { EditLink } from './EditLink';
 
 export enum IssueFieldEnum {
@@ -16,7 +15,7 @@ export enum IssueFieldEnum {
 type Props = {
   workOrder: WorkOrderOnPage;
   fieldType: IssueFieldEnum;
-  onEdit(params: IssueParams): void;
+  onEdit(): void;
 };
 
 /** Titles begin with the category: "Plumbing: Sink leaks". */
@@ -28,7 +27,7 @@ export function IssueField({ workOrder, fieldType, onEdit }: Props) {
   return (
     <Field
       label={isTitle ? WorkOrderScreenStrings.issueTitle : WorkOrderScreenStrings.issue}
-      action={<EditLink workOrder={workOrder} onPress={() => onEdit(getIssueParams(workOrder))} />}
+      action={<EditLink workOrder={workOrder} onPress={onEdit} />}
     >
       {isTitle ? (
         <Typography role="body">{getProblem(workOrder.title)}</Typography>
