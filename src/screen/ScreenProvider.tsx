@@ -11,7 +11,7 @@ import {
   useState,
 } from 'react';
 import type { ScrollView } from 'react-native';
-import { type Asked, readWhole } from '#/graphql/refetchActive';
+import type { Asked } from '#/graphql/refetchActive';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
 
@@ -138,14 +138,7 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
     // A failure shows where the query's own result is rendered.
     for (const result of resultsRef.current.filter(isAsked)) result.refetch().catch(() => {});
     return putInFront({
-      readAnew: () =>
-        Promise.all(
-          resultsRef.current
-            .filter(isAsked)
-            .map((result) =>
-              result.observable ? readWhole(result.observable) : result.refetch().catch(() => {}),
-            ),
-        ),
+      getQueries: () => resultsRef.current.filter(isAsked).flatMap(({ observable }) => observable ?? []),
       isSending: () => isSendingRef.current,
     });
   });

@@ -1,6 +1,8 @@
+import type { Asked } from '#/graphql/refetchActive';
+
 type ScreenInFront = {
-  /** Reads what it shows. Never fails. */
-  readAnew(): Promise<unknown>;
+  /** What it shows. */
+  getQueries(): readonly Asked<unknown>[];
   /** Whether it is a form that is being sent. */
   isSending(): boolean;
 };

@@ -152,8 +152,8 @@ export function useChange() {
     const readScreens = (isMade: boolean) => {
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
-      const isLeft = isMade && screen?.isSending();
-      return Promise.all([refetchActive(client, refetch), isLeft || screen?.readAnew()]);
+      const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();
+      return refetchActive(client, refetch, shown);
     };
 
     try {
