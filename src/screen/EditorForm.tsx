@@ -22,6 +22,7 @@ type Props = {
   submitButton?: ReactNode;
   /** Where there is one, a second button leads back. */
   cancelLabel?: string;
+  cancelKind?: 'text' | 'outlined';
   /** Whether the buttons stand on a surface of their own. */
   filled?: boolean;
   /** The fields. */
@@ -41,6 +42,7 @@ export function EditorForm({
   onSubmit,
   submitButton,
   cancelLabel,
+  cancelKind = 'text',
   filled,
   children,
 }: Props) {
@@ -70,7 +72,7 @@ export function EditorForm({
             </Button>
           )}
           {cancelLabel && (
-            <Button kind="text" disabled={isBusy} onPress={() => close()}>
+            <Button kind={cancelKind} disabled={isBusy} onPress={() => close()}>
               {cancelLabel}
             </Button>
           )}
