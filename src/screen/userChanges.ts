@@ -5,7 +5,7 @@ const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) ==
  * that mean something only `together` are saved as soon as one of them has changed.
  */
 export function getChangedFields<Fields extends object>(
-  before: Fields,
+  before: NoInfer<Fields>,
   now: Fields,
   together: readonly (keyof Fields)[] = [],
 ): Partial<Fields> {
