@@ -3,7 +3,7 @@ const second = 1000;
 /** How long the app waits for an answer before it counts as lost. */
 export const timeLimits = {
   request: 30 * second,
-  /** What makes a new record may take its time, and must not be sent again lightly. */
+  /** What changes or makes a record may take its time, and must not be sent again lightly. */
   creation: 60 * second,
   /** Up and down. */
   file: 10 * 60 * second,

@@ -1,7 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { useNewest } from '#/hooks/useNewest';
 import { alert } from '#/platform/alert';
 import { useChange } from '#/screen/useChange';
 import { useMe } from '#/session/MeProvider';
@@ -29,25 +30,20 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const { me } = useMe();
   const { setClient } = useOrganization();
   const { run, isBusy } = useChange();
-  const latest = useRef(0);
+  const begin = useNewest();
 
-  const drop = () => {
-    latest.current += 1;
-  };
-
-  useEffect(() => navigation.addListener('blur', drop), [navigation]);
+  useEffect(() => navigation.addListener('blur', begin), [navigation]);
 
   const lookUp = (code: string) =>
     run(async () => {
-      drop();
-      const lookup = latest.current;
+      const isNewest = begin();
       const { data } = await apolloClient.query({
         query: Facility_WorkOrderForm_GetBarcodeDocument,
         variables: { code },
         fetchPolicy: 'network-only',
         errorPolicy: 'none',
       });
-      if (lookup !== latest.current) return;
+      if (!isNewest()) return;
 
       const barcodes = getNodesFromConnection(data?.barcodes) ?? [];
       const holder = barcodes[0]?.attachedTo;
@@ -61,5 +57,5 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
       onFound(holder);
     });
 
-  return { lookUp, drop, isLookingUp: isBusy };
+  return { lookUp, drop: begin, isLookingUp: isBusy };
 }
