@@ -1,10 +1,10 @@
-import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import { type ReactElement, useEffect, useState } from 'react';
 import { FlatList, type ViewToken } from 'react-native';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useValueRef } from '#/hooks/useValueRef';
 import { CalendarStrings } from '#/strings/CalendarStrings';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -52,7 +52,7 @@ export function Agenda<Item extends { day: Day }>({
     end: getRangeAround(`${shownMonth}-01`).end,
   };
   useEffect(() => {
-    onMonthChange(format(parseISO(`${shownMonth}-01`), 'MMMM'));
+    onMonthChange(formatTimestamp(`${shownMonth}-01`, TimestampFormat.MONTH));
     onDateRangeChange(range);
   }, [shownMonth, range.start]);
 

@@ -208,7 +208,7 @@ const ClientInvoiceListItem = ({ invoice, onSelect }: ItemProps) => (
       <Typography role="heading4">{invoice.code}</Typography>
       {invoice.issuedAt && (
         <Typography role="body-small" color="subdued">
-          {formatTimestamp(invoice.issuedAt, 'MMMM d, yyyy')}
+          {formatTimestamp(invoice.issuedAt, TimestampFormat.DATE_LONG)}
         </Typography>
       )}
     </Column>

@@ -2,10 +2,10 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import type { VendorMatch } from '#/dispatch/vendors/vendorSelection';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { createVendorMatches, vendorLists } from '../../../../service/data/vendorMatches';
-import { createRecords } from '../../../../service/records';
 import { WorkOrderScreen } from '../WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from '../workOrderPage';
 
@@ -23,10 +23,8 @@ const callbacks = {
   onEditIssue: jest.fn(),
 };
 
-const { workOrders } = createRecords();
-
 async function open(problem: string, username = 'manager') {
-  const workOrder = workOrders.find(({ title }) => title.endsWith(problem))!;
+  const workOrder = findSample(problem);
   await renderSignedIn(
     username,
     <WorkOrderScreen workOrderId={workOrder.id} {...(callbacks as unknown as WorkOrderPageCallbacks)} />,
