@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { AskAboutQuoteScreen } from '#/quotes/AskAboutQuoteScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
@@ -13,7 +14,8 @@ const [technician, grace] = ['technician', 'grace'].map(
   (name) => users.find(({ username }) => username === name)!,
 );
 
-const { id: oven, quoteSets } = find('Combi oven door doesn’t seal');
+const workOrder = find('Combi oven door doesn’t seal');
+const { id: oven, quoteSets } = workOrder;
 const { id: drain } = find('Slow drain in the prep sink');
 const quoteSet = quoteSets[0]!.id;
 
@@ -45,6 +47,18 @@ test.each<[string, ReactElement, Step[], string, object]>([
     [{ written: 'Too expensive' }, 'Reject All Quotes'],
     'Facility_RejectQuotesScreen_RejectQuoteSet',
     { input: { quoteSet, reason: 'Too expensive' } },
+  ],
+  [
+    'a question about a quote without a number',
+    <AskAboutQuoteScreen
+      key="question"
+      workOrder={{ ...workOrder, maintenancePlan: null } as never}
+      quote={{ id: quoteSet, code: null, vendor: quoteSets[0]!.options[0]!.quote.vendor }}
+      onShowWorkOrder={() => {}}
+    />,
+    [{ written: 'Why so dear?' }, 'Send Note'],
+    'Facility_AskAboutQuotesScreen_CreateWorkOrderNote',
+    { input: { workOrderId: oven, message: 'Question about quote\n: Why so dear?', inquiryType: 'QUOTE' } },
   ],
   [
     'work that goes to somebody else',

@@ -230,18 +230,15 @@ function WorkOrderPage({
               onViewMore={() => page.onShowActivityFeed({ quotes, clientInvoices: invoices })}
             />
             {workOrder.submittedToMarketplaceAt && (
-              <>
-                <Divider marginVertical={32} />
-                <SupportRequestsSection
-                  workOrder={workOrder}
-                  onPress={() => {
-                    track(EventType.ButtonClicked, { trackingId: 'escalation_flag_section' });
-                    page.onCreateSupportRequest();
-                  }}
-                  onShowSupportRequest={page.onShowSupportRequest}
-                  onShowAll={page.onShowSupportRequests}
-                />
-              </>
+              <SupportRequestsSection
+                workOrder={workOrder}
+                onPress={() => {
+                  track(EventType.ButtonClicked, { trackingId: 'escalation_flag_section' });
+                  page.onCreateSupportRequest();
+                }}
+                onShowSupportRequest={page.onShowSupportRequest}
+                onShowAll={page.onShowSupportRequests}
+              />
             )}
             {tray === 'invoices' && <Spacer size={trayRoom * Math.max(1, fontScale)} />}
           </SettledContent>
