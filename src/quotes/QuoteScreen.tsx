@@ -159,7 +159,7 @@ export function QuoteScreen({
                   <UnsatisfiedWithQuoteButton
                     kind="filled"
                     workOrderId={workOrderId}
-                    mayReject={quoteSet.permissions.reject}
+                    quoteSet={quoteSet}
                     onSelect={(choice) => onSelectUnsatisfiedOption(choice, quoteSet.id)}
                   />
                 )}
