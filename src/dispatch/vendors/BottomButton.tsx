@@ -77,6 +77,8 @@ export function BottomButton({ dispatchContext, onSubmit, workOrder, selectedOpt
       </AnchoredFrame>
       {isInvited(vendorMatch) && (
         <InvitedVendorDispatchBottomDrawer
+          // What was written to one vendor is not meant for the next.
+          key={vendorMatch?.vendor.id}
           visible={isNoteOpen}
           onDismiss={() => setNoteOpen(false)}
           defaultDispatchNoteContext={getNoteContext(workOrder, dispatchContext)}

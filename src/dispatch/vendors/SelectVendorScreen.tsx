@@ -125,6 +125,8 @@ export function SelectVendorScreen({
                 </Button>
               </AnchoredFrame>
               <InvitedVendorDispatchBottomDrawer
+                // What was written to one vendor is not meant for the next.
+                key={values.vendorMatch?.vendor.id}
                 visible={isNoteOpen}
                 onDismiss={() => setNoteOpen(false)}
                 defaultDispatchNoteContext={{
