@@ -20,7 +20,13 @@ import {
 } from '#/workOrderForm/expectedServiceTimeline';
 import { Fact } from '#/workOrderForm/Fact';
 import { IssueField } from '#/workOrderForm/IssueField';
-import { composeTitle, getIssue, hasIssue, type IssueSelection } from '#/workOrderForm/issue';
+import {
+  composeTitle,
+  getIssue,
+  hasIssue,
+  type IssueSelection,
+  keepUntilChosen,
+} from '#/workOrderForm/issue';
 import type { NewSchedulingTimeline } from '#/workOrderForm/newSchedulingTimeline';
 import { SchedulingTimelineFields } from '#/workOrderForm/SchedulingTimelineFields';
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
@@ -99,8 +105,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
       equipmentId: equipment?.id ?? null,
       isUnderWarranty: values.isUnderWarranty,
       symptomId: issue.symptom?.id ?? null,
-      // Equipment may stand outside of the issue tree.
-      taxonomyNodeId: issue.taxonomyNodeId || null,
+      taxonomyNodeId: issue.taxonomyNodeId,
       isSuspectedCallback: values.isSuspectedCallback,
       facilityAccessInfo: values.accessDetails,
       firstVisitSchedulingNotes: choice?.firstVisitSchedulingNotes ?? values.schedulingNotes,
@@ -138,12 +143,13 @@ export function EditWorkOrderForm({ workOrder }: Props) {
               submittable
               value={category}
               onChange={(chosen) =>
+                chosen !== category &&
                 change({
                   category: chosen,
                   equipment: null,
                   hasNoEquipment: false,
                   isEquipmentNotFound: false,
-                  issue: category ? null : issue,
+                  issue: keepUntilChosen(issue, category),
                 })
               }
               disabled={isCallback}
@@ -159,10 +165,11 @@ export function EditWorkOrderForm({ workOrder }: Props) {
               facility={facility}
               serviceCategory={category}
               value={equipment}
-              onChange={(equipment) =>
+              onChange={(chosen) =>
+                (!chosen || chosen.id !== equipment?.id) &&
                 change({
-                  equipment,
-                  isEquipmentNotFound: equipment === null,
+                  equipment: chosen,
+                  isEquipmentNotFound: chosen === null,
                   issue: isTitleAlone && !isEquipmentSettled ? issue : null,
                 })
               }

@@ -12,7 +12,7 @@ import { EditIssueFieldStrings as Strings } from '#/strings/EditIssueFieldString
 import { type Equipment, EquipmentField } from '#/workOrderForm/EquipmentField';
 import { Fact } from '#/workOrderForm/Fact';
 import { IssueField } from '#/workOrderForm/IssueField';
-import { getIssue, type IssueSelection } from '#/workOrderForm/issue';
+import { getIssue, type IssueSelection, keepUntilChosen } from '#/workOrderForm/issue';
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
 import { EditorForm } from './EditorForm';
@@ -62,11 +62,11 @@ export function EditWorkOrderIssueScreen({
   const machine = equipment === 'other' ? null : equipment;
 
   const changeCategory = (chosen: ServiceCategory) => {
+    if (chosen === category) return;
     setCategory(chosen);
     setHasNoEquipment(false);
     setEquipment(null);
-    // What was typed before there was a category holds for the first one.
-    if (category) setIssue(null);
+    setIssue(keepUntilChosen(issue, category));
   };
 
   const submit = () =>
@@ -75,8 +75,7 @@ export function EditWorkOrderIssueScreen({
         workOrderId,
         serviceCategory: category,
         symptomId: issue?.symptom?.id ?? null,
-        // Equipment may stand outside of the issue tree.
-        taxonomyNodeId: issue ? issue.taxonomyNodeId || null : undefined,
+        taxonomyNodeId: issue?.taxonomyNodeId,
         description,
         equipmentId: machine?.id ?? null,
         isUnderWarranty,

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { alert } from '#/platform/alert';
 import { useChange } from '#/screen/useChange';
@@ -30,9 +30,11 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const { setClient } = useOrganization();
   const { run, isBusy } = useChange();
   const latest = useRef(0);
+  const [isAwaited, setAwaited] = useState(false);
 
   const drop = () => {
     latest.current += 1;
+    setAwaited(false);
   };
 
   useEffect(() => navigation.addListener('blur', drop), [navigation]);
@@ -40,6 +42,7 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const lookUp = (code: string) =>
     run(async () => {
       drop();
+      setAwaited(true);
       const lookup = latest.current;
       const { data } = await apolloClient.query({
         query: Facility_WorkOrderForm_GetBarcodeDocument,
@@ -61,5 +64,11 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
       onFound(holder);
     });
 
-  return { lookUp, drop, isLookingUp: isBusy };
+  return {
+    lookUp,
+    drop,
+    isLookingUp: isBusy,
+    /** What the code stands for is still to come. */
+    isAwaited: isBusy && isAwaited,
+  };
 }
