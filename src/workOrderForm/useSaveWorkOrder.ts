@@ -18,12 +18,16 @@ export function useSaveWorkOrder() {
   // Another attempt, perhaps on a bad connection, doesn't upload once more what has arrived.
   const uploaded = useRef(new Map<string, StoredPhoto>());
 
-  const upload = async (uri: string): Promise<StoredPhoto> => {
-    const known = uploaded.current.get(uri);
-    if (known) return known;
-    const [photo] = await client.uploadMultipleFiles(Endpoints.image, [uri]);
-    uploaded.current.set(uri, photo!);
-    return photo!;
+  /** One after another: a weak line that all of them share would bring none through before it breaks. */
+  const upload = async (uris: readonly string[]): Promise<StoredPhoto[]> => {
+    const photos: StoredPhoto[] = [];
+    for (const uri of uris) {
+      const photo =
+        uploaded.current.get(uri) ?? (await client.uploadMultipleFiles(Endpoints.image, [uri]))[0]!;
+      uploaded.current.set(uri, photo);
+      photos.push(photo);
+    }
+    return photos;
   };
 
   const save = (
@@ -35,7 +39,7 @@ export function useSaveWorkOrder() {
       async (send, ask) => {
         const kept = photos.filter(({ key }) => key).map(({ uri }) => ({ url: uri }));
         const added = photos.filter(({ key }) => !key).map(({ uri }) => uri);
-        return sendWith(send, [...kept, ...(await Promise.all(added.map(upload)))], ask);
+        return sendWith(send, [...kept, ...(await upload(added))], ask);
       },
       { refetch: [FetchWorkOrderDetailsDataDocument], ...options },
     );

@@ -19,7 +19,13 @@ import {
 } from '#/workOrderForm/expectedServiceTimeline';
 import { Fact } from '#/workOrderForm/Fact';
 import { IssueField } from '#/workOrderForm/IssueField';
-import { composeTitle, getIssue, hasIssue, type IssueSelection } from '#/workOrderForm/issue';
+import {
+  composeTitle,
+  getIssue,
+  hasIssue,
+  type IssueSelection,
+  keepUntilChosen,
+} from '#/workOrderForm/issue';
 import type { NewSchedulingTimeline } from '#/workOrderForm/newSchedulingTimeline';
 import { SchedulingTimelineFields } from '#/workOrderForm/SchedulingTimelineFields';
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
@@ -68,8 +74,7 @@ const toInput = (values: Values) => ({
   equipmentId: values.equipment?.id ?? null,
   isUnderWarranty: values.isUnderWarranty,
   symptomId: values.issue?.symptom?.id ?? null,
-  // Equipment may stand outside of the issue tree.
-  taxonomyNodeId: values.issue?.taxonomyNodeId || null,
+  taxonomyNodeId: values.issue?.taxonomyNodeId ?? null,
   isSuspectedCallback: values.isSuspectedCallback,
   facilityAccessInfo: values.accessDetails,
   firstVisitSchedulingNotes: values.schedulingNotes,
@@ -148,12 +153,13 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           submittable
           value={category}
           onChange={(chosen) =>
+            chosen !== category &&
             change({
               category: chosen,
               equipment: null,
               hasNoEquipment: false,
               isEquipmentNotFound: false,
-              issue: category ? null : issue,
+              issue: keepUntilChosen(issue, category),
             })
           }
           disabled={isCallback}
@@ -169,10 +175,11 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           facility={facility}
           serviceCategory={category}
           value={equipment}
-          onChange={(equipment) =>
+          onChange={(chosen) =>
+            (!chosen || chosen.id !== equipment?.id) &&
             change({
-              equipment,
-              isEquipmentNotFound: equipment === null,
+              equipment: chosen,
+              isEquipmentNotFound: chosen === null,
               issue: isTitleAlone && !isEquipmentSettled ? issue : null,
             })
           }

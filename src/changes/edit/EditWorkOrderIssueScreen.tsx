@@ -15,7 +15,7 @@ import { EditIssueFieldStrings as Strings } from '#/strings/EditIssueFieldString
 import { type Equipment, EquipmentField } from '#/workOrderForm/EquipmentField';
 import { Fact } from '#/workOrderForm/Fact';
 import { IssueField } from '#/workOrderForm/IssueField';
-import { getIssue, type IssueSelection } from '#/workOrderForm/issue';
+import { getIssue, type IssueSelection, keepUntilChosen } from '#/workOrderForm/issue';
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
 import { Facility_EditWorkOrderIssueScreen_EditIssueDocument as EditDocument } from './EditWorkOrderIssueScreen.generated';
@@ -53,8 +53,7 @@ const toInput = ({ category, equipment, isUnderWarranty, issue, description }: V
   equipmentId: equipment === 'other' ? null : (equipment?.id ?? null),
   isUnderWarranty,
   symptomId: issue?.symptom?.id ?? null,
-  // Equipment may stand outside of the issue tree.
-  taxonomyNodeId: issue ? issue.taxonomyNodeId || null : undefined,
+  taxonomyNodeId: issue?.taxonomyNodeId,
   title: issue?.customTitle,
   description,
 });
@@ -83,9 +82,9 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   const isCallback = workOrder.callbackOriginalWorkOrder !== null;
 
   const changeCategory = (chosen: ServiceCategory) => {
+    if (chosen === category) return;
     setHasNoEquipment(false);
-    // What was typed before there was a category holds for the first one.
-    change({ category: chosen, equipment: null, issue: category ? null : issue });
+    change({ category: chosen, equipment: null, issue: keepUntilChosen(issue, category) });
   };
 
   const submit = () =>

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useNewest } from '#/hooks/useNewest';
 import { alert } from '#/platform/alert';
@@ -31,12 +31,19 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const { setClient } = useOrganization();
   const { run, isBusy } = useChange();
   const begin = useNewest();
+  const [isAwaited, setAwaited] = useState(false);
 
-  useEffect(() => navigation.addListener('blur', begin), [navigation]);
+  const drop = () => {
+    begin();
+    setAwaited(false);
+  };
+
+  useEffect(() => navigation.addListener('blur', drop), [navigation]);
 
   const lookUp = (code: string) =>
     run(async () => {
       const isNewest = begin();
+      setAwaited(true);
       const { data } = await apolloClient.query({
         query: Facility_WorkOrderForm_GetBarcodeDocument,
         variables: { code },
@@ -57,5 +64,11 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
       onFound(holder);
     });
 
-  return { lookUp, drop: begin, isLookingUp: isBusy };
+  return {
+    lookUp,
+    drop,
+    isLookingUp: isBusy,
+    /** What the code stands for is still to come. */
+    isAwaited: isBusy && isAwaited,
+  };
 }

@@ -4,6 +4,7 @@ import { ChevronRight } from '#/components/icons/ChevronRight';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { getProblem } from '#/workOrderForm/issue';
 import type { WorkOrderOnPage } from '../../workOrderPage';
 import { EditLink } from './EditLink';
 
@@ -17,9 +18,6 @@ type Props = {
   fieldType: IssueFieldEnum;
   onEdit(): void;
 };
-
-/** Titles begin with the category: "Plumbing: Sink leaks". */
-const getProblem = (title: string): string => title.split(':').slice(1).join(':').trim();
 
 /** What is wrong: the way to it through the issue tree, or in the words of the title. */
 export function IssueField({ workOrder, fieldType, onEdit }: Props) {
