@@ -33,12 +33,8 @@ test('a save that fails keeps what was typed, and sends it once more', async () 
   const [first, second, ...others] = await getInputs();
   expect(others).toEqual([]);
   expect(second).toEqual(first);
-  expect(first).toMatchObject({
-    title: 'Refrigeration: Too warm',
-    facilityAccessInfo: 'Through the garage.',
-  });
-  // A timeline that stays as it is keeps its arrival time.
-  expect(first).not.toHaveProperty('expectedServiceTimeline');
+  // What stays as it is isn't sent: a colleague may have changed it since.
+  expect(first).toEqual({ workOrderId: btoa('WorkOrder:101'), facilityAccessInfo: 'Through the garage.' });
 });
 
 let client: ApolloClient;

@@ -25,6 +25,12 @@ export function getRangeAround(day: Day): DateRange {
   return { start: toDay(addDays(startOfMonth(date), -30)), end: toDay(addDays(endOfMonth(date), 30)) };
 }
 
+/** The days of a range for which the answer is known. They begin with the range's first day, or there are none. */
+export const getKnownRange = (range: DateRange, read: DateRange | undefined): DateRange | undefined =>
+  read && read.start <= range.start && range.start <= read.end
+    ? { start: range.start, end: [range.end, read.end].sort()[0]! }
+    : undefined;
+
 function getDaysBetween({ start, end }: DateRange): Day[] {
   const days: Day[] = [];
   for (let date = parseISO(start); toDay(date) <= end; date = addDays(date, 1)) days.push(toDay(date));

@@ -39,6 +39,15 @@ type Props = {
   onShowFlaggedInvoiceFeedback(params: FlaggedInvoiceFeedbackParams): void;
 };
 
+/** What a payment and an approval are decided by. */
+const decisiveFields = [
+  'workOrder.canPayInvoices',
+  'workOrder.canApproveInvoices',
+  'workOrder.invoiceSets',
+  'clientInvoices.edges.node.status',
+  'clientInvoices.edges.node.total',
+];
+
 /** The invoices of a work order, to be approved, paid, asked about or disputed. */
 export function ClientInvoicesScreen({
   workOrderId,
@@ -54,7 +63,7 @@ export function ClientInvoicesScreen({
   const { client } = useOrganization();
   const track = useTrack();
   const [drawer, setDrawer] = useState<'payment' | 'approval'>();
-  const { isUpToDate, readAgain, failure } = useUpToDate([workOrderResult, invoicesResult]);
+  const { isUpToDate, readAgain, failure } = useUpToDate([workOrderResult, invoicesResult], decisiveFields);
   const close = useCloseScreen();
 
   const closeDrawer = () => setDrawer(undefined);
