@@ -4,13 +4,14 @@ import { Text } from 'react-native';
 import { useFacility_CancelWorkOrderScreen_GetWorkOrderQuery } from '#/changes/cancel/CancelWorkOrderScreen.generated';
 import { Button } from '#/components/Button';
 import { SnoozeDocument } from '#/dailyMenuLists/shared/useSnooze.generated';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { EditorForm } from './EditorForm';
 import { Screen, ScreenContent } from './Screen';
 import { useChange } from './useChange';
 
-const workOrderId = btoa('WorkOrder:101');
+const { id: workOrderId } = findSample('Walk-in cooler at 48 °F and rising');
 const shownQuery = 'Facility_CancelWorkOrderScreen_GetWorkOrder';
 
 const countReadings = async () =>

@@ -34,7 +34,7 @@ test('a save that fails keeps what was typed, and sends it once more', async () 
   expect(others).toEqual([]);
   expect(second).toEqual(first);
   // What stays as it is isn't sent: a colleague may have changed it since.
-  expect(first).toEqual({ workOrderId: btoa('WorkOrder:101'), facilityAccessInfo: 'Through the garage.' });
+  expect(first).toEqual({ workOrderId: id, facilityAccessInfo: 'Through the garage.' });
 });
 
 let client: ApolloClient;

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Endpoints } from '#/api/hosts';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { getSampleToken } from '#/testing/service';
 import { EditSchedulingTimelineScreen } from './EditSchedulingTimelineScreen';
@@ -8,7 +9,7 @@ import { EditWorkOrderFacilityInformationScreen } from './EditWorkOrderFacilityI
 import { EditWorkOrderIssueScreen } from './EditWorkOrderIssueScreen';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
 
-const workOrderId = btoa('WorkOrder:101');
+const { id: workOrderId } = findSample('Walk-in cooler at 48 °F and rising');
 
 /** What somebody else does meanwhile, past the app. */
 async function ask(operation: string, variables: object) {
