@@ -39,12 +39,10 @@ for (const settings of [{}, everySetting]) {
 
   // A project that its plugin hasn't prepared can't be built with the recorder.
   const isPrepared = 'TAVO_SESSION_RECORDING_ORG' in settings;
-  for (const platform of ['android', 'ios'])
-    assert.equal(
-      readLinkedPackages(platform, settings).includes(recorder),
-      isPrepared,
-      `${platform} links it`,
-    );
+  for (const platform of ['android', 'ios']) {
+    const isLinked = readLinkedPackages(platform, settings).includes(recorder);
+    assert.deepEqual({ platform, isLinked }, { platform, isLinked: isPrepared });
+  }
 }
 
 for (const folder of ['android', 'ios']) rmSync(join(projectFolder, folder), { recursive: true });
