@@ -7,6 +7,9 @@ const env = (name: string, fallback = ''): string => process.env[name] ?? fallba
 // An empty address stands for the origin that a browser build was loaded from.
 const service = env('TAVO_SERVICE_URL', 'http://localhost:4000');
 
+const helpUrl = env('TAVO_HELP_URL', 'https://help.tavo.example');
+const knowledgeUrl = env('TAVO_KNOWLEDGE_URL', 'https://knowledge.tavo.example');
+
 // Without it, Android has no map to show.
 const androidMapKey = env('TAVO_ANDROID_MAP_KEY');
 
@@ -26,7 +29,7 @@ const settings = {
     production: env('TAVO_WEB_APP_PRODUCTION', 'https://app.tavo.example'),
   },
   // Where single sign-on ends: any https host that begins with the prefix and lies in the domain. A
-  // development build also trusts its own web app on this machine.
+  // development build also trusts its own web app on this machine or in its network.
   singleSignOn: {
     hostPrefix: env('TAVO_SSO_HOST_PREFIX', 'app'),
     domain: env('TAVO_SSO_DOMAIN', 'tavo.example'),
@@ -35,16 +38,16 @@ const settings = {
   staffDomain: env('TAVO_STAFF_DOMAIN', 'staff.tavo.example'),
   supportPhone: env('TAVO_SUPPORT_PHONE', '+1 555 010 0100'),
   supportEmail: env('TAVO_SUPPORT_EMAIL', 'support@tavo.example'),
-  helpBaseUrl: env('TAVO_HELP_URL', 'https://help.tavo.example'),
+  helpBaseUrl: helpUrl,
   helpArticles: {
-    vendorScore: env('TAVO_HELP_VENDOR_SCORE', 'https://help.tavo.example/vendor-score'),
-    spendApprovals: env('TAVO_HELP_SPEND_APPROVALS', 'https://help.tavo.example/spend-approvals'),
-    sensors: env('TAVO_HELP_SENSORS', 'https://help.tavo.example/sensors'),
+    vendorScore: env('TAVO_HELP_VENDOR_SCORE', `${helpUrl}/vendor-score`),
+    spendApprovals: env('TAVO_HELP_SPEND_APPROVALS', `${helpUrl}/spend-approvals`),
+    sensors: env('TAVO_HELP_SENSORS', `${helpUrl}/sensors`),
   },
-  knowledgeBaseUrl: env('TAVO_KNOWLEDGE_URL', 'https://knowledge.tavo.example'),
+  knowledgeBaseUrl: knowledgeUrl,
   knowledgeBaseArticles: {
-    vendorScore: env('TAVO_KNOWLEDGE_VENDOR_SCORE', 'https://knowledge.tavo.example/vendor-score'),
-    spendApprovals: env('TAVO_KNOWLEDGE_SPEND_APPROVALS', 'https://knowledge.tavo.example/spend-approvals'),
+    vendorScore: env('TAVO_KNOWLEDGE_VENDOR_SCORE', `${knowledgeUrl}/vendor-score`),
+    spendApprovals: env('TAVO_KNOWLEDGE_SPEND_APPROVALS', `${knowledgeUrl}/spend-approvals`),
   },
   iosAppId: env('TAVO_IOS_APP_ID', '0000000000'),
   androidAppId: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
@@ -123,6 +126,9 @@ const withMapApps: ConfigPlugin = (config) =>
     return config;
   });
 
+// The stores take each number once.
+const buildNumber = env('TAVO_BUILD_NUMBER') || '1';
+
 const config: ExpoConfig = {
   name: 'TavoFMv2',
   slug: 'tavo-fm',
@@ -135,11 +141,15 @@ const config: ExpoConfig = {
   updates: { url: env('TAVO_UPDATES_URL') || undefined, checkAutomatically: 'ON_LOAD' },
   ios: {
     bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),
+    buildNumber,
     infoPlist: { LSApplicationQueriesSchemes: ['comgooglemaps', 'waze'] },
     associatedDomains: webAppHosts.map((host) => `applinks:${host}`),
   },
   android: {
     package: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
+    versionCode: Number(buildNumber),
+    // The template asks to be drawn over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     googleServicesFile: env('TAVO_GOOGLE_SERVICES_FILE') || undefined,
     config: androidMapKey ? { googleMaps: { apiKey: androidMapKey } } : undefined,
     intentFilters: [
@@ -154,7 +164,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#FF6D35' }],
     [
       'expo-notifications',
@@ -172,7 +182,8 @@ const config: ExpoConfig = {
       {
         cameraPermission:
           'To scan equipment barcodes and add photos to work orders, camera access is required.',
-        microphonePermission: false,
+        // The messenger records voice messages.
+        microphonePermission: 'To send voice messages to support, microphone access is required.',
         recordAudioAndroid: false,
       },
     ],
@@ -180,7 +191,8 @@ const config: ExpoConfig = {
       'expo-media-library',
       {
         photosPermission: 'To upload photos or videos to work orders, photo library access is required.',
-        savePhotosPermission: false,
+        // The share sheet offers to save a photo.
+        savePhotosPermission: 'To save photos of work orders, photo library access is required.',
         granularPermissions: ['photo', 'video'],
       },
     ],

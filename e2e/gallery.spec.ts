@@ -73,3 +73,8 @@ test('a long screen docks its title, refetches on pull and on focus, and keeps i
   await expect(page.getByText('Refetched 3 times')).toBeInViewport();
   await expect(page.getByText('Row 50', { exact: true })).toBeInViewport();
 });
+
+test('every component can be looked at', async ({ page }) => {
+  await page.goto('/_gallery/look');
+  await expect(page.getByText('Icons', { exact: true })).toBeVisible();
+});

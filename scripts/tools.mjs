@@ -50,12 +50,12 @@ export function prepare() {
 
 /** Makes the types and accessors from the schema and the operations; it speaks only when that fails. */
 export function generate() {
-  const { status, stdout, stderr } = spawnSync(binary('graphql-codegen'), [], {
+  const { status, stdout, stderr, error } = spawnSync(binary('graphql-codegen'), [], {
     cwd: projectFolder,
     encoding: 'utf8',
     shell: onWindows,
   });
-  if (status !== 0) console.error(stdout + stderr);
+  if (status !== 0) console.error(error?.message ?? stdout + stderr);
   return status === 0;
 }
 

@@ -1,18 +1,27 @@
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { extname, join, normalize } from 'node:path';
 import { getContentType } from './contentTypes';
 import { createService } from './createService';
 
 // The app in development comes from another port.
 const crossOrigin = {
-  'Access-Control-Allow-Origin': '*',
+  Vary: 'Origin',
   'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
   'Access-Control-Allow-Headers':
     'Authorization, Content-Type, X-Impersonate, X-AppScreen, X-SessionId, Accept',
   'Access-Control-Max-Age': '600',
 };
+
+/** Whether a page comes from this machine. Any other in a developer's browser would read the tokens in the log. */
+function isOwnOrigin(origin: string): boolean {
+  if (!URL.canParse(origin)) return false;
+  const host = new URL(origin).hostname.replace(/^\[|\]$/g, '');
+  const addresses = Object.values(networkInterfaces()).flatMap((all = []) => all);
+  return host === 'localhost' || addresses.some(({ address }) => address === host);
+}
 
 async function toRequest(message: IncomingMessage): Promise<Request> {
   const chunks: Buffer[] = [];
@@ -38,7 +47,7 @@ async function serveApp(folder: string, { url }: Request): Promise<Response> {
 }
 
 async function send(response: Response, target: ServerResponse) {
-  target.writeHead(response.status, { ...Object.fromEntries(response.headers), ...crossOrigin });
+  target.writeHead(response.status, Object.fromEntries(response.headers));
   target.end(Buffer.from(await response.arrayBuffer()));
 }
 
@@ -55,17 +64,22 @@ export function startServer({
 
   const server = createServer(async (message, target) => {
     try {
-      if (message.method === 'OPTIONS') return void target.writeHead(204, crossOrigin).end();
+      // Phones name no origin.
+      const { origin } = message.headers;
+      if (origin && !isOwnOrigin(origin)) return void target.writeHead(403).end();
+      target.setHeaders(new Map(Object.entries(crossOrigin)));
+      if (origin) target.setHeader('Access-Control-Allow-Origin', origin);
+      if (message.method === 'OPTIONS') return void target.writeHead(204).end();
       const request = await toRequest(message);
       const response = await service.handle(request);
       if (response === 'drop') return void message.socket.destroy();
       if (response) return await send(response, target);
       if (appFolder && request.method === 'GET')
         return await send(await serveApp(appFolder, request), target);
-      target.writeHead(404, crossOrigin).end();
+      target.writeHead(404).end();
     } catch (error) {
       console.error(error);
-      target.writeHead(500, crossOrigin).end();
+      target.writeHead(500).end();
     }
   });
 

@@ -36,14 +36,24 @@ test.each([
   expect(isSignOnPage({ origin, path })).toBe(believed);
 });
 
-test("a developer's own web app counts only in a development build and on their machine", () => {
+test.each([
+  ['10.0.0.7', true],
+  ['172.16.0.7', true],
+  ['192.168.0.7', true],
+  ['172.32.0.7', false],
+  ['192.169.0.7', false],
+  ['10.evil.example', false],
+])("a developer's own web app on %s counts: %s", (host, counts) => {
+  useLocalWebApp(`http://${host}:4000`);
+  expect(isSignOnPage({ origin: `http://${host}:4000` })).toBe(counts);
+  expect(isSignOnPage({ origin: `http://${host}:4001` })).toBe(false);
+});
+
+test("a developer's own web app counts only in a development build", () => {
   const local = 'http://localhost:4000';
 
   useLocalWebApp(local, 'release');
   expect(isSignOnPage({ origin: local })).toBe(false);
-
-  useLocalWebApp('http://192.168.0.7:4000');
-  expect(isSignOnPage({ origin: 'http://192.168.0.7:4000' })).toBe(false);
 
   useLocalWebApp(local);
   expect(isSignOnPage({ origin: local })).toBe(true);

@@ -6,14 +6,14 @@ import { getBuildType, settings } from '#/settings';
 
 const signOnPage = 'facility-app-sso';
 const https = 'https://';
-const loopbackHosts = ['localhost', '127.0.0.1', '[::1]'];
+const localHost = /^(localhost|127\.0\.0\.1|\[::1\]|(10|172\.(1[6-9]|2\d|3[01])|192\.168)(\.\d+)+)$/;
 
-/** A developer's own web app: the only one that may do without encryption, and only on their machine. */
+/** A developer's own web app: the only one that may do without encryption, on their machine or in its network. */
 function getLocalOrigin(): string | undefined {
   const address = settings.singleSignOn.localWebApp || pageOrigin;
   if (getBuildType() !== 'debug' || !address) return undefined;
   const { hostname, origin } = new URL(address);
-  return loopbackHosts.includes(hostname) ? reachable(origin) : undefined;
+  return localHost.test(hostname) ? reachable(origin) : undefined;
 }
 
 function isWebAppHost(host: string): boolean {

@@ -1,5 +1,6 @@
+import { NativeModulesProxy } from 'expo-modules-core';
 import type { NotificationRequest } from 'expo-notifications';
-import { getData } from './pushNotifications';
+import { getData, pushNotifications } from './pushNotifications';
 
 const url = '/c1/work-orders/w9';
 
@@ -9,4 +10,13 @@ test.each([
 ])('finds what the service sent along to %s', (_, content, trigger) => {
   const request = { identifier: '1', content, trigger } as unknown as NotificationRequest;
   expect(getData(request)).toMatchObject({ url });
+});
+
+test('a phone that could not be registered can be the next time', async () => {
+  jest
+    .spyOn(NativeModulesProxy.ExpoPushTokenManager!, 'getDevicePushTokenAsync')
+    .mockRejectedValueOnce(new Error('No connection'))
+    .mockResolvedValue('device-1');
+  await expect(pushNotifications.getDeviceToken()).rejects.toThrow('No connection');
+  expect(await pushNotifications.getDeviceToken()).toBe('device-1');
 });

@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 
@@ -23,8 +24,12 @@ const hide = { ...show, shouldShowBanner: false, shouldShowList: false, shouldPl
 export const pushNotifications = {
   getPermission: async (): Promise<PushPermission> => (await Notifications.getPermissionsAsync()).status,
   requestPermission: async (): Promise<boolean> => (await Notifications.requestPermissionsAsync()).granted,
-  /** Registers the phone and answers the token under which it can be reached. */
-  getDeviceToken: async (): Promise<string> => String((await Notifications.getDevicePushTokenAsync()).data),
+  /**
+   * Registers the phone and answers the token under which it can be reached. The package's own function would
+   * answer every later call with the first one's failure.
+   */
+  getDeviceToken: async (): Promise<string> =>
+    requireNativeModule('ExpoPushTokenManager').getDevicePushTokenAsync(),
 
   /** Android shows notifications only in a channel. */
   async createDefaultChannel(): Promise<void> {

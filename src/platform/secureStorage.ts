@@ -1,8 +1,11 @@
 import * as SecureStore from 'expo-secure-store';
 
+// A push message may start the app while the phone is locked.
+const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+
 /** The phone's keychain or keystore. */
 export const secureStorage = {
   get: (key: string): Promise<string | null> => SecureStore.getItemAsync(key),
-  set: (key: string, value: string): Promise<void> => SecureStore.setItemAsync(key, value),
+  set: (key: string, value: string): Promise<void> => SecureStore.setItemAsync(key, value, options),
   remove: (key: string): Promise<void> => SecureStore.deleteItemAsync(key),
 };

@@ -9,3 +9,5 @@ export const VerifiedVendorIcon = ({ size }: { size: number }) => (
     <Path d="M6.4 9.2 L10.4 13 L23.6 2.4" {...ink} />
   </Svg>
 );
+
+VerifiedVendorIcon.iconName = 'VerifiedVendorIcon';
