@@ -227,6 +227,22 @@ test('where the rest of the list can not be read again, what has come stands', a
   await screen.findByText(/^4 of/);
 });
 
+test('a list of which the cache lost a part stays, and goes on once it can be read', async () => {
+  await loadSix();
+  const { id } = list.nodes![0]!;
+  await failNext({ operation: 'Titles', times: 2, drop: true });
+  act(() => {
+    const cacheId = client.cache.identify({ __typename: 'WorkOrderNode', id });
+    client.cache.modify({ id: cacheId, fields: { title: (_, { DELETE }) => DELETE } });
+  });
+  await act(settle);
+  expect(client.readQuery({ query: document, variables: { query: '', first: 2 } })).toBeNull();
+  await act(() => list.loadMore());
+  expect(screen.getByText(/^6 of/)).toBeOnTheScreen();
+  await act(() => list.retry!());
+  await screen.findByText(/^8 of/);
+});
+
 test('a page of other filters is dropped', async () => {
   await renderList();
   await failNext({ operation: 'Titles', delayMs: 100 });
