@@ -39,7 +39,10 @@ export function ExpectedServiceTimelineField({ facilityId = '', ...selector }: P
         <SelectorField
           {...selector}
           options={timelines}
-          getOptionText={(timeline) => <TimelineOption timeline={timeline} />}
+          // What can't be changed was agreed, even if nobody could choose it now. The field dims it by itself.
+          getOptionText={(timeline) => (
+            <TimelineOption timeline={selector.disabled ? { ...timeline, isValid: true } : timeline} />
+          )}
           shouldDisableOption={({ isValid }) => !isValid}
         />
       )}

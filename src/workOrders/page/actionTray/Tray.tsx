@@ -44,7 +44,7 @@ export function Tray({ label, title, actionText, onPressAction }: Props) {
         ...makeShadow(8),
       }}
     >
-      <Column flexGrow={1} flexShrink={1} flexBasis={96} gap={2}>
+      <Column flexGrow={1} flexShrink={1} flexBasis={88} gap={2}>
         <Text fontSize={12} fontWeight="500" color="subdued" textTransform="uppercase">
           {label}
         </Text>

@@ -61,48 +61,50 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
   if (quoteSets.error && !quoteSetList) return <LoadFailure result={quoteSets} />;
 
   return (
-    <Column gap={8}>
+    <>
       {cancellationDetail?.cancelReason === WorkOrderCancellationReason.VendorReassigned && (
         <ReassignedCancellationSection workOrder={workOrder} />
       )}
-      <Row alignItems="center" gap={12}>
-        <WorkOrderStatusIndicator workOrder={workOrder} size={12} />
-        <Typography role="heading3" accessibilityRole="header" style={{ flexShrink: 1 }}>
-          {content.title}
-        </Typography>
-        <StatusChanges workOrder={workOrder} onMarkAsCompleted={page.onMarkAsCompleted} />
-      </Row>
-      <Subtitle text={content.subtitle} />
-      {cancellation.error && !cancellationList && <LoadFailure result={cancellation} />}
-      {content.offer === 'quotes' && (
-        <Column gap={8} alignItems="flex-start" paddingTop={8}>
-          <Button width="small" fontSize="small" onPress={page.onShowQuotes}>
-            {WorkOrderScreenStatusStrings.viewQuotesButton}
-          </Button>
-          {quote && (
+      <Column gap={8}>
+        <Row alignItems="center" gap={12}>
+          <WorkOrderStatusIndicator workOrder={workOrder} size={12} />
+          <Typography role="heading3" accessibilityRole="header" style={{ flexShrink: 1 }}>
+            {content.title}
+          </Typography>
+          <StatusChanges workOrder={workOrder} onMarkAsCompleted={page.onMarkAsCompleted} />
+        </Row>
+        <Subtitle text={content.subtitle} />
+        {cancellation.error && !cancellationList && <LoadFailure result={cancellation} />}
+        {content.offer === 'quotes' && (
+          <Column gap={8} alignItems="flex-start" paddingTop={8}>
+            <Button width="small" fontSize="small" onPress={page.onShowQuotes}>
+              {WorkOrderScreenStatusStrings.viewQuotesButton}
+            </Button>
+            {quote && (
+              <Button
+                kind="outlined"
+                width="small"
+                fontSize="small"
+                onPress={() => page.onShowAskAboutQuote({ workOrder, quote })}
+              >
+                {WorkOrderScreenStatusStrings.askVendorAboutQuoteButton}
+              </Button>
+            )}
+          </Column>
+        )}
+        {content.offer === 'vendors' && (
+          <Column alignItems="flex-start" paddingTop={8}>
             <Button
-              kind="outlined"
               width="small"
               fontSize="small"
-              onPress={() => page.onShowAskAboutQuote({ workOrder, quote })}
+              onPress={() => page.onShowDispatch(getDispatchParams(workOrder, getDecisiveRequest(workOrder)))}
             >
-              {WorkOrderScreenStatusStrings.askVendorAboutQuoteButton}
+              {WorkOrderScreenStrings.selectVendorButtonLabel}
             </Button>
-          )}
-        </Column>
-      )}
-      {content.offer === 'vendors' && (
-        <Column alignItems="flex-start" paddingTop={8}>
-          <Button
-            width="small"
-            fontSize="small"
-            onPress={() => page.onShowDispatch(getDispatchParams(workOrder, getDecisiveRequest(workOrder)))}
-          >
-            {WorkOrderScreenStrings.selectVendorButtonLabel}
-          </Button>
-        </Column>
-      )}
-    </Column>
+          </Column>
+        )}
+      </Column>
+    </>
   );
 }
 

@@ -23,7 +23,12 @@ export function PointOfContactField({ workOrder, onEdit }: Props) {
         <Column gap={4}>
           <Typography role="body">{user ? getFullName(user) : pointOfContact.fullName}</Typography>
           {phone && <PhoneLink phone={phone} />}
-          {user && <Typography role="body">{user.email}</Typography>}
+          {/* Clear of the area in which a finger still meets the number. */}
+          {user && (
+            <Typography role="body" style={{ paddingTop: phone ? 8 : 0 }}>
+              {user.email}
+            </Typography>
+          )}
         </Column>
       )}
     </Field>
