@@ -36,3 +36,11 @@ test('lists, headings, quotes and code keep their words', () => {
   }
   expect(screen.getByText('Clean the coils')).toBeOnTheScreen();
 });
+
+test('a table keeps its columns, each with its alignment', () => {
+  renderPart(<Markdown text={'| Month | Hours |\n|---|---:|\n| March | **2** |\n| May | 11 |'} />);
+  for (const words of ['Month', 'March', 'May']) {
+    expect(screen.getByText(words)).not.toHaveStyle({ textAlign: 'right' });
+  }
+  for (const words of ['Hours', '11']) expect(screen.getByText(words)).toHaveStyle({ textAlign: 'right' });
+});

@@ -1,6 +1,6 @@
 import MarkdownIt from 'markdown-it';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { openLink } from '#/platform/openLink';
 import { Color } from '#/theme/legacy';
 import { Row } from './layout/Row';
@@ -46,6 +46,11 @@ const headingSizes = new Map([
   ['h1', 24],
   ['h2', 20],
   ['h3', 18],
+]);
+
+const alignments = new Map<string, TextProps['textAlign']>([
+  ['text-align:center', 'center'],
+  ['text-align:right', 'right'],
 ]);
 
 const marks: Record<string, TextProps> = {
@@ -100,6 +105,40 @@ function renderInline({ token, children }: Element): ReactNode {
   }
 }
 
+const narrowestColumn = 88;
+
+/** As wide as the text around it. With more columns than fit there, it scrolls sideways. */
+function Table({ rows }: { rows: readonly Element[] }) {
+  const columnCount = rows[0]?.children.length ?? 0;
+  return (
+    <ScrollView
+      horizontal
+      style={{ flexGrow: 0, marginBottom: 8 }}
+      contentContainerStyle={{ width: '100%', minWidth: columnCount * narrowestColumn }}
+    >
+      <View style={{ flex: 1, borderWidth: 1, borderColor: grey }}>
+        {renderAll(rows, (row) => (
+          <Row borderTopWidth={row === rows[0] ? 0 : 1} borderColor={grey}>
+            {renderAll(row.children, renderCell)}
+          </Row>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const renderCell = ({ token, children }: Element) => (
+  <View style={{ flex: 1, padding: 8 }}>
+    <Text
+      {...body}
+      fontWeight={token.type === 'th_open' ? '600' : undefined}
+      textAlign={alignments.get(token.attrGet('style') ?? '')}
+    >
+      {renderAll(children[0]?.children ?? [], renderInline)}
+    </Text>
+  </View>
+);
+
 function renderBlock({ token, children }: Element): ReactNode {
   switch (token.type) {
     case 'inline':
@@ -128,6 +167,9 @@ function renderBlock({ token, children }: Element): ReactNode {
         </Row>
       ));
     }
+    case 'table_open':
+      // Below the table come its head and its body, and the rows in these.
+      return <Table rows={children.flatMap((part) => part.children)} />;
     case 'blockquote_open':
       return <View style={{ ...block, borderLeftWidth: 4 }}>{renderAll(children, renderBlock)}</View>;
     case 'hr':

@@ -17,9 +17,9 @@ import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { WorkOrderCompletionDetailScreenStrings as Strings } from '#/strings/WorkOrderCompletionDetailScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { AttachInvoiceButton, type InvoiceFile } from '../invoices/AttachInvoiceButton';
+import { AttachInvoiceButton } from '../invoices/AttachInvoiceButton';
 import { ConfirmInvoiceUploadBottomDrawer } from '../invoices/ConfirmInvoiceUploadBottomDrawer';
-import { InvoiceBanner } from '../invoices/InvoiceBanner';
+import { InvoiceBanner, type InvoiceFile } from '../invoices/InvoiceBanner';
 import { UploadVendorInvoiceDocument } from '../invoices/UploadInboundInvoiceScreen.generated';
 import { useStepOnce } from '../useStepOnce';
 import {
@@ -55,6 +55,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
   const [isCalendarOpen, setCalendarOpen] = useState(false);
   const [hasInvoice, setHasInvoice] = useState(false);
   const [isAttaching, setAttaching] = useState(false);
+  const [isInvoiceUnchecked, setInvoiceUnchecked] = useState(false);
   const [invoice, setInvoice] = useState<InvoiceFile>();
   const [isInvoiceDoubtful, setInvoiceDoubtful] = useState(false);
 
@@ -126,6 +127,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
                   workOrderId={workOrder.id}
                   isBusy={isBusy}
                   onChangeLoading={setAttaching}
+                  onChangeUnchecked={setInvoiceUnchecked}
                   onSelectFile={(file, isDoubtful) => {
                     setInvoice(file);
                     setInvoiceDoubtful(isDoubtful);
@@ -149,7 +151,13 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
         }}
       />
       <AnchoredFrame filled={false}>
-        <Button loading={isBusy || isAttaching} showLoadingSpinner onPress={complete}>
+        {/* An invoice that is still to be checked would stay behind. */}
+        <Button
+          disabled={isInvoiceUnchecked}
+          loading={isBusy || isAttaching}
+          showLoadingSpinner
+          onPress={complete}
+        >
           {Strings.updateStatus}
         </Button>
       </AnchoredFrame>

@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useState } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Button } from '#/components/Button';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
@@ -11,9 +12,7 @@ import { useChange } from '#/screen/useChange';
 import { UploadInvoiceStrings as Strings } from '#/strings/UploadInvoiceStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { GetInboundVendorInvoiceValidationDocument } from './AttachInvoiceButton.generated';
-
-/** An invoice in the service's storage. */
-export type InvoiceFile = { key: string; url: string; name: string; type: string };
+import { InvoiceBanner, type InvoiceFile } from './InvoiceBanner';
 
 type Props = {
   /** The work order that the invoice has to belong to, where there is one. */
@@ -22,16 +21,22 @@ type Props = {
   onSelectFile(file: InvoiceFile, isDoubtful: boolean): void;
   /** Whether an invoice is being picked, stored or checked. */
   onChangeLoading?(isLoading: boolean): void;
+  /** Whether there is an invoice that the service has yet to check. */
+  onChangeUnchecked?(isUnchecked: boolean): void;
   outlinedButton?: boolean;
   /** The picked invoice is being used. */
   isBusy?: boolean;
 };
 
-/** Picks an invoice, stores it, and has the service check that it belongs to the work order. */
+/**
+ * Picks an invoice, stores it, and has the service check that it belongs to the work order. When that fails, the
+ * invoice stays for the next press.
+ */
 export function AttachInvoiceButton({
   workOrderId,
   onSelectFile,
   onChangeLoading,
+  onChangeUnchecked,
   outlinedButton = false,
   isBusy: isUsed = false,
 }: Props) {
@@ -40,34 +45,58 @@ export function AttachInvoiceButton({
   const { showToast } = useToast();
   const { run, isBusy: isAttaching } = useChange();
   const isBusy = isAttaching || isUsed;
+  const [unchecked, setUnchecked] = useState<InvoiceFile>();
+
+  useEffect(() => {
+    if (!unchecked) return;
+    onChangeUnchecked?.(true);
+    return () => onChangeUnchecked?.(false);
+  }, [unchecked]);
 
   const attach = () =>
     run(async () => {
       onChangeLoading?.(true);
-      await pickAndCheck().finally(() => onChangeLoading?.(false));
+      await storeAndCheck().finally(() => onChangeLoading?.(false));
     });
 
-  const pickAndCheck = async () => {
+  const pickAndStore = async (): Promise<InvoiceFile | undefined> => {
     const picked = await pickFile();
-    if (!picked) return;
+    if (!picked) return undefined;
     const { key, url, fileType } = await client.uploadPDF(picked.uri);
-    const file = { key, url, name: picked.name, type: fileType };
+    return { key, url, name: picked.name, type: fileType };
+  };
+
+  const storeAndCheck = async () => {
+    const file = unchecked ?? (await pickAndStore());
+    if (!file) return;
     if (!workOrderId) return onSelectFile(file, false);
 
+    setUnchecked(file);
     const { data } = await apolloClient.query({
       query: GetInboundVendorInvoiceValidationDocument,
-      variables: { workOrderId, invoiceFile: key },
+      variables: { workOrderId, invoiceFile: file.key },
       fetchPolicy: 'network-only',
       errorPolicy: 'none',
     });
     const doubt = data?.inboundVendorInvoiceValidation?.validationResult;
     if (doubt && !doubt.canOverride) {
-      return showToast(Strings.unresolvableValdiationError, { variant: 'critical' });
+      showToast(Strings.unresolvableValdiationError, { variant: 'critical' });
+    } else {
+      onSelectFile(file, Boolean(doubt));
     }
-    onSelectFile(file, Boolean(doubt));
+    setUnchecked(undefined);
   };
 
-  if (!outlinedButton) return <AttachButton title={Strings.uploadInvoice} isBusy={isBusy} onPress={attach} />;
+  if (!outlinedButton) {
+    return (
+      <>
+        {unchecked && (
+          <InvoiceBanner invoice={unchecked} isBusy={isBusy} onRemove={() => setUnchecked(undefined)} />
+        )}
+        <AttachButton title={Strings.uploadInvoice} isBusy={isBusy} onPress={attach} />
+      </>
+    );
+  }
   return (
     <Button kind="outlined" width="small" loading={isBusy} showLoadingSpinner onPress={attach}>
       {Strings.uploadInvoice}

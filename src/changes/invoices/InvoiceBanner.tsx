@@ -4,19 +4,23 @@ import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
-import type { InvoiceFile } from './AttachInvoiceButton';
+
+/** An invoice in the service's storage. */
+export type InvoiceFile = { key: string; url: string; name: string; type: string };
 
 type Props = {
   invoice: InvoiceFile;
   /** It is being added to the work order, and can't be opened. */
-  isBusy: boolean;
+  isBusy?: boolean;
   onRemove(): void;
 };
 
 /** An invoice that was picked. It can be looked at, and removed there. */
-export function InvoiceBanner({ invoice, isBusy, onRemove }: Props) {
-  const { showPDF } = useUtilityScreens();
-  const open = () =>
+export function InvoiceBanner({ invoice, isBusy = false, onRemove }: Props) {
+  const { showImage, showPDF } = useUtilityScreens();
+  const open = () => {
+    // Some photograph the paper.
+    if (invoice.type.startsWith('image/')) return showImage({ image: invoice.url, onRemove });
     showPDF({
       pdf: invoice.url,
       onRemove(close) {
@@ -24,6 +28,7 @@ export function InvoiceBanner({ invoice, isBusy, onRemove }: Props) {
         close();
       },
     });
+  };
   return (
     <IconBanner
       variant="positive"

@@ -8,9 +8,9 @@ import { ChangeRefused, useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { UploadInvoiceStrings } from '#/strings/UploadInvoiceStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { AttachInvoiceButton, type InvoiceFile } from './AttachInvoiceButton';
+import { AttachInvoiceButton } from './AttachInvoiceButton';
 import { ConfirmInvoiceUploadBottomDrawer } from './ConfirmInvoiceUploadBottomDrawer';
-import { InvoiceBanner } from './InvoiceBanner';
+import { InvoiceBanner, type InvoiceFile } from './InvoiceBanner';
 import {
   UploadVendorInvoiceDocument,
   useFacility_UploadInboundInvoiceScreen_GetWorkOrderQuery,
@@ -58,8 +58,8 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
                     <AttachInvoiceButton
                       workOrderId={workOrderId}
                       onSelectFile={(file, isDoubtful) => {
-                        // Who has left meanwhile can't be asked, and is told that nothing was sent.
-                        if (isDoubtful && !navigation.isFocused()) throw new ChangeRefused();
+                        // Who has left meanwhile is told that nothing was sent.
+                        if (!navigation.isFocused()) throw new ChangeRefused();
                         setInvoice(file);
                         setDoubtful(isDoubtful);
                         if (!isDoubtful) void upload(file);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { CurrencyField } from '#/components/fields/CurrencyField';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
 import { readWholeNumber } from '#/formatting/readNumber';
 import { useValueRef } from '#/hooks/useValueRef';
@@ -25,9 +26,11 @@ type Props = {
 
 const getImage = (image: { url: string } | null | undefined) => (image ? { url: image.url } : null);
 
-/** Asks what a machine has cost. What was typed is there again when the drawer opens for the same one. */
+const nothingTyped = { equipmentId: '', text: '' };
+
+/** Asks what a machine has cost. Until it is saved, what was typed is there again when the drawer opens for it. */
 export function EditEquipmentCost({ equipment, onClose }: Props) {
-  const [typed, setTyped] = useState({ equipmentId: '', text: '' });
+  const [typed, setTyped] = useState(nothingTyped);
   const { run, isBusyWith } = useChange();
   const latest = useValueRef(equipment);
 
@@ -53,11 +56,13 @@ export function EditEquipmentCost({ equipment, onClose }: Props) {
       {
         subject: equipment.id,
         refetch: [Facility_DailyMenuScreen_GetEquipmentInsightsDocument],
-        success: Strings.successMessage,
+        success: cost === null ? undefined : Strings.successMessage,
       },
     );
+    if (!isSaved) return;
+    setTyped((current) => (current.equipmentId === equipment.id ? nothingTyped : current));
     // By now the drawer may be open for another one.
-    if (isSaved && latest.current?.id === equipment.id) onClose();
+    if (latest.current?.id === equipment.id) onClose();
   };
 
   return (
@@ -70,7 +75,7 @@ export function EditEquipmentCost({ equipment, onClose }: Props) {
     >
       {equipment && (
         <CostForm
-          text={typed.equipmentId === equipment.id ? typed.text : ''}
+          text={typed.equipmentId === equipment.id ? typed.text : (equipment.cost ?? '')}
           isBusy={isBusyWith(equipment.id)}
           onChange={(text) => setTyped({ equipmentId: equipment.id, text })}
           onSave={(cost) => save(equipment, cost)}
@@ -94,7 +99,9 @@ function CostForm({ text, isBusy, onChange, onSave }: FormProps) {
     // With the field in it as well: what a toast objects to can be corrected at once.
     <AnchoredFrame filled={false}>
       <Column gap={48}>
-        <CurrencyField label={Strings.label} value={text} onChange={onChange} />
+        <FieldLock isLocked={isBusy}>
+          <CurrencyField label={Strings.label} value={text} onChange={onChange} />
+        </FieldLock>
         <Button
           disabled={!isEmpty && !(amount !== undefined && amount >= 0)}
           loading={isBusy}

@@ -54,7 +54,8 @@ type CardProps = { equipment: Equipment; onShow(): void; onAddCost(): void };
 const EquipmentCard = ({ equipment, onShow, onAddCost }: CardProps) => (
   <DailyMenuCard
     actionComponent={
-      !equipment.cost && (
+      !equipment.cost &&
+      equipment.facility.canManageEquipment && (
         <Button kind="outlined" onPress={onAddCost}>
           {Strings.action}
         </Button>
