@@ -1,5 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
+import { useStartingOptions } from './StartAnew';
 
 export type QueryResult<Data, Variables extends OperationVariables> = useQuery.Result<
   Data,
@@ -17,7 +18,8 @@ export function useLastingQuery<Data, Variables extends OperationVariables>(
 ): QueryResult<Data, Variables> {
   // The cache is read anew at each render: its content changes while the query and its variables stay.
   'use no memo';
-  const result = useQuery(document, options as never) as unknown as QueryResult<Data, Variables>;
+  const startingOptions = useStartingOptions(options);
+  const result = useQuery(document, startingOptions as never) as unknown as QueryResult<Data, Variables>;
   if (!result.error || result.data) return result;
 
   const data = result.client.readQuery({ query: document, variables: result.variables as Variables });
