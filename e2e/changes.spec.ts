@@ -1,13 +1,7 @@
 import type { Page } from '@playwright/test';
-import { dot, expect, press, signIn, test } from './fixtures';
+import { dot, expect, openWorkOrder, press, signIn, test } from './fixtures';
 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).last().click();
-
-async function openWorkOrder(page: Page, key: number) {
-  await signIn(page, 'manager');
-  await expect(page.getByLabel('Password')).toBeHidden();
-  await page.goto(`/${btoa('Client:1')}/work-orders/${btoa(`WorkOrder:${key}`)}`);
-}
 
 test('reviews wait when the app opens, until the user has enough of them', async ({ page }) => {
   await signIn(page, 'reviewer');
@@ -35,7 +29,7 @@ test('a review that is closed leaves the work order open, and one that is sent i
   page,
 }) => {
   const question = page.getByText('How did the vendor do?').last();
-  await openWorkOrder(page, 131);
+  await openWorkOrder(page, 'Deep clean after the ceiling repair');
   await question.click();
   await press(page, 'Back');
   await expect(page.getByText('How Was Your Service?')).toBeHidden();
@@ -50,7 +44,7 @@ test('a review that is closed leaves the work order open, and one that is sent i
 });
 
 test('a manager corrects a work order part by part', async ({ page }) => {
-  await openWorkOrder(page, 101);
+  await openWorkOrder(page, 'Walk-in cooler at 48 °F and rising');
   const edit = (field: string) =>
     page.getByText(field, { exact: true }).locator('xpath=../..').getByText('Edit').click();
 

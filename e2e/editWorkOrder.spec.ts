@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { dot, expect, press, signIn, test } from './fixtures';
-
-const coolerPath = `/${btoa('Client:1')}/work-orders/${btoa('WorkOrder:101')}`;
+import { dot, expect, openWorkOrder, press, test } from './fixtures';
 
 async function openForm(page: Page) {
   await press(page, 'Work Order Actions');
@@ -15,11 +13,7 @@ async function save(page: Page) {
   await expect(page.getByRole('button', { name: 'Save' })).toBeHidden();
 }
 
-test.beforeEach(async ({ page }) => {
-  await signIn(page, 'manager');
-  await expect(page.getByLabel('Password')).toBeHidden();
-  await page.goto(coolerPath);
-});
+test.beforeEach(({ page }) => openWorkOrder(page, 'Walk-in cooler at 48 °F and rising'));
 
 test('a manager says anew what is wrong, with another photo', async ({ page }) => {
   await openForm(page);

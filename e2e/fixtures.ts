@@ -1,7 +1,8 @@
 import { join } from 'node:path';
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { startServer } from '../service/server';
 import type { Fault } from '../service/switches';
+import { getSamplePath } from '../src/testing/findSample';
 
 export { expect } from '@playwright/test';
 
@@ -49,6 +50,13 @@ export async function signIn(page: Page, username: string, password = 'tavo-demo
   await page.getByLabel('Username or Email').fill(username);
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();
+}
+
+/** Signs the manager in and opens the sample work order with this problem. */
+export async function openWorkOrder(page: Page, problem: string) {
+  await signIn(page, 'manager');
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await page.goto(getSamplePath(problem));
 }
 
 /** A photo of a single dot. */

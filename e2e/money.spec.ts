@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
-import { createRecords } from '../service/records';
-import { expect, signIn, test } from './fixtures';
+import { expect, openWorkOrder, test } from './fixtures';
 
-async function openWorkOrder(page: Page, problem: string) {
-  const { id } = createRecords().workOrders.find(({ title }) => title.includes(problem))!;
-  await signIn(page, 'manager');
-  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
-  await page.goto(`/Q2xpZW50OjE=/work-orders/${id}`);
-  return (name: string) => page.getByRole('button', { name, exact: true }).last().click();
-}
+const getPress = (page: Page) => (name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click();
 
 test('a manager reads a quote, takes it, and the work goes on', async ({ page }) => {
-  const press = await openWorkOrder(page, 'Combi oven door');
+  const press = getPress(page);
+  await openWorkOrder(page, 'Combi oven door doesn’t seal');
   await press('View Quote(s)');
   await page.getByText('$1,860.00').last().click();
   await expect(page.getByText('Parts and labor. The parts are in stock.')).toBeVisible();
@@ -24,7 +19,8 @@ test('a manager reads a quote, takes it, and the work goes on', async ({ page })
 });
 
 test('a manager approves invoices and pays what is open, once', async ({ page, service }) => {
-  const press = await openWorkOrder(page, 'Exit sign');
+  const press = getPress(page);
+  await openWorkOrder(page, 'Exit sign by the stairs is out');
   await press('View Invoices');
   await press('Approve Invoices');
   await press('Confirm Approvals');

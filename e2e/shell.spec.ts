@@ -1,6 +1,8 @@
-import { expect, signIn, test } from './fixtures';
+import { getSamplePath } from '../src/testing/findSample';
+import { expect, openWorkOrder, signIn, test } from './fixtures';
 
-const workOrderPath = '/Q2xpZW50OjE=/work-orders/V29ya09yZGVyOjEwMQ==';
+const problem = 'Walk-in cooler at 48 °F and rising';
+const workOrderPath = getSamplePath(problem);
 
 test('a manager lands on the home tabs, and is still there after a reload', async ({ page, service }) => {
   await signIn(page, 'manager');
@@ -25,11 +27,8 @@ test('a manager lands on the home tabs, and is still there after a reload', asyn
 });
 
 test('a link to a work order opens it, and back leads home', async ({ page }) => {
-  await signIn(page, 'manager');
-  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
-
-  await page.goto(workOrderPath);
-  await expect(page.getByText('Walk-in cooler', { exact: false }).last()).toBeVisible();
+  await openWorkOrder(page, problem);
+  await expect(page.getByText(problem).last()).toBeVisible();
   expect(new URL(page.url()).pathname).toBe(workOrderPath);
 
   await page.getByRole('button', { name: 'Back' }).click();
@@ -63,10 +62,8 @@ test('analytics follows a short walk through the app', async ({ page }) => {
     if (event) events.push(JSON.parse(event));
   });
 
-  await signIn(page, 'manager');
-  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
-  await page.goto(workOrderPath);
-  await expect(page.getByText('Walk-in cooler', { exact: false }).last()).toBeVisible();
+  await openWorkOrder(page, problem);
+  await expect(page.getByText(problem).last()).toBeVisible();
 
   await page.getByRole('button', { name: 'Back' }).click();
 

@@ -1,6 +1,4 @@
-import { expect, signIn, test } from './fixtures';
-
-const path = '/Q2xpZW50OjE=/work-orders/V29ya09yZGVyOjEwNA==';
+import { expect, openWorkOrder, test } from './fixtures';
 
 const plan = {
   name: 'Roof plan.pdf',
@@ -10,9 +8,7 @@ const plan = {
 
 test('a manager writes a note, adds and removes a file, and asks for support', async ({ page }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
-  await signIn(page, 'manager');
-  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
-  await page.goto(path);
+  await openWorkOrder(page, 'Dining room stays at 80 °F');
 
   await page.getByPlaceholder('Add a note...').fill('Is a ladder needed?');
   await press('Send Note');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { findSample } from '../src/testing/findSample';
 import { expect, signIn, test } from './fixtures';
 
 const getCards = (page: Page) => page.getByRole('button', { name: /^W\d+ - / });
@@ -15,7 +16,7 @@ test('the list goes on past its first page, and narrows by status and facility',
   await page.getByRole('tab', { name: 'Work Orders' }).click();
   await expect(getCards(page).first()).toBeVisible();
   // The oldest but one: it lies on the last page.
-  const last = page.getByText(/^W89809 - /);
+  const last = page.getByText('Backflow valve is due for its test');
   await expect(async () => {
     await scroll(page, 3000);
     await expect(last).toBeVisible({ timeout: 500 });
@@ -30,7 +31,9 @@ test('the list goes on past its first page, and narrows by status and facility',
   await openSection('Facility');
   await drawer.getByRole('button', { name: 'Copper Kettle Old City' }).click();
   await drawer.getByRole('button', { name: 'Apply Filters' }).click();
-  await expect(getCards(page)).toHaveText([/^W89852 - Copper Kettle Old City.*Needs Payment/]);
+  await expect(getCards(page)).toHaveText([
+    /Copper Kettle Old City.*Exit sign by the stairs is out.*Needs Payment/,
+  ]);
 
   await page.getByRole('button', { name: 'Remove Copper Kettle Old City' }).click();
   await expect(getCards(page)).not.toHaveCount(1);
@@ -53,14 +56,15 @@ test('the list goes on past its first page, and narrows by status and facility',
 });
 
 test('a work order is found by its code', async ({ page }) => {
+  const { code } = findSample('Front window cracked');
   await signIn(page, 'manager');
   await page.getByRole('tab', { name: 'Work Orders' }).click();
   await page.getByRole('button', { name: 'Search' }).click();
-  await page.getByRole('textbox', { name: 'Search for a job' }).fill('W89890');
-  await expect(getCards(page)).toHaveText([/^W89890 - /]);
+  await page.getByRole('textbox', { name: 'Search for a job' }).fill(code);
+  await expect(getCards(page)).toHaveText([new RegExp(`^${code} - `)]);
   await getCards(page).click();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('textbox', { name: 'Search for a job' })).toHaveValue('W89890');
+  await expect(page.getByRole('textbox', { name: 'Search for a job' })).toHaveValue(code);
 });
 
 test('of a long list only what is near the window is rendered', async ({ page, service }) => {

@@ -116,3 +116,29 @@ test.each([
   if (answer instanceof RegExp) expect(given).toMatch(answer);
   else expect(given).toEqual(answer);
 });
+
+test.each([
+  ['Kitchen floor coating', ['CANCELLED']],
+  ['Combi oven door', ['CANCELLED', 'REJECTED']],
+  ['Soap dispenser', []],
+])('nothing is left to decide on a cancelled work order: %s', async (problem, setStatuses) => {
+  const { workOrder, askAs } = openService(problem);
+  const answer = await askAs(
+    'manager',
+    `mutation { cancelWorkOrder(
+      workOrderId: "${workOrder.id}", notifyCustomer: true, notifyVendor: true,
+      cancelReason: DUPLICATE, source: FACILITY_APP
+    ) { workOrder { onHold holdReason } } }`,
+  );
+  expect(answer).toEqual({ workOrder: { onHold: false, holdReason: null } });
+  expect(workOrder.quoteSets.map(({ status }) => status)).toEqual(setStatuses);
+  expect(workOrder.staffAssignments.filter(({ outcome }) => !outcome)).toEqual([]);
+
+  const permissions = await askAs(
+    'manager',
+    `{ quoteSets(workOrderId: "${workOrder.id}") { edges { node {
+      options { permissions { select selectAndApproveSpend actionOnSpend } }
+    } } } }`,
+  );
+  expect(JSON.stringify(permissions)).not.toContain('true');
+});

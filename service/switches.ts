@@ -5,7 +5,7 @@ export type Fault = {
   /** Answers with this HTTP status. */
   status?: number;
   /** Answers with these GraphQL errors, and nothing else unless `failedFields` says so. */
-  errors?: { message: string; extensions?: Record<string, unknown> }[];
+  errors?: { message: string; path?: (string | number)[]; extensions?: Record<string, unknown> }[];
   /** As most failures are reported: only these fields of the operation are null, all others are answered. */
   failedFields?: string[];
   /** Answers with this value in the payload's `ok`. */

@@ -212,8 +212,6 @@ test('copies fill up to the number of work orders that a test asks for', async (
   const { records, list } = signIn('manager', createRecords({ workOrders: 2000 }));
   const newest = await list('workOrders(first: 20, orderBy: "-raised_on")');
   expect(newest.totalCount).toBe(2000);
-  expect(newest.edges[0]!.node.id).toBe(
-    signIn('manager').records.workOrders.find(({ title }) => title.includes('48 °F'))!.id,
-  );
+  expect(newest.edges[0]!.node.id).toBe(createRecords().workOrders[0]!.id);
   expect(new Set(records.workOrders.map(({ code }) => code)).size).toBe(records.workOrders.length);
 });

@@ -4,6 +4,7 @@ import { globalId } from '../globalId';
 import type { InternalRequestOutcome } from '../schema.generated';
 import { getFileUrl, getSampleKey } from '../storage';
 import type { PreventativeMaintenance } from './preventativeMaintenances';
+import { resolveOpenAssignments } from './staffAssignments';
 import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
@@ -106,9 +107,6 @@ export function createInternalRequest(
 
 /** Ends the request, and with it what its people still had to do. */
 export function closeInternalRequest(request: InternalRequest, outcome: InternalRequestOutcome, user: User) {
-  const now = getNow();
-  Object.assign(request, { outcome, closedAt: now, closedBy: user });
-  for (const assignment of request.workOrder.staffAssignments) {
-    if (!assignment.resolvedAt) Object.assign(assignment, { outcome, resolvedAt: now });
-  }
+  Object.assign(request, { outcome, closedAt: getNow(), closedBy: user });
+  resolveOpenAssignments(request.workOrder, outcome);
 }

@@ -63,24 +63,10 @@ const longStory = `The door of the combi oven **doesn’t seal** any more. Steam
 
 Please don’t come between 12 and 2.`;
 
-const nothing: Issue = {
-  description: null,
-  images: [],
-  symptom: null,
-  symptomDiscoveryPath: [],
-  taxonomyNode: null,
-  isUnderWarranty: false,
-  facilityAccessInfo: null,
-  requestorName: null,
-  submittedBy: null,
-  pointOfContact: null,
-};
-
 export function createIssue(
   { key, problem, details }: Source,
   findUser: (username: string) => User | null,
-): Issue {
-  if (details.isBare) return nothing;
+): Partial<Issue> {
   const [, place, symptom] = symptoms.find(([words]) => problem.includes(words)) ?? [];
   const found = findSymptom(({ description }, node) => node?.name === place && description === symptom);
   // Some name a colleague, others whoever is there.
@@ -97,7 +83,6 @@ export function createIssue(
     taxonomyNode: found?.node ?? null,
     isUnderWarranty: details.warranty ?? false,
     facilityAccessInfo: key % 2 ? 'Ring at the kitchen door and ask for the manager.' : null,
-    requestorName: null,
     submittedBy: findUser('manager'),
     pointOfContact: { id: globalId('PointOfContact', key), ...contact },
   };

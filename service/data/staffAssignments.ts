@@ -45,6 +45,16 @@ export function createStaffAssignments(
   return workOrder.assignedUsers.map((user, index) => create(user, index, result));
 }
 
+/** Ends what the staff still had to do. */
+export function resolveOpenAssignments(
+  { staffAssignments }: WorkOrder,
+  outcome: WorkOrderTeamMemberAssignmentOutcome,
+) {
+  for (const assignment of staffAssignments) {
+    if (!assignment.resolvedAt) Object.assign(assignment, { outcome, resolvedAt: getNow() });
+  }
+}
+
 /** Gives the work to these people: those who have it keep it, and whoever isn't among them is relieved of it. */
 export function reassignStaff(workOrder: WorkOrder, users: User[]) {
   const open = workOrder.staffAssignments.filter(({ resolvedAt }) => !resolvedAt);

@@ -11,6 +11,7 @@ import type {
 } from '../schema.generated';
 import { createActivity } from './activities';
 import { type Attachment, createAttachments } from './attachments';
+import { createWorkOrder } from './createWorkOrder';
 import { createDispatch, type Dispatch } from './dispatch';
 import type { Equipment } from './equipment';
 import { createEscalations, type Escalation } from './escalations';
@@ -127,23 +128,16 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
     const isInHouse = status.startsWith('CLIENT_');
     const isVendorFound = status !== 'OPEN' && !isInHouse;
     const raisedOn = daysAgo(source.age);
-    const workOrder: WorkOrder = {
+    const workOrder = createWorkOrder({
       id: globalId('WorkOrder', key),
       correlationId: `request-${key}`,
       code: `W${90000 - key}`,
-      title: details.isBare ? problem : `${textOrValue(ServiceCategoryStrings, category)}: ${problem}`,
+      title: problem,
       status,
-      onHold: Boolean(details.hold),
-      holdReason: details.hold ?? null,
       raisedOn,
       completedOn: workIsDone[status] ? daysAgo(source.age / 2) : null,
-      cancelledOn: details.cancelledFor ? daysAgo(source.age / 2) : null,
-      cancellation: details.cancelledFor ? { cancelReason: details.cancelledFor, details: '' } : null,
       submittedToMarketplaceAt: isInHouse ? null : raisedOn,
-      heldOn: details.hold ? daysAgo(details.idleDays ?? source.age / 3) : null,
-      holdComments: details.holdComments ?? null,
       disputedOn: details.isDisputed ? daysAgo(source.age / 4) : null,
-      serviceCategory: details.isBare ? null : category,
       // A problem names the machine that it is about.
       equipment:
         equipment.find(
@@ -152,50 +146,40 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
         ) ?? null,
       expectedServiceTimeline: details.timeline ? createTimeline(details.timeline, raisedOn) : null,
       firstVisitSchedulingNotes: details.schedulingNotes ?? null,
-      overtimeApprovedBy: details.emergency ? findUser('manager') : null,
+      overtimeApprovedBy: details.emergency ? manager : null,
       facility: facilities.find(({ code }) => code === source.facilityCode)!,
       vendor: isVendorFound && !details.isBare ? findVendor(category) : null,
-      vendorDispatch: null,
-      isCyov: Boolean(details.answer),
-      cyovDispatchCount: details.answer ? (details.vendorsAsked ?? 1) : 0,
-      appointment: null,
-      opsOwner: isVendorFound ? findUser('staff') : null,
-      opsOwnerAssignedAt: isVendorFound ? raisedOn : null,
       maintenancePlan: details.plan ? { id: globalId('MaintenancePlan', key) } : null,
-      requestType: details.isBare
-        ? null
-        : details.assignedTo || details.wishedStaff
-          ? 'ASSIGN_TO_STAFF_MEMBER'
-          : 'REPAIR',
-      ...createIssue(source, findUser),
-      callbackOriginalWorkOrder: null,
-      callbackWorkOrder: null,
       isSuspectedCallback: Boolean(details.callbackOf),
       requestedVendor:
         createVendorMatches('favourites', category).find(({ vendor }) => vendor.name === details.wishedVendor)
           ?.vendor ?? null,
       requestedTeamMember: details.wishedStaff ? findUser(details.wishedStaff) : null,
       assignedUsers: users.filter(({ username }) => details.assignedTo?.includes(username)),
-      staffAssignments: [],
-      visits: [],
-      notes: [],
       attachments: createAttachments(source, findUser),
-      escalations: [],
-      quoteSets: [],
-      clientInvoices: [],
-      spendApproval: null,
-      sourcingPartsHold: null,
-      clientInvoicesApprovals:
-        status === 'AWAITING_PAYMENT'
-          ? [
-              {
-                id: globalId('WorkOrderClientInvoicesApproval', key),
-                user: findUser(details.invoicesApprovedBy ?? 'manager')!,
-              },
-            ]
-          : [],
-      visibleAt: null,
-    };
+      ...(!details.isBare && {
+        title: `${textOrValue(ServiceCategoryStrings, category)}: ${problem}`,
+        serviceCategory: category,
+        requestType: details.assignedTo || details.wishedStaff ? 'ASSIGN_TO_STAFF_MEMBER' : 'REPAIR',
+        ...createIssue(source, findUser),
+      }),
+      ...(isVendorFound && { opsOwner: findUser('staff'), opsOwnerAssignedAt: raisedOn }),
+      ...(details.answer && { isCyov: true, cyovDispatchCount: details.vendorsAsked ?? 1 }),
+      ...(details.hold && {
+        onHold: true,
+        holdReason: details.hold,
+        heldOn: daysAgo(details.idleDays ?? source.age / 3),
+        holdComments: details.holdComments ?? null,
+      }),
+      ...(details.cancelledFor && {
+        cancelledOn: daysAgo(source.age / 2),
+        cancellation: { cancelReason: details.cancelledFor, details: '' },
+      }),
+    });
+    if (status === 'AWAITING_PAYMENT') {
+      const id = globalId('WorkOrderClientInvoicesApproval', key);
+      workOrder.clientInvoicesApprovals = [{ id, user: findUser(details.invoicesApprovedBy ?? 'manager')! }];
+    }
     workOrder.vendorDispatch = createDispatch(source, workOrder, findVendor(category));
     workOrder.appointment = createAppointment(source, workOrder);
     workOrder.quoteSets = createQuoteSets(source, workOrder, findVendor, findUser);

@@ -1,12 +1,11 @@
 import { toConnection } from '../connections';
-import { addFeedEntry } from '../data/feedEntries';
 import { reassignStaff } from '../data/staffAssignments';
 import { isAsWanted, isMember } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
 import { completeUrl, getFileUrl } from '../storage';
 import { findStaff } from './organizations';
-import { mayComplete, mayReassign } from './staffAssignments';
+import { announce, mayComplete, mayReassign } from './staffAssignments';
 
 export const internalRequestResolvers: Resolvers = {
   Query: {
@@ -73,19 +72,8 @@ export const internalRequestResolvers: Resolvers = {
         (request.preventativeMaintenance &&
           staffAssignments.some((assignment) => mayComplete(assignment, context)));
       if (!mayPassOn) return null;
-      const members = findStaff(input.teamMemberIds, facility.clientOrganization, context);
-      reassignStaff(request.workOrder, members);
-      for (const { firstName, lastName } of members) {
-        addFeedEntry(records, request.workOrder, 'WORK_ORDER_REASSIGNED_TO_TEAM_MEMBER', {
-          user,
-          parameters: {
-            assignee_first_name: firstName,
-            assignee_last_name: lastName,
-            facility_name: facility.name,
-          },
-          defaultMessage: `Work order was reassigned to ${firstName} ${lastName}.`,
-        });
-      }
+      reassignStaff(request.workOrder, findStaff(input.teamMemberIds, facility.clientOrganization, context));
+      announce(request.workOrder, false, context);
       return { internalRequest: request };
     },
   },

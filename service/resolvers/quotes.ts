@@ -39,7 +39,7 @@ function getPermissions(option: QuoteSetOption, user: User): QuoteSetOptionPermi
   return {
     select: canSelect,
     selectAndApproveSpend: canSelect && canApprove,
-    actionOnSpend: outcome === 'SELECTED' && canApprove,
+    actionOnSpend: set.status === 'SELECTED' && outcome === 'SELECTED' && canApprove,
     provideFeedback: outcome !== 'REMOVED' && isMember(user, set.workOrder.facility.clientOrganization),
   };
 }

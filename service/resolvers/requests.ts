@@ -2,7 +2,7 @@ import { GraphQLError } from 'graphql';
 import { getNow } from '../clock';
 import type { Context } from '../context';
 import { startActivity } from '../data/activities';
-import { createWorkOrder } from '../data/createWorkOrder';
+import { requestWorkOrder } from '../data/createWorkOrder';
 import { startDispatch } from '../data/dispatch';
 import { addFeedEntry } from '../data/feedEntries';
 import { closeInternalRequest, type InternalRequest } from '../data/internalRequests';
@@ -13,6 +13,7 @@ import { createId, globalId } from '../globalId';
 import type { Resolvers, ServiceCategory } from '../schema.generated';
 import { ValidationError } from '../ValidationError';
 import { findFacility, findOrganization, findStaff } from './organizations';
+import { announce } from './staffAssignments';
 import { findChangeable } from './workOrderChanges';
 import { composeTitle, getValues } from './workOrderForm';
 import { findWorkOrder } from './workOrders';
@@ -37,7 +38,6 @@ function checkEmail(email: string) {
 
 /** The organization's own people do the work, perhaps on a day that is set already. */
 function assignToStaff(workOrder: WorkOrder, members: User[], day: string | null, context: Context) {
-  const { records, user } = context;
   workOrder.status = 'CLIENT_ASSIGNED';
   const request: InternalRequest = {
     id: createId('InternalRequest'),
@@ -61,13 +61,9 @@ function assignToStaff(workOrder: WorkOrder, members: User[], day: string | null
       internalRequest: request,
     };
   }
-  records.internalRequests.unshift(request);
+  context.records.internalRequests.unshift(request);
   reassignStaff(workOrder, members);
-  const names = members.map(getName).join(', ');
-  addFeedEntry(records, workOrder, 'WORK_ORDER_ASSIGNED_TO_TEAM_MEMBER', {
-    user,
-    defaultMessage: `${getName(user)} assigned the work order to ${names}.`,
-  });
+  announce(workOrder, true, context);
 }
 
 /** The chosen vendor is asked; without one the service looks for one. */
@@ -116,7 +112,7 @@ export const requestResolvers: Resolvers = {
           workOrder.facility === facility &&
           workOrder.status === 'CLIENT_TRIAGE',
       );
-      const workOrder = former ?? createWorkOrder(facility, user);
+      const workOrder = former ?? requestWorkOrder(facility, user);
       Object.assign(workOrder, getValues(input, facility, context), {
         correlationId: input.correlationId ?? '',
         requestType: input.requestType ?? null,

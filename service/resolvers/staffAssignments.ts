@@ -62,7 +62,7 @@ function resolve(assignment: StaffAssignment, result: Report, context: Context) 
 }
 
 /** Tells in the feed who has the work now. */
-function announce(workOrder: WorkOrder, isNew: boolean, { records, user }: Context) {
+export function announce(workOrder: WorkOrder, isNew: boolean, { records, user }: Context) {
   for (const { firstName, lastName } of workOrder.assignedUsers) {
     addFeedEntry(
       records,

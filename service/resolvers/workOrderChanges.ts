@@ -4,6 +4,7 @@ import type { Context } from '../context';
 import { startActivity } from '../data/activities';
 import { addFeedEntry } from '../data/feedEntries';
 import { closeInternalRequest } from '../data/internalRequests';
+import { resolveOpenAssignments } from '../data/staffAssignments';
 import type { WorkOrder } from '../data/workOrders';
 import { globalId } from '../globalId';
 import { canWithWorkOrder } from '../permissions';
@@ -33,8 +34,12 @@ export const workOrderChangeResolvers: Resolvers = {
   Mutation: {
     cancelWorkOrder(_, { workOrderId, cancelReason, additionalDetails }, context) {
       const workOrder = findChangeable(workOrderId, 'CANCEL_JOB', context);
-      workOrder.cancelledOn = getNow();
+      Object.assign(workOrder, { cancelledOn: getNow(), onHold: false, holdReason: null, heldOn: null });
       workOrder.cancellation = { cancelReason: cancelReason ?? 'OTHER', details: additionalDetails ?? '' };
+      for (const set of workOrder.quoteSets) {
+        if (set.status === 'PRESENTED' || set.status === 'SELECTED') set.status = 'CANCELLED';
+      }
+      resolveOpenAssignments(workOrder, 'CANCELLED');
       const request = context.records.internalRequests.find((candidate) => candidate.workOrder === workOrder);
       if (request && !request.outcome) closeInternalRequest(request, 'CANCELLED', context.user);
       startActivity(context.records, workOrder, null);

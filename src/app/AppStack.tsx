@@ -112,6 +112,7 @@ export function AppStack() {
               <Stack.Screen name="BarcodeScanner">
                 {({ route }) => <BarcodeScannerScreen {...route.params} />}
               </Stack.Screen>
+              {/* Nothing leads here yet: a vendor’s profile opens in the next one. */}
               <Stack.Screen name="MatchDetails">
                 {({ route }) => <MatchDetailsScreen {...route.params} />}
               </Stack.Screen>

@@ -83,7 +83,6 @@ export function DailyMenuStack() {
       <Stack.Screen name="RecentNotes">
         {() => <RecentNotesScreen onShowWorkOrder={onShowWorkOrder} />}
       </Stack.Screen>
-      <Stack.Screen name="PinnedWorkOrders" getComponent={() => PinnedWorkOrdersScreen} />
       <Stack.Screen name="Escalations">
         {() => <EscalationsScreen onShowWorkOrder={onShowWorkOrder} />}
       </Stack.Screen>
@@ -100,7 +99,6 @@ export function DailyMenuStack() {
       <Stack.Screen name="Incidents" getComponent={() => DailyMenuIncidentsScreen} />
 
       <Stack.Screen name="Dispatch">{({ route }) => <DispatchScreen {...route.params} />}</Stack.Screen>
-      <Stack.Screen name="Assignment">{({ route }) => <AssignmentStack {...route.params} />}</Stack.Screen>
       <Stack.Screen name="AssignmentResolution">
         {({ route }) => (
           <AssignmentResolutionStack
@@ -111,7 +109,6 @@ export function DailyMenuStack() {
       </Stack.Screen>
       <Stack.Screen name="EditWorkOrder" getComponent={() => EditWorkOrderRoute} />
       <Stack.Screen name="Edit">{({ route }) => <EditWorkOrderScreen {...route.params} />}</Stack.Screen>
-      <Stack.Screen name="ChangeRequestType" getComponent={() => ChangeRequestTypeRoute} />
       <Stack.Screen name="Triage" getComponent={() => TriageRoute} />
       <Stack.Screen name="Cancel">{({ route }) => <CancelWorkOrderScreen {...route.params} />}</Stack.Screen>
       <Stack.Screen name="ReassignStaff">
@@ -132,6 +129,11 @@ export function DailyMenuStack() {
           />
         )}
       </Stack.Screen>
+
+      {/* Nothing leads here yet. */}
+      <Stack.Screen name="PinnedWorkOrders" getComponent={() => PinnedWorkOrdersScreen} />
+      <Stack.Screen name="Assignment">{({ route }) => <AssignmentStack {...route.params} />}</Stack.Screen>
+      <Stack.Screen name="ChangeRequestType" getComponent={() => ChangeRequestTypeRoute} />
     </Stack.Navigator>
   );
 }

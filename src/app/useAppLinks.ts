@@ -7,7 +7,9 @@ import {
 import { useEffect, useState } from 'react';
 import { AnalyticsEventName } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
+import { readAnew } from '#/graphql/refetchActive';
 import { openingLink } from '#/platform/openingLink';
+import { getScreenInFront } from '#/screen/screenInFront';
 import { getLinkedPath, getLinkedRoute, getPathFromUrl, isShownBy } from './deepLinks';
 
 type Options = {
@@ -41,7 +43,11 @@ export function useAppLinks({ navigation }: Options) {
     const root = navigation.getRootState();
     // Signed out there is no screen for it.
     if (!route || !root?.routeNames?.includes(route.name)) return;
-    if (isShownBy(root.routes[root.index]!, route)) return;
+    if (isShownBy(root.routes[root.index]!, route)) {
+      // A message tells of something new there.
+      for (const query of getScreenInFront()?.getQueries() ?? []) readAnew(query).catch(() => {});
+      return;
+    }
     // By its key: inner stacks have some of the same names.
     navigation.dispatch({ ...StackActions.push(route.name, route.params), target: root.key });
   };

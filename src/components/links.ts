@@ -2,7 +2,9 @@ import { Platform } from 'react-native';
 import { cleanPhoneNumber } from '#/formatting/phone';
 import { openLink } from '#/platform/openLink';
 
-export const formatPhoneLink = (number: string): string => `tel:${cleanPhoneNumber(number)}`;
+/** At a comma the phone waits a moment, then dials the extension. */
+export const formatPhoneLink = (number: string): string =>
+  `tel:${number.split(',').map(cleanPhoneNumber).join(',')}`;
 
 /** Opens the dialler; a device that can't call does nothing. */
 export async function openPhoneLink(number: string): Promise<void> {

@@ -148,7 +148,7 @@ describe('a link', () => {
   });
 
   test('to a phone joins the digits of an extension to the number', () => {
-    expect(formatPhoneLink('+1 (416) 555-1234,22')).toBe('tel:+1416555123422');
+    expect(formatPhoneLink('+1 (416) 555-1234,22')).toBe('tel:+14165551234,22');
   });
 
   test.each([

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../service/records';
@@ -19,31 +20,47 @@ const getSent = async (operation: string) =>
 
 test('what could not be saved stays in the form, and saved once it leads to the equipment', async () => {
   const onShowEquipment = jest.fn();
-  const { id, name } = equipment[0]!;
-  const stored = {
-    id,
-    name,
-    manufacturer: 'Northfire',
-    equipmentCategory: { id: equipment[0]!.equipmentCategory!.id, name: 'Combi Oven', taxonomyNode: null },
-    barCode: 'tavo-qr-unknown',
-    cost: '18400.00',
-  };
+  const { id } = equipment[0]!;
   await renderSignedIn(
     'manager',
-    <EditEquipmentScreen equipment={stored} onShowEquipment={onShowEquipment} />,
+    <EditEquipmentScreen equipment={{ id }} onShowEquipment={onShowEquipment} />,
   );
   fireEvent.changeText(await screen.findByLabelText('Cost of Asset'), '$9,000');
+  await failNext({
+    operation: 'Facility_EditEquipmentScreen_EditEquipment',
+    errors: [{ message: '', extensions: { fields: { barCode: 'This barcode is invalid.' } } }],
+  });
   fireEvent.press(screen.getByText('Save Changes'));
   expect(await screen.findByText('This barcode is invalid.')).toBeOnTheScreen();
   expect(screen.getByLabelText('Cost of Asset').props.value).toBe('$9,000');
   expect(onShowEquipment).not.toHaveBeenCalled();
 
-  fireEvent.press(screen.getByLabelText('Clear Tavo QR Code'));
   fireEvent.press(screen.getByText('Save Changes'));
   fireEvent.press(screen.getByText('Save Changes'));
   await waitFor(() => expect(onShowEquipment).toHaveBeenCalledTimes(1));
-  expect(onShowEquipment.mock.calls[0]![0].equipment).toMatchObject({ id, cost: '9000.00', barCode: '' });
+  expect(onShowEquipment.mock.calls[0]![0].equipment).toMatchObject({ id, cost: '9000.00' });
   expect(await getSent('Facility_EditEquipmentScreen_EditEquipment')).toHaveLength(2);
+});
+
+test('equipment that was added without an answer isn’t added again', async () => {
+  const onCompleted = jest.fn();
+  const { facility } = equipment[0]!;
+  await renderSignedIn(
+    'manager',
+    <NewEquipmentDetailsScreen facilityId={facility.id} onCompleted={onCompleted} />,
+  );
+  const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+  await press('Equipment Type*');
+  fireEvent.changeText(await screen.findByLabelText('Search'), 'fryer');
+  await press('Fryer');
+  await press('Manufacturer*');
+  await press('Northfire');
+  await failNext({ operation: 'addEquipment', drop: 'afterwards' });
+  await press('Add Equipment');
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await press('Add Equipment');
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  expect(await getSent('addEquipment')).toHaveLength(1);
 });
 
 test('a type is found by its name or level by level, also after a first failure', async () => {

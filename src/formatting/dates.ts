@@ -9,9 +9,13 @@ import { fromWallClock, getZoneName, toWallClock } from './zones';
 export const TimestampFormat = {
   ISO_DATE: 'yyyy-MM-dd',
   DATE: 'LLL d, yyyy',
+  DATE_LONG: 'LLLL d, yyyy',
+  DATE_LONG_PADDED: 'LLLL dd, yyyy',
   DISPLAY_DATE: 'EEE • MMM d',
+  WEEKDAY_DATE: 'EEEE, LLLL d',
   MONTH_DAY: 'LLL d',
   MONTH_DAY_LONG: 'LLLL d',
+  MONTH: 'LLLL',
   MONTH_YEAR: 'LLL yyyy',
   MONTH_YEAR_SHORT: "LLL ''yy",
   MONTH_YEAR_LONG: 'LLLL yyyy',
@@ -20,8 +24,11 @@ export const TimestampFormat = {
   TIME_DATE_ZONED: "haaaaa'm' z 'on' LLL d, yyyy",
   TIME_24_HOUR: 'HH:mm',
   HOUR: "haaaaa'm'",
+  HOUR_ZONED: "haaaaa'm' z",
   DATE_TIME: "LLL d, yyyy 'at' h:mmaaaaa'm'",
+  DATE_TIME_CAPITAL: "LLL d, yyyy 'at' h:mm a",
   DATE_TIME_ZONED: "LLL d, yyyy 'at' h:mmaaaaa'm' z",
+  MONTH_DAY_TIME: "LLL d 'at' h:mmaaaaa'm'",
   MONTH_DAY_TIME_ZONED: "LLL d 'at' h:mmaaaaa'm' z",
   ZONE: 'z',
 } as const;
@@ -63,40 +70,6 @@ export function formatTimestamp(
     piece.startsWith('z') ? `'${getZoneName(instant, timeZone ?? undefined)}'` : piece,
   );
   return format(timeZone ? toWallClock(instant, timeZone) : instant, patternWithZone);
-}
-
-/** The symbols in which the bracket dialect, "MMM D, YYYY [at] h:mma", differs from the Unicode one. */
-const bracketSymbols: Record<string, string> = { YYYY: 'yyyy', D: 'd', A: 'a', a: 'aaa' };
-
-const toUnicodePattern = (pattern: string) =>
-  pattern.replace(/\[([^\]]*)\]|YYYY|D|A|a/g, (symbol, text) =>
-    text === undefined ? bracketSymbols[symbol]! : `'${text}'`,
-  );
-
-/** An instant and the zone in which it is shown: the device's, unless moved to another. */
-export class ZonedDateTime {
-  constructor(
-    readonly instant: Date,
-    readonly timeZone?: string,
-  ) {}
-
-  inTimeZone(timeZone: string): ZonedDateTime {
-    return new ZonedDateTime(this.instant, timeZone);
-  }
-
-  /** Writes it by a pattern such as "MMM D, YYYY [at] h:mma"; an invalid one gives an empty text. */
-  format(pattern: string): string {
-    return formatTimestamp(this.instant, toUnicodePattern(pattern), this);
-  }
-
-  isValid(): boolean {
-    return !Number.isNaN(this.instant.getTime());
-  }
-
-  /** Never true of an invalid one. */
-  isBefore(other: ZonedDateTime): boolean {
-    return this.instant < other.instant;
-  }
 }
 
 /** "Mar 5, 2:30 pm to 4:30 pm EST", or with both days when it ends on another. Nothing without both ends. */

@@ -21,6 +21,10 @@ test.each([
   ['212 555 0123', 'en-US', '+12125550123'],
   ['020 7946 0958', 'en-GB', '+442079460958'],
   ['+44 20 7946 0958', 'en-US', '+442079460958'],
+  ['(416) 555-1234 ext. 22', 'en-CA', '+14165551234,22'],
+  ['020 7946 0958 x22', 'en-GB', '+442079460958,22'],
+  ['416 555 1234, 22', 'en-CA', '+14165551234,22'],
+  ['+14165551234,22,3', 'en-US', '+14165551234,22,3'],
   ['', 'en-US', ''],
 ])('%p typed in %s is kept as "%s"', (phone, locale, text) => {
   expect(formatPhoneNumberE164(phone, locale)).toBe(text);
@@ -33,6 +37,7 @@ test.each(['ask at the till', '12', '212 555 012'])('%p is refused, not sent', (
 test.each([
   ['(416) 555-1234', 'sms:+14165551234'],
   ['+44 20 7946 0958', 'sms:+442079460958'],
+  ['+14165551234,22', 'sms:+14165551234'],
   ['', 'sms:+1'],
 ])('a message to %p goes to %s', (phone, address) => {
   expect(cleanPhoneNumberForSMS(phone)).toBe(address);

@@ -9,12 +9,15 @@ const countryCodes: Record<string, CountryCode> = { 'en-US': 'US', 'en-GB': 'GB'
 export const countryCodeForLocale = (locale?: string | null): CountryCode =>
   countryCodes[locale ?? ''] ?? 'CA';
 
-/** The digits and "+" of a number, as telephone links take them. */
+/** The digits and "+" of a number. */
 export const cleanPhoneNumber = (phone?: string | null): string => phone?.replace(/[^0-9+]/g, '') ?? '';
 
-/** The address that opens a text message; a number without a country code is North American. */
+/**
+ * The address that opens a text message; a number without a country code is North American. An extension gets no
+ * messages.
+ */
 export function cleanPhoneNumberForSMS(phone?: string | null): string {
-  const number = cleanPhoneNumber(phone);
+  const number = cleanPhoneNumber(phone?.split(',')[0]);
   return `${number.includes('+') ? 'sms:' : 'sms:+1'}${number}`;
 }
 
@@ -38,15 +41,16 @@ export function formatPhoneNumber(phone: string | null | undefined, locale: stri
 }
 
 /**
- * The form in which the service keeps numbers, "+14165551234". Throws for a text that is no phone number:
- * callers tell the user.
+ * The form in which the service keeps numbers, "+14165551234", extensions behind commas: "+14165551234,22". Throws
+ * for a text that is no phone number: callers tell the user.
  */
 export function formatPhoneNumberE164(phone: string | null | undefined, locale: string): string {
   if (!phone) return '';
-  const parsed = parsePhoneNumberWithError(phone, countryCodeForLocale(locale));
+  const [, number = phone, extensions = ''] = phone.match(/^([^,]*)((?:,\s*\d+)+)$/) ?? [];
+  const parsed = parsePhoneNumberWithError(number, countryCodeForLocale(locale));
   // A number of the wrong length reaches nobody.
   if (!parsed.isPossible()) throw new Error('No phone number has this length.');
-  return parsed.number;
+  return `${parsed.number}${parsed.ext ? `,${parsed.ext}` : ''}${extensions.replace(/\s/g, '')}`;
 }
 
 /** The number as the service keeps it, empty for none; undefined for a text that is no phone number. */

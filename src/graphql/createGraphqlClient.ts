@@ -99,19 +99,15 @@ const typePolicies = {
   VendorPerformanceProfile: { merge: true },
 };
 
-/** What must not happen twice is given more time, by its name: "…_CreateWorkOrder". */
-const happensOnce = /(^|_)(add|approve|charge|create|missing|request|schedule|selectQuote|submit|upload)/i;
-
-const timeLimiter = new ApolloLink((operation, forward) => {
-  const isCreation =
-    operation.operationType === OperationTypeNode.MUTATION && happensOnce.test(operation.operationName ?? '');
-  return forward(operation).pipe(
+const timeLimiter = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
     timeout({
-      first: isCreation ? timeLimits.creation : timeLimits.request,
+      first:
+        operation.operationType === OperationTypeNode.MUTATION ? timeLimits.creation : timeLimits.request,
       with: () => throwError(() => new TimeLimitError()),
     }),
-  );
-});
+  ),
+);
 
 function createTransport(session: Session | null): ApolloLink {
   if (!session) return new ApolloLink(() => throwError(() => new Error('Nobody is signed in.')));

@@ -1,4 +1,5 @@
 import { ApolloLink, type DocumentNode } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { getMainDefinition } from '@apollo/client/utilities';
 import type { GraphQLFormattedError } from 'graphql';
 import { map } from 'rxjs';
@@ -25,6 +26,36 @@ export function markFailures(reply: Reply): Reply {
   const isEmpty = Object.keys(reply.data ?? {}).every((key) => key === '__typename' || failed.includes(key));
   if (isEmpty) return { ...reply, data: undefined };
   return { ...reply, extensions: { ...reply.extensions, [failedFieldsKey]: failed } };
+}
+
+/** Where an answer has nothing because of an error: a field that can't be null takes what is around it along. */
+function getFailedPath(data: unknown, path: readonly (string | number)[]): string {
+  const names: (string | number)[] = [];
+  let value = data;
+  for (const key of path) {
+    if (value == null) break;
+    names.push(key);
+    value = (value as Record<string | number, unknown>)[key];
+  }
+  // A list's entries fail as its field does.
+  return names.filter((name) => typeof name === 'string').join('.');
+}
+
+const contains = (path: string, other: string) => `${other}.`.startsWith(`${path}.`);
+
+/** Whether an answer holds what these fields ("workOrder.invoiceSets") say now, whatever else of it failed. */
+export function wasRead(
+  { data, error }: { data?: unknown; error?: unknown },
+  fields: readonly string[],
+): boolean {
+  if (!data || !error) return Boolean(data);
+  if (!CombinedGraphQLErrors.is(error)) return false;
+  // In place of these the cache has put what they were before.
+  const failedFields = (error.extensions?.[failedFieldsKey] ?? []) as string[];
+  const failedPaths = error.errors.map(({ path }) => getFailedPath(data, path ?? []));
+  return ![...failedFields, ...failedPaths].some((failed) =>
+    fields.some((field) => !failed || contains(failed, field) || contains(field, failed)),
+  );
 }
 
 const isQuery = (document: DocumentNode): boolean => {

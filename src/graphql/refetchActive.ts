@@ -20,16 +20,21 @@ export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
 }
 
 /**
- * Reads those of the queries anew that a mounted screen shows; the others are read when their screen gains
- * focus. Never fails: what a query holds stays when it can't be read.
+ * Reads those of the documents anew that a mounted screen shows, and what else is given; the others are read when
+ * their screen gains focus. Never fails: what a query holds stays when it can't be read.
  */
-export async function refetchActive(client: ApolloClient, queries: readonly DocumentNode[]): Promise<void> {
-  const names = queries.map(getName);
-  const refetches = [...client.getObservableQueries('active')]
-    .filter(({ queryName }) => names.includes(queryName))
-    .map(async (query) => {
-      await readAnew(query).catch(() => {});
-      await whenListIsWhole(query);
-    });
-  await Promise.all(refetches);
+export async function refetchActive(
+  client: ApolloClient,
+  documents: readonly DocumentNode[],
+  others: readonly Asked<unknown>[] = [],
+): Promise<void> {
+  const names = documents.map(getName);
+  const named = [...client.getObservableQueries('active')].filter(({ queryName }) =>
+    names.includes(queryName),
+  );
+  const readings = [...new Set<Asked<unknown>>([...named, ...others])].map(async (query) => {
+    await readAnew(query).catch(() => {});
+    await whenListIsWhole(query);
+  });
+  await Promise.all(readings);
 }

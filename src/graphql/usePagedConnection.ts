@@ -1,5 +1,6 @@
 import type { ApolloClient, InMemoryCache, ObservableQuery, OperationVariables } from '@apollo/client';
 import { useEffect, useRef, useState } from 'react';
+import { filter, firstValueFrom } from 'rxjs';
 import { useValueRef } from '#/hooks/useValueRef';
 import { appendPage } from './appendPage';
 import { getNodesFromConnection, getUniqueEdges } from './connections';
@@ -60,13 +61,21 @@ const hasMore = ({ pageInfo, totalCount = 0, edges }: PagedConnection): boolean 
 /** `stuck`: it failed or brought nothing new, as can happen where pages are counted off. */
 type Outcome = 'joined' | 'stuck' | 'outdated';
 
+/** What has come is rendered a moment later. */
+const whenRendered = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Resolves once the query isn't being read. Until then the client shows nothing that joins the query's result. */
+async function whenRead<Data, Variables extends OperationVariables>(query: ObservableQuery<Data, Variables>) {
+  if (query.hasObservers()) await firstValueFrom(query.pipe(filter(({ loading }) => !loading)));
+}
+
 /** How far lists that have begun anew are in regaining their length, by their query. */
 const refills = new WeakMap<object, Promise<void>>();
 
 /** Resolves when what was read anew of a query shows, however many pages of it there are. */
 export async function whenListIsWhole(query: object): Promise<void> {
-  // What has come is rendered a moment later, and then asks for the pages that follow.
-  await new Promise((resolve) => setTimeout(resolve));
+  // The first page, once it is rendered, asks for those that follow.
+  await whenRendered();
   await refills.get(query);
 }
 
@@ -106,7 +115,11 @@ export function usePagedConnection<
   const loadPage = async (size?: number): Promise<Outcome> => {
     const { query, variables } = observable;
     const list = readList();
-    if (!list) return 'outdated';
+    if (!list) {
+      // Another query has left a record with fewer fields. Only the list's own answer can bring them back.
+      await observable.refetch().catch(() => {});
+      return readList() ? 'outdated' : 'stuck';
+    }
     const loadedCount = getUniqueEdges(list.edges).length;
     const page = getPageVariables({ after: list.pageInfo?.endCursor, loadedCount, size });
     const pageVariables = { ...variables, ...page };
@@ -115,6 +128,7 @@ export function usePagedConnection<
       .catch(() => undefined);
     if (!getConnection(reply?.data)) return 'stuck';
 
+    await whenRead(observable);
     // The list may have begun anew since, with other filters or a fresh first page.
     if (readList()?.end !== list.end) return 'outdated';
     appendPage(client.cache as InMemoryCache, { query, key, variables, pageVariables });
@@ -123,11 +137,13 @@ export function usePagedConnection<
 
   const listKey = JSON.stringify(observable.variables);
   const loadPages = async (count: number) => {
-    for (let list = readList(); list && hasMore(list); list = readList()) {
-      const missing = count - getUniqueEdges(list.edges).length;
+    while (true) {
+      // The list may begin anew until then.
+      await whenRendered();
+      await whenRead(observable);
+      const list = readList();
+      const missing = list && hasMore(list) ? count - getUniqueEdges(list.edges).length : 0;
       if (missing <= 0 || (await loadPage(Math.min(missing, largestPage))) === 'stuck') return;
-      // The client renders what has come a moment later. The list may begin anew until then.
-      await new Promise((resolve) => setTimeout(resolve));
     }
   };
   const keptEdges = useKeptEdges(listKey, connection, (count) => {
@@ -147,8 +163,8 @@ export function usePagedConnection<
     if (keptEdges) return;
     setAsked({ end, hasFailed: false });
     const outcome = await loadPage();
-    // The client renders what has come a moment later. A list that still ends there by then got nothing.
-    await new Promise((resolve) => setTimeout(resolve));
+    // A list that still ends there by then got nothing.
+    await whenRendered();
     setAsked((asked) => (asked?.end === end ? { end, hasFailed: true } : asked));
     if (outcome === 'outdated' && latest.current.listKey === listKey) latest.current.loadMore();
   };

@@ -57,7 +57,7 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
     >
       <ScreenScrollView>
         <ScreenTitle>{ChangePasswordScreenStrings.navTitle}</ScreenTitle>
-        <ScreenContent gap={16}>
+        <ScreenContent gap={16} isLocked={isBusy}>
           <TextField
             {...passwordInput}
             label={ChangePasswordScreenStrings.oldPasswordTitle}

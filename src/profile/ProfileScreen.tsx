@@ -28,7 +28,7 @@ import { ProfileRowItem } from './ProfileRowItem';
 
 type Props = {
   onShowFacilities(): void;
-  onShowEdit(params: { user: Me }): void;
+  onShowEdit(): void;
   onShowSupport(): void;
   onShowDebug(): void;
   onShowNotification(): void;
@@ -64,7 +64,7 @@ function Profile({
   const mayDebug = isStaff(me.email) || isStaff(realMe?.email);
   const rows = [
     { title: ProfileScreenStrings.facilities, Icon: Shop1, onPress: onShowFacilities },
-    { title: ProfileScreenStrings.edit, Icon: Pencil, onPress: () => onShowEdit({ user: me }) },
+    { title: ProfileScreenStrings.edit, Icon: Pencil, onPress: onShowEdit },
     { title: ProfileScreenStrings.support, Icon: HeadphonesCustomerSupport, onPress: onShowSupport },
     { title: ProfileScreenStrings.notification, Icon: AlarmBell, onPress: onShowNotification },
     ...(mayDebug

@@ -21,7 +21,7 @@ import { SupportScreen } from './SupportScreen';
 
 export type ProfileRoutes = {
   Profile: undefined;
-  EditProfile: { user: Me };
+  EditProfile: undefined;
   ChangePassword: { user: Me };
   Support: undefined;
   Debug: undefined;
@@ -68,7 +68,7 @@ export function ProfileStack() {
 
 const ProfileRoute = ({ navigation }: ScreenProps<'Profile'>) => (
   <ProfileScreen
-    onShowEdit={({ user }) => openRoute(navigation, 'EditProfile', { user })}
+    onShowEdit={() => openRoute(navigation, 'EditProfile')}
     onShowFacilities={() => openRoute(navigation, 'Facilities')}
     onShowSupport={() => openRoute(navigation, 'Support')}
     onShowDebug={() => openRoute(navigation, 'Debug')}
@@ -76,11 +76,8 @@ const ProfileRoute = ({ navigation }: ScreenProps<'Profile'>) => (
   />
 );
 
-const EditProfileRoute = ({ navigation, route }: ScreenProps<'EditProfile'>) => (
-  <EditProfileScreen
-    {...route.params}
-    onShowChangePassword={({ user }) => openRoute(navigation, 'ChangePassword', { user })}
-  />
+const EditProfileRoute = ({ navigation }: ScreenProps<'EditProfile'>) => (
+  <EditProfileScreen onShowChangePassword={({ user }) => openRoute(navigation, 'ChangePassword', { user })} />
 );
 
 const ChangePasswordRoute = ({ route }: ScreenProps<'ChangePassword'>) => (

@@ -20,7 +20,7 @@ export function usePhoneInput(stored: string | null | undefined) {
     field: { value: text, onChange: change, error, locale },
     /** The number for the service; undefined, and an error under the field, for a text that is none. */
     read(): string | undefined {
-      // The field writes a stored number in another form by itself, and drops its extension.
+      // The field writes a stored number in another form by itself.
       if (stored && (text === stored || text === formatReadable(stored, locale))) return stored;
       const phone = readPhoneNumber(text, locale);
       if (phone === undefined) setError(phoneErrorText);

@@ -24,7 +24,7 @@ const reasons = (['changeScope', 'clarifyScope', 'clarifyPrice'] as const).map((
 
 type Props = {
   workOrder: Facility_ContactBanner_WorkOrderFragment;
-  quote: { id: string; code: string; vendor: { id: string } };
+  quote: { id: string; code: string | null; vendor: { id: string } };
   onShowWorkOrder(params: { workOrderId: string }): void;
 };
 
@@ -44,7 +44,7 @@ export function AskAboutQuoteScreen({ workOrder, quote, onShowWorkOrder }: Props
         send(Facility_AskAboutQuotesScreen_CreateWorkOrderNoteDocument, {
           input: {
             workOrderId: workOrder.id,
-            message: format(Strings.messageHeader, quote.code, note),
+            message: format(Strings.messageHeader, quote.code ?? '', note),
             inquiryType: InquiryType.Quote,
             inquiryTypeCategory: category,
             inquiryNoteTemplate: category,

@@ -67,7 +67,7 @@ export function QuoteInquiryScreen({
           ? send(Facility_QuoteInquiryScreen_CreateWorkOrderNoteDocument, {
               input: {
                 workOrderId,
-                message: format(Strings.messageHeader, quote.code, comment),
+                message: format(Strings.messageHeader, quote.code ?? '', comment),
                 inquiryType: InquiryType.Quote,
                 inquiryNoteTemplate: Strings[reason],
                 inquiryTypeCategory: Strings[reason],

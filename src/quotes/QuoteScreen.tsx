@@ -52,6 +52,15 @@ const primaryLabels = {
   Approve: Strings.approveSpend,
 };
 
+/** What the choice of a quote and its approval are decided by. */
+const decisiveFields = [
+  'quoteSets.edges.node.status',
+  'quoteSets.edges.node.createdAt',
+  'quoteSets.edges.node.permissions',
+  'quoteSets.edges.node.options.outcome',
+  'quoteSets.edges.node.options.permissions',
+];
+
 /** One quote: how it stands, its document, and what the user may decide about it. */
 export function QuoteScreen({
   workOrderId,
@@ -70,7 +79,7 @@ export function QuoteScreen({
   const { showToast } = useToast();
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const [file, setFile] = useState<DownloadedFile>();
-  const { isUpToDate, readAgain, failure } = useUpToDate([setsResult]);
+  const { isUpToDate, readAgain, failure } = useUpToDate([setsResult], decisiveFields);
   const close = useCloseScreen();
 
   const quoteSet = getActiveQuoteSet(getNodesFromConnection(setsResult.data?.quoteSets) ?? []);
@@ -150,7 +159,7 @@ export function QuoteScreen({
                   <UnsatisfiedWithQuoteButton
                     kind="filled"
                     workOrderId={workOrderId}
-                    mayReject={quoteSet.permissions.reject}
+                    quoteSet={quoteSet}
                     onSelect={(choice) => onSelectUnsatisfiedOption(choice, quoteSet.id)}
                   />
                 )}

@@ -63,7 +63,7 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
                     <UnsatisfiedWithQuoteButton
                       kind="outlined"
                       workOrderId={workOrderId}
-                      mayReject
+                      quoteSet={quoteSet}
                       onSelect={(option) => onSelectUnsatisfiedOption(option, quoteSet.id)}
                     />
                     <Button kind="text" onPress={onInquire}>

@@ -1,4 +1,4 @@
-import { Fragment, useEffect } from 'react';
+import { Fragment } from 'react';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
 import { FlagPlain3 } from '#/components/icons/FlagPlain3';
@@ -7,10 +7,9 @@ import { TagsRemove } from '#/components/icons/TagsRemove';
 import { Divider } from '#/components/layout/Divider';
 import { Typography } from '#/components/Typography';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
-import { getNodesFromConnection } from '#/graphql/connections';
+import type { QuoteSetStatus } from '#/graphql/schema.generated';
 import { format } from '#/strings/StringTable';
-import { UnsatisfiedWithQuoteDrawerStrings } from '#/strings/UnsatisfiedWithQuoteDrawerStrings';
-import { useFacility_UnsatisfiedWithQuoteDrawer_GetWorkOrderEscalationsQuery } from './UnsatisfiedWithQuoteDrawer.generated';
+import { UnsatisfiedWithQuoteDrawerStrings as Strings } from '#/strings/UnsatisfiedWithQuoteDrawerStrings';
 
 /** What somebody can do about quotes that don't suit them. */
 export enum UnsatisfiedWithQuoteOption {
@@ -19,75 +18,62 @@ export enum UnsatisfiedWithQuoteOption {
   RejectAll = 'REJECT_ALL',
 }
 
+const rows = {
+  [UnsatisfiedWithQuoteOption.ChangeScope]: { label: Strings.changeScopeLabel, Icon: TagsEdit },
+  [UnsatisfiedWithQuoteOption.Escalate]: { label: Strings.escalateLabel, Icon: FlagPlain3 },
+  [UnsatisfiedWithQuoteOption.RejectAll]: {
+    label: Strings.rejectAllLabel,
+    Icon: TagsRemove,
+    iconColor: 'critical',
+  },
+} as const;
+
+type QuoteSet = { status: `${QuoteSetStatus}`; permissions: { reject: boolean } };
+
+/** What the user can do about these quotes. A scope can change only until the quotes are decided on. */
+export const getUnsatisfiedOptions = (
+  { status, permissions }: QuoteSet,
+  canEscalate: boolean,
+): UnsatisfiedWithQuoteOption[] => [
+  ...(status === 'PRESENTED' || status === 'SELECTED' ? [UnsatisfiedWithQuoteOption.ChangeScope] : []),
+  ...(canEscalate ? [UnsatisfiedWithQuoteOption.Escalate] : []),
+  ...(permissions.reject ? [UnsatisfiedWithQuoteOption.RejectAll] : []),
+];
+
 type Props = {
   visible: boolean;
   onDismiss(): void;
-  workOrderId: string;
-  /** Whether the user may reject all quotes. */
-  mayReject: boolean;
+  options: readonly UnsatisfiedWithQuoteOption[];
+  /** When support was asked for that is still to come. It isn't offered again. */
+  escalatedAt: string | undefined;
   onSelect(option: UnsatisfiedWithQuoteOption): void;
 };
 
-/** Asks how to go on with quotes that don't suit. Support that was asked for already isn't offered again. */
-export function UnsatisfiedWithQuoteDrawer({ visible, onDismiss, workOrderId, mayReject, onSelect }: Props) {
-  const { data, error, refetch } = useFacility_UnsatisfiedWithQuoteDrawer_GetWorkOrderEscalationsQuery({
-    variables: { workOrderId },
-    fetchPolicy: 'cache-and-network',
-  });
-  const [escalation] = getNodesFromConnection(data?.workOrderEscalations) ?? [];
-
-  useEffect(() => {
-    if (visible) refetch().catch(() => {});
-  }, [visible]);
-
-  const rows = [
-    {
-      option: UnsatisfiedWithQuoteOption.ChangeScope,
-      label: UnsatisfiedWithQuoteDrawerStrings.changeScopeLabel,
-      Icon: TagsEdit,
-    },
-    {
-      option: UnsatisfiedWithQuoteOption.Escalate,
-      label: UnsatisfiedWithQuoteDrawerStrings.escalateLabel,
-      Icon: FlagPlain3,
-      disabled: escalation !== undefined || !(data || error),
-      description: escalation && (
-        <Typography role="body-small" color="disabled">
-          {format(
-            UnsatisfiedWithQuoteDrawerStrings.escalatedOnLabel,
-            formatTimestamp(escalation.createdAt, TimestampFormat.DATE),
-          )}
-        </Typography>
-      ),
-    },
-    {
-      option: UnsatisfiedWithQuoteOption.RejectAll,
-      label: UnsatisfiedWithQuoteDrawerStrings.rejectAllLabel,
-      Icon: TagsRemove,
-      iconColor: 'critical' as const,
-    },
-  ];
+/** Asks how to go on with quotes that don't suit. */
+export function UnsatisfiedWithQuoteDrawer({ visible, onDismiss, options, escalatedAt, onSelect }: Props) {
+  const escalation = escalatedAt && {
+    disabled: true,
+    description: (
+      <Typography role="body-small" color="disabled">
+        {format(Strings.escalatedOnLabel, formatTimestamp(escalatedAt, TimestampFormat.DATE))}
+      </Typography>
+    ),
+  };
   return (
-    <BottomDrawer
-      visible={visible}
-      onDismiss={onDismiss}
-      title={UnsatisfiedWithQuoteDrawerStrings.title}
-      fixedHeight={false}
-    >
-      {rows
-        .filter(({ option }) => mayReject || option !== UnsatisfiedWithQuoteOption.RejectAll)
-        .map(({ option, ...row }) => (
-          <Fragment key={option}>
-            <DrawerListItem
-              {...row}
-              onPress={() => {
-                onSelect(option);
-                onDismiss();
-              }}
-            />
-            <Divider />
-          </Fragment>
-        ))}
+    <BottomDrawer visible={visible} onDismiss={onDismiss} title={Strings.title} fixedHeight={false}>
+      {options.map((option) => (
+        <Fragment key={option}>
+          <DrawerListItem
+            {...rows[option]}
+            {...(option === UnsatisfiedWithQuoteOption.Escalate && escalation)}
+            onPress={() => {
+              onSelect(option);
+              onDismiss();
+            }}
+          />
+          <Divider />
+        </Fragment>
+      ))}
     </BottomDrawer>
   );
 }

@@ -6,7 +6,7 @@ import { IconBanner } from '#/components/IconBanner';
 import { AccountingDocument } from '#/components/icons/AccountingDocument';
 import { Divider } from '#/components/layout/Divider';
 import { Typography } from '#/components/Typography';
-import { DateHelper } from '#/formatting/DateHelper';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { getFullName } from '#/session/getFullName';
 import { useMe } from '#/session/MeProvider';
@@ -65,7 +65,7 @@ export function MaintenancePlanRequestScreen() {
               variant="positive"
               icon={AccountingDocument}
               bannerTitle={invoice.name}
-              bannerSubtitle={format(Strings.uploadedDate, DateHelper.getTodaysDate())}
+              bannerSubtitle={format(Strings.uploadedDate, formatTimestamp(new Date(), TimestampFormat.DATE))}
               onPress={() => showInvoice(invoice)}
             />
           ) : (

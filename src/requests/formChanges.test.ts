@@ -1,7 +1,15 @@
+import { VendorMatchListType } from '#/dispatch/vendors/vendorSelection';
 import { ServiceCategory } from '#/graphql/schema.generated';
+import { createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import type { Equipment } from '#/workOrderForm/EquipmentField';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
-import { withCategory, withEquipment, withFacility, withScannedEquipment } from './formChanges';
+import {
+  withCallbackAnswer,
+  withCategory,
+  withEquipment,
+  withFacility,
+  withScannedEquipment,
+} from './formChanges';
 
 const createFacility = (id: string) => ({ id, accessInfo: null }) as WorkOrderFormValues['facility'] & object;
 
@@ -12,6 +20,8 @@ const cooler = {
   shouldUpdateWarranty: true,
 } as Equipment;
 
+const me = createPointOfContact({ user: { id: 'me', firstName: 'Maya', lastName: 'Torres' } });
+
 const filled = {
   ...emptyValues,
   facility: createFacility('harbor'),
@@ -21,6 +31,8 @@ const filled = {
   issue: { symptom: null, taxonomyNodeId: null, customTitle: 'Drips' },
   isUnderWarranty: true,
   description: 'Since noon',
+  pointOfContact: { ...createPointOfContact({}), fullName: 'Night porter' },
+  firstVisitSchedulingNotes: 'Ask the porter',
   vendorMatch: { vendor: { id: 'v' } },
   vendorMatchListType: 'ALL',
   cyovData: { listIndex: 1 },
@@ -31,14 +43,21 @@ const filled = {
 } as unknown as WorkOrderFormValues;
 
 const noVendor = { vendorMatch: null, vendorMatchListType: null, cyovData: undefined, dispatchNote: null };
-const noStaff = { teamMembers: [], internalAppointmentDate: undefined, expectedServiceTimeline: null };
+const nobodyThere = {
+  facilityAccessDetails: '',
+  pointOfContact: me,
+  teamMembers: [],
+  internalAppointmentDate: undefined,
+  expectedServiceTimeline: null,
+  firstVisitSchedulingNotes: '',
+};
 const nothingBroken = { equipment: null, issue: null, isUnderWarranty: false };
 
 test.each<[string, WorkOrderFormValues, Partial<WorkOrderFormValues>]>([
   [
-    'another facility gets neither the door code nor the vendor of the former one',
-    withFacility(filled, createFacility('lakeside')),
-    { ...noVendor, ...noStaff, ...nothingBroken, facilityAccessDetails: '', serviceCategory: null },
+    'another facility gets neither the people nor the door code nor the vendor of the former one',
+    withFacility(filled, createFacility('lakeside'), me),
+    { ...noVendor, ...nobodyThere, ...nothingBroken, serviceCategory: null },
   ],
   [
     'another category needs another vendor, at the same door',
@@ -57,16 +76,25 @@ test.each<[string, WorkOrderFormValues, Partial<WorkOrderFormValues>]>([
   ],
   [
     'a scanned machine elsewhere',
-    withScannedEquipment(filled, cooler, createFacility('lakeside')),
+    withScannedEquipment(filled, cooler, createFacility('lakeside'), me),
     {
       ...noVendor,
-      ...noStaff,
-      facilityAccessDetails: '',
+      ...nobodyThere,
       serviceCategory: ServiceCategory.Refrigeration,
       equipment: cooler,
       issue: null,
       isUnderWarranty: false,
     },
+  ],
+  [
+    'without a previous issue its vendor is not meant',
+    withCallbackAnswer({ ...filled, vendorMatchListType: VendorMatchListType.Callback }, false),
+    { ...noVendor, isSuspectedCallback: false },
+  ],
+  [
+    'a vendor of another list stays',
+    withCallbackAnswer(filled, false),
+    { vendorMatch: filled.vendorMatch, cyovData: filled.cyovData },
   ],
 ])('%s', (_, values, expected) => {
   expect(values).toMatchObject(expected);
@@ -82,7 +110,7 @@ test('a typed title outlives the choice of the category that a work order lacked
 });
 
 test('choosing the same once more loses nothing', () => {
-  expect(withFacility(filled, createFacility('harbor'))).toBe(filled);
+  expect(withFacility(filled, createFacility('harbor'), me)).toBe(filled);
   expect(withCategory(filled, ServiceCategory.Plumbing)).toBe(filled);
   expect(withEquipment(filled, 'other')).toBe(filled);
 });

@@ -1,4 +1,7 @@
+import { VendorMatchListType } from '#/dispatch/vendors/vendorSelection';
+import type { PointOfContact } from '#/workOrderForm/createPointOfContact';
 import type { Equipment } from '#/workOrderForm/EquipmentField';
+import { keepUntilChosen } from '#/workOrderForm/issue';
 import type { WorkOrderFormValues as Values } from '#/workOrderForm/WorkOrderFormContextProvider';
 
 /** The vendor was chosen for one place and one trade: another job needs another choice. */
@@ -14,12 +17,13 @@ const noVendor = {
 const nothingBroken = { equipment: null, issue: null, isUnderWarranty: false } satisfies Partial<Values>;
 
 /**
- * The request is for another facility. What was said of the former one, such as its door code, goes to nobody
- * who works at the new one.
+ * The request is for another facility. What was said of the former one, such as its door code or whom to ask there,
+ * goes to nobody who works at the new one.
  */
 export const withFacility = (
   values: Values,
   facility: Values['facility'],
+  pointOfContact: PointOfContact | null,
   facilityAccessDetails = '',
 ): Values =>
   facility?.id === values.facility?.id
@@ -29,14 +33,15 @@ export const withFacility = (
         ...noVendor,
         ...nothingBroken,
         facility,
+        pointOfContact,
         facilityAccessDetails,
         serviceCategory: null,
         teamMembers: [],
         internalAppointmentDate: undefined,
         expectedServiceTimeline: null,
+        firstVisitSchedulingNotes: '',
       };
 
-/** What was typed of an issue before its category and its equipment were known holds for the first of each. */
 export const withCategory = (values: Values, serviceCategory: Values['serviceCategory']): Values =>
   serviceCategory === values.serviceCategory
     ? values
@@ -44,7 +49,7 @@ export const withCategory = (values: Values, serviceCategory: Values['serviceCat
         ...values,
         ...noVendor,
         ...nothingBroken,
-        issue: values.serviceCategory ? null : values.issue,
+        issue: keepUntilChosen(values.issue, values.serviceCategory),
         serviceCategory,
       };
 
@@ -55,7 +60,7 @@ export function withEquipment(values: Values, equipment: Equipment | 'other'): V
   if (getId(equipment) === getId(values.equipment)) return values;
   const isUnderWarranty =
     equipment !== 'other' && Boolean(equipment.hasWarranty) && equipment.shouldUpdateWarranty;
-  return { ...values, equipment, issue: values.equipment ? null : values.issue, isUnderWarranty };
+  return { ...values, equipment, issue: keepUntilChosen(values.issue, values.equipment), isUnderWarranty };
 }
 
 /** A scanned code tells the place, the trade and the machine at once. */
@@ -63,8 +68,16 @@ export function withScannedEquipment(
   values: Values,
   equipment: Equipment,
   facility: NonNullable<Values['facility']>,
+  pointOfContact: PointOfContact | null,
 ): Values {
   if (equipment.id === getId(values.equipment)) return values;
-  const placed = withCategory(withFacility(values, facility), equipment.serviceCategory);
+  const placed = withCategory(withFacility(values, facility, pointOfContact), equipment.serviceCategory);
   return { ...placed, ...nothingBroken, equipment };
 }
+
+/** The vendors of a previous issue are offered only where there was one. */
+export const withCallbackAnswer = (values: Values, isSuspectedCallback: boolean): Values => ({
+  ...values,
+  ...(!isSuspectedCallback && values.vendorMatchListType === VendorMatchListType.Callback && noVendor),
+  isSuspectedCallback,
+});

@@ -11,16 +11,24 @@ import type { WorkOrderFormSubmission } from './submission';
 
 type Photos = { url: string }[];
 
-/** A number that was stored long ago may be unreadable: it stays as it is. */
-const getPhoneNumber = (contact: PointOfContact | null, locale: string) =>
-  readPhoneNumber(contact?.phoneNumber, locale) ?? contact?.phoneNumber;
+type Request = { requestType: WorkOrderRequestType | null; locale: string };
+
+/** A number that nobody touched goes out as it is stored, readable or not. */
+const getPhoneNumber = (contact: PointOfContact | null, locale: string, stored?: string | null) =>
+  stored && contact?.phoneNumber === stored ? stored : readPhoneNumber(contact?.phoneNumber, locale);
+
+/** Staff who are given a day need no timeline, nor what was noted for one: the stored notes stay. */
+const getScheduling = ({ expectedServiceTimeline, firstVisitSchedulingNotes }: Values) => ({
+  expectedServiceTimeline: expectedServiceTimeline?.key ?? null,
+  ...(expectedServiceTimeline && { firstVisitSchedulingNotes }),
+});
 
 const getEquipmentId = ({ equipment }: Values) => (equipment === 'other' ? null : equipment?.id);
 
 export const getCreateInput = (
   { correlationId, formValues }: WorkOrderFormSubmission,
   images: Photos,
-  request: { requestType: WorkOrderRequestType | null; originalWorkOrderId?: string; locale: string },
+  request: Request & { originalWorkOrderId?: string },
 ): CreateWorkOrderV2Input => {
   const { issue, pointOfContact } = formValues;
   return {
@@ -45,8 +53,7 @@ export const getCreateInput = (
     description: formValues.description,
     isSuspectedCallback: formValues.isSuspectedCallback,
     isCallback: false,
-    expectedServiceTimeline: formValues.expectedServiceTimeline?.key,
-    firstVisitSchedulingNotes: formValues.firstVisitSchedulingNotes,
+    ...getScheduling(formValues),
     selectedVendorId: formValues.vendorMatch?.vendor.id,
     callbackOriginalWorkOrderId: request.originalWorkOrderId,
   };
@@ -57,7 +64,7 @@ export const getEditInput = (
   workOrderId: string,
   formValues: Values,
   images: Photos,
-  request: { requestType: WorkOrderRequestType | null; canEditMatchingDetails: boolean; locale: string },
+  request: Request & { canEditMatchingDetails: boolean; storedPhoneNumber?: string | null },
 ): EditWorkOrderInput => {
   const { issue, pointOfContact } = formValues;
   return {
@@ -67,13 +74,13 @@ export const getEditInput = (
     description: formValues.description,
     equipmentId: getEquipmentId(formValues),
     isUnderWarranty: formValues.isUnderWarranty,
-    taxonomyNodeId: issue?.taxonomyNodeId || null,
+    taxonomyNodeId: issue?.taxonomyNodeId ?? null,
     symptomId: issue?.symptom?.id ?? null,
     title: issue?.customTitle,
     images,
     pointOfContact: {
       fullName: pointOfContact?.fullName,
-      phoneNumber: getPhoneNumber(pointOfContact, request.locale),
+      phoneNumber: getPhoneNumber(pointOfContact, request.locale, request.storedPhoneNumber),
       userId: pointOfContact?.user?.id,
     },
     facilityAccessInfo: formValues.facilityAccessDetails,
@@ -81,10 +88,7 @@ export const getEditInput = (
       isSuspectedCallback: formValues.isSuspectedCallback,
       selectedVendorId: formValues.vendorMatch?.vendor.id ?? null,
     }),
-    ...(request.canEditMatchingDetails && {
-      expectedServiceTimeline: formValues.expectedServiceTimeline?.key,
-      firstVisitSchedulingNotes: formValues.firstVisitSchedulingNotes,
-    }),
+    ...(request.canEditMatchingDetails && getScheduling(formValues)),
   };
 };
 

@@ -16,12 +16,18 @@ type Options = { workOrder: WorkOrder; requestType: WorkOrderRequestType; submit
 export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Options) {
   const locale = useLocale();
   const { sendRequest, isBusy } = useSendRequest({ requestType, savedMessage: Strings.updateSuccess });
-  const { canEditMatchingDetails } = workOrder;
+  const { canEditMatchingDetails, pointOfContact } = workOrder;
+  const request = {
+    requestType,
+    canEditMatchingDetails,
+    locale,
+    storedPhoneNumber: pointOfContact?.phoneNumber,
+  };
 
   const editRequest = ({ formValues }: WorkOrderFormSubmission) =>
     sendRequest(formValues, async (send, images) => {
       const input = {
-        ...getEditInput(workOrder.id, formValues, images, { requestType, canEditMatchingDetails, locale }),
+        ...getEditInput(workOrder.id, formValues, images, request),
         isCallback: workOrder.isCallback,
       };
       const { editWorkOrder } = await send(Facility_EditWorkOrderForm_EditWorkOrderDocument, { input });

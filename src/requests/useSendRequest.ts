@@ -41,8 +41,8 @@ export function useSendRequest({ requestType, savedMessage }: Options) {
     saveRequest: (...change: Parameters<SaveWith>) => Promise<SavedRequest>,
   ): Promise<SentRequest | undefined> => {
     const results: SentRequest[] = [];
-    const isDone = await save(formValues.images, async (send, images) => {
-      const { id, clientStatus, mustSubmit } = await saveRequest(send, images);
+    const isDone = await save(formValues.images, async (send, images, ask) => {
+      const { id, clientStatus, mustSubmit } = await saveRequest(send, images, ask);
       // The last attempt came through, and only its answer was lost.
       const isSubmitted =
         statusWhenSubmitted.current !== null && statusWhenSubmitted.current !== clientStatus;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
 import { useBottomPadding } from '#/components/layout/useBottomPadding';
+import { useSendingForm } from './ScreenProvider';
 
 type Props = {
   children?: ReactNode;
@@ -20,6 +21,7 @@ export function BaseScreenContent({
   disableBottomSafeAreaInset = false,
 }: Props) {
   const bottomPadding = useBottomPadding();
+  useSendingForm(isLocked);
   return (
     <FieldLock isLocked={isLocked}>
       <Column gap={gap} padding={24} paddingBottom={disableBottomSafeAreaInset ? 24 : bottomPadding}>

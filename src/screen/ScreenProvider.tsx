@@ -11,12 +11,14 @@ import {
   useState,
 } from 'react';
 import type { ScrollView } from 'react-native';
+import type { Asked } from '#/graphql/refetchActive';
 import { useValueRef } from '#/hooks/useValueRef';
+import { putInFront } from './screenInFront';
 
 /** What the accessor of a query returns. */
 export type QueryResult = {
   refetch(): Promise<unknown>;
-  observable?: { options: { fetchPolicy?: string } };
+  observable?: Asked<unknown> & { options: { fetchPolicy?: string } };
 };
 
 /** A query that is skipped for now stays so. */
@@ -47,6 +49,8 @@ type ScreenContext = {
   registerHeader(yRef: RefObject<number>): number;
   deregisterHeader(id: number): void;
   queryResultsToRefresh: readonly QueryResult[];
+  /** Whether what the screen holds is being sent. */
+  isSendingRef: RefObject<boolean>;
 };
 
 type OtherQueryResults = {
@@ -128,11 +132,17 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const allResults = [...queryResultsToRefresh, ...otherResults];
   const resultsRef = useValueRef(allResults);
 
-  const [refetchAll] = useState(() => () => {
+  const isSendingRef = useRef(false);
+
+  const [gainFocus] = useState(() => () => {
     // A failure shows where the query's own result is rendered.
     for (const result of resultsRef.current.filter(isAsked)) result.refetch().catch(() => {});
+    return putInFront({
+      getQueries: () => resultsRef.current.filter(isAsked).flatMap(({ observable }) => observable ?? []),
+      isSending: () => isSendingRef.current,
+    });
   });
-  useFocusEffect(refetchAll);
+  useFocusEffect(gainFocus);
 
   return (
     <Context.Provider
@@ -154,6 +164,7 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
         registerHeader: register,
         deregisterHeader: deregister,
         queryResultsToRefresh: allResults,
+        isSendingRef,
         setOtherQueryResultsToRefresh,
       }}
     >
@@ -183,4 +194,16 @@ export function useBaseQueryResultToRefresh(result: QueryResult): void {
     return () => setResults((results) => results.filter((other) => other !== result));
     // New data is no reason to register anew: every screen part that reads the context would be rendered again.
   }, [result.refetch]);
+}
+
+/** Tells the frame that the form on it is being sent, or no longer. */
+export function useSendingForm(isSending: boolean): void {
+  const isSendingRef = useContext(Context)?.isSendingRef;
+  useEffect(() => {
+    if (!isSendingRef) return;
+    isSendingRef.current = isSending;
+    return () => {
+      isSendingRef.current = false;
+    };
+  }, [isSending]);
 }

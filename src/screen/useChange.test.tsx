@@ -3,11 +3,13 @@ import { Text } from 'react-native';
 import { SnoozeDocument } from '#/dailyMenuLists/shared/useSnooze.generated';
 import { useSession } from '#/session/SessionProvider';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { findSample } from '#/testing/findSample';
 import { renderInSession } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { useChange } from './useChange';
 
-const input = { entityId: btoa('WorkOrder:101'), visibleAt: new Date().toISOString() };
+const { id } = findSample('Walk-in cooler at 48 °F and rising');
+const input = { entityId: id, visibleAt: new Date().toISOString() };
 
 let change: ReturnType<typeof useChange>;
 

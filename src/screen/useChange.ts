@@ -2,11 +2,14 @@ import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apoll
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
+import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { createOnceMemory, type OnceMemory } from './onceMemory';
+import { getScreenInFront } from './screenInFront';
 
-/** The service answered, and did not do what it was asked. */
+/** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
 export class ChangeRefused extends Error {}
 
 /** Whether the service said no. After any other failure the change may have been made, for all one knows. */
@@ -16,23 +19,52 @@ export const isRefusal = (error: unknown): boolean =>
 /** Each field of the answer to a mutation is there, or it counts as refused. */
 type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
 
-/** Sends a mutation as part of a change. */
-export type Send = <Data, Variables extends OperationVariables>(
-  mutation: TypedDocumentNode<Data, Variables>,
+/** Reads what the service says now, past everything that is known already. Fails without a whole answer. */
+export type Ask = <Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-) => Promise<Answer<Data>>;
+) => Promise<Data>;
+
+/** For a step that must not be made twice, whatever became of the answer to an earlier attempt. */
+export type Once = {
+  /** Whether the service has it as it is sent, made by this user since then. */
+  isThere(ask: Ask, since: Date): Promise<boolean>;
+  /** What makes it the same step as before, where its variables don't tell. */
+  content?: unknown;
+};
+
+/** Sends a mutation as part of a change. One that was found to be made already has no answer. */
+export type Send = {
+  <Data, Variables extends OperationVariables>(
+    mutation: TypedDocumentNode<Data, Variables>,
+    variables: Variables,
+  ): Promise<Answer<Data>>;
+  <Data, Variables extends OperationVariables>(
+    mutation: TypedDocumentNode<Data, Variables>,
+    variables: Variables,
+    once: Once,
+  ): Promise<Answer<Data> | undefined>;
+};
 
 export type ChangeOptions = {
   /** What is changed, where a screen can change several things at once. */
   subject?: string;
-  /** Read anew after the change, before it counts as done. A failure of these is none of the change. */
+  /**
+   * Read anew after the change, beside what the screen in front shows: what lies behind a form. A failure of
+   * these is none of the change.
+   */
   refetch?: readonly DocumentNode[];
+  /** The screens show the change already, so nobody waits for them to be read. */
+  isInSight?: boolean;
   /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
   success?: string;
-  failure?: string;
+  failure?: string | ((error: unknown) => string | undefined);
   /** Is told of a failure. Without a text for it, this also takes the place of the toast. */
   onFailure?(error: unknown): void;
 };
+
+/** How long the news of a success waits for the screens that are to show it. */
+const readingLimit = 3000;
 
 /** A payload says `ok`, or holds what was made. */
 const isDone = (payload: unknown): boolean => {
@@ -40,18 +72,6 @@ const isDone = (payload: unknown): boolean => {
   const { __typename, ...fields } = payload as Record<string, unknown>;
   return fields.ok !== false && Object.values(fields).some((value) => value != null);
 };
-
-/** Resolves to whether it succeeded. */
-async function attempt(change: () => Promise<unknown>, onFailure: (error: unknown) => void) {
-  try {
-    await change();
-    return true;
-  } catch (error) {
-    console.debug('A change failed:', error);
-    onFailure(error);
-    return false;
-  }
-}
 
 /**
  * One way to change something: `run` does what belongs together (an upload, a check, mutations through `send`)
@@ -65,45 +85,97 @@ export function useChange() {
   // A second press may come before the button is rendered anew.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
+  const memories = useRef(new Map<string, OnceMemory>());
 
-  const send: Send = async (mutation, variables) => {
-    const { data } = await client.mutate({ mutation, variables } as never);
-    const payloads = Object.values(data ?? {});
-    if (payloads.length === 0 || !payloads.every(isDone)) throw new ChangeRefused();
+  const ask: Ask = async (query, variables) => {
+    const { data } = await client
+      .query({
+        query,
+        variables,
+        fetchPolicy: 'network-only',
+        errorPolicy: 'none',
+        context: { queryDeduplication: false },
+      } as never)
+      // That something can't be read is no refusal of the change.
+      .catch((cause) => Promise.reject(new Error('The service could not be asked', { cause })));
     return data as never;
   };
 
-  const showFailure = (error: unknown, failure: string | undefined): string[] => {
-    if (!failure && CombinedGraphQLErrors.is(error)) return showApolloError(error);
-    return [showToast(failure ?? ExceptionStrings.genericActionError, { variant: 'critical' })];
+  const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
+    const { data } = await client.mutate({ mutation, variables });
+    const payloads = Object.values(data ?? {});
+    if (payloads.length === 0 || !payloads.every(isDone)) throw new ChangeRefused();
+    return data;
+  };
+
+  const createSend = (subject: string): Send => {
+    const memory = memories.current.get(subject) ?? createOnceMemory();
+    memories.current.set(subject, memory);
+    const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
+      if (!once) return mutate(mutation, variables);
+      return memory.make(mutation, once.content ?? variables, {
+        send: () => mutate(mutation, variables),
+        isThere: (since) => once.isThere(ask, since),
+        isRefusal,
+      });
+    };
+    return send as Send;
+  };
+
+  const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
+    const own = error instanceof ChangeRefused ? error.message : '';
+    const text = own || (typeof failure === 'function' ? failure(error) : failure);
+    if (text || !onFailure) {
+      const toasts =
+        !text && CombinedGraphQLErrors.is(error)
+          ? showApolloError(error)
+          : [showToast(text || ExceptionStrings.genericActionError, { variant: 'critical' })];
+      failureToasts.current.set(subject, toasts);
+    }
+    onFailure?.(error);
   };
 
   const run = async (
-    change: (send: Send) => Promise<unknown>,
+    change: (send: Send, ask: Ask) => Promise<unknown>,
     options: ChangeOptions = {},
   ): Promise<boolean> => {
-    const { subject = '' } = options;
+    const { subject = '', refetch = [], isInSight = false, success } = options;
     if (running.current.has(subject)) return false;
     running.current.add(subject);
     // What is said of the last attempt no longer holds.
     failureToasts.current.get(subject)?.forEach(dismissToast);
     setBusySubjects([...running.current]);
-
-    const changeAndRefetch = async () => {
-      await change(send);
-      if (options.refetch) await refetchActive(client, options.refetch);
-      if (options.success) showToast(options.success, { variant: 'success' });
-    };
-    const tellOfFailure = (error: unknown) => {
-      if (options.failure || !options.onFailure) {
-        failureToasts.current.set(subject, showFailure(error, options.failure));
-      }
-      options.onFailure?.(error);
-    };
-    return attempt(changeAndRefetch, tellOfFailure).finally(() => {
+    const end = () => {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
-    });
+    };
+    const readScreens = (isMade: boolean) => {
+      const screen = getScreenInFront();
+      // A form that has done its work is about to be left.
+      const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();
+      return refetchActive(client, refetch, shown);
+    };
+
+    try {
+      await change(createSend(subject), ask);
+    } catch (error) {
+      console.debug('A change failed:', error);
+      // It may be there all the same. Nobody has to wait until that is known.
+      if (!isRefusal(error)) void readScreens(false);
+      tellOfFailure(error, options);
+      end();
+      return false;
+    }
+    memories.current.delete(subject);
+    const reading = readScreens(true);
+    if (isInSight) {
+      end();
+    } else {
+      // What was pressed shows its old state, and stays busy, until it is read.
+      await waitAtMost(readingLimit, reading.finally(end));
+    }
+    if (success) showToast(success, { variant: 'success' });
+    return true;
   };
 
   return {

@@ -20,7 +20,7 @@ type Props = {
   facility: { id: string };
   serviceCategory: ServiceCategory;
   /** "other" for what isn't in the list. */
-  value: Pick<Equipment, 'name'> | 'other' | null;
+  value: Pick<Equipment, 'id' | 'name'> | 'other' | null;
   /** Null for what isn't in the list. */
   onChange(equipment: Equipment | null): void;
   /** Told of each answer of the service: without equipment there is nothing to ask. */
@@ -68,7 +68,7 @@ export function EquipmentField({
             Icon: CoffeeEspressoMachine,
             disabled: isDeactivated(equipment),
           })}
-          onPressMarked="unmark"
+          chosenId={value === 'other' ? null : value?.id}
           onChoose={onChange}
           otherRow={{ text: Strings.notFoundBrowseIssues }}
           onChooseNone={() => onChange(null)}

@@ -70,7 +70,6 @@ export function ServiceCategoryField({
       }}
       opensAnew
       chosenId={value}
-      onPressMarked="unmark"
       onChoose={({ key }) => onChange(key)}
       trackingId="service_category_selector"
       getReport={({ key }) => ({ serviceCategory: key })}

@@ -39,6 +39,16 @@ export const getIssue = ({
   customTitle: symptom ? '' : withoutCategory(title, serviceCategory),
 });
 
+/** What a title says after the name of its category: "Plumbing: Sink leaks". */
+export const getProblem = (title: string): string => title.split(':').slice(1).join(':').trim();
+
+/**
+ * The issue after another choice of category, or of equipment. What was typed before there was one outlives the
+ * first choice.
+ */
+export const keepUntilChosen = (issue: IssueSelection | null, former: unknown): IssueSelection | null =>
+  former ? null : issue;
+
 export const hasIssue = (issue: IssueSelection | null): issue is IssueSelection =>
   Boolean(issue?.symptom || issue?.customTitle);
 

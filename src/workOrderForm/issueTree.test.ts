@@ -39,9 +39,9 @@ test('a category leads over the names below its top to symptoms, which hang at t
 
 test.each([
   [{ taxonomyNode: { id: 'ovens' } }, 'ovens'],
-  [{ taxonomyNode: null }, ''],
-  [null, ''],
-])('the symptoms of equipment of the type %j belong to "%s"', (equipmentCategory, id) => {
+  [{ taxonomyNode: null }, null],
+  [null, null],
+])('the symptoms of equipment of the type %j belong to %p', (equipmentCategory, id) => {
   const tree = getEquipmentSymptomsTree({ equipmentCategory, symptoms: [symptom('Cold')] });
   expect(look(tree, top)).toEqual([['Cold'], id]);
   expect(tree.symptomData[toPathKey(['root', 'Cold'])]?.taxonomyNodeId).toBe(id);

@@ -21,7 +21,7 @@ export type ChosenSymptom = { symptom: Symptom | null; taxonomyNodeId: string | 
 export type SymptomsTree = {
   /** What a node leads to: the names of the nodes below it, or else the descriptions of its symptoms. */
   issueTree: Levels;
-  pathTaxonomyIdMap: Readonly<Record<string, string>>;
+  pathTaxonomyIdMap: Readonly<Record<string, string | null>>;
   symptomData: Readonly<Record<string, ChosenSymptom>>;
 };
 
@@ -56,9 +56,9 @@ export function getCategorySymptomsTree(nodes: readonly TaxonomyNode[]): Symptom
   return { issueTree, pathTaxonomyIdMap, symptomData };
 }
 
-/** What usually breaks on a piece of equipment, as a tree of one level. */
+/** What usually breaks on a piece of equipment, as a tree of one level; it may stand outside of the issue tree. */
 export function getEquipmentSymptomsTree({ symptoms, equipmentCategory }: Equipment): SymptomsTree {
-  const taxonomyNodeId = equipmentCategory?.taxonomyNode?.id ?? '';
+  const taxonomyNodeId = equipmentCategory?.taxonomyNode?.id ?? null;
   return {
     issueTree: { [ROOT_NAME]: getDescriptions(symptoms) },
     pathTaxonomyIdMap: { [ROOT_NAME]: taxonomyNodeId },

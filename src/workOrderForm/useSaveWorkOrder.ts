@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Endpoints } from '#/api/hosts';
 import type { ImageItem } from '#/components/fields/ImagesField';
-import { type ChangeOptions, type Send, useChange } from '#/screen/useChange';
+import { type Ask, type ChangeOptions, type Send, useChange } from '#/screen/useChange';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 
 /** A photo as the mutations take it. */
-type StoredPhoto = { url: string };
+export type StoredPhoto = { url: string };
 
 /**
  * Sends a work order with its photos: the new ones are uploaded first, and follow those that the service has
@@ -18,24 +18,28 @@ export function useSaveWorkOrder() {
   // Another attempt, perhaps on a bad connection, doesn't upload once more what has arrived.
   const uploaded = useRef(new Map<string, StoredPhoto>());
 
-  const upload = async (uri: string): Promise<StoredPhoto> => {
-    const known = uploaded.current.get(uri);
-    if (known) return known;
-    const [photo] = await client.uploadMultipleFiles(Endpoints.image, [uri]);
-    uploaded.current.set(uri, photo!);
-    return photo!;
+  /** One after another: a weak line that all of them share would bring none through before it breaks. */
+  const upload = async (uris: readonly string[]): Promise<StoredPhoto[]> => {
+    const photos: StoredPhoto[] = [];
+    for (const uri of uris) {
+      const photo =
+        uploaded.current.get(uri) ?? (await client.uploadMultipleFiles(Endpoints.image, [uri]))[0]!;
+      uploaded.current.set(uri, photo);
+      photos.push(photo);
+    }
+    return photos;
   };
 
   const save = (
     photos: readonly ImageItem[],
-    sendWith: (send: Send, images: StoredPhoto[]) => Promise<unknown>,
+    sendWith: (send: Send, images: StoredPhoto[], ask: Ask) => Promise<unknown>,
     options?: ChangeOptions,
   ) =>
     run(
-      async (send) => {
+      async (send, ask) => {
         const kept = photos.filter(({ key }) => key).map(({ uri }) => ({ url: uri }));
         const added = photos.filter(({ key }) => !key).map(({ uri }) => uri);
-        return sendWith(send, [...kept, ...(await Promise.all(added.map(upload)))]);
+        return sendWith(send, [...kept, ...(await upload(added))], ask);
       },
       { refetch: [FetchWorkOrderDetailsDataDocument], ...options },
     );

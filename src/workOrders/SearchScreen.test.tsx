@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { SearchScreen } from './SearchScreen';
@@ -19,10 +20,11 @@ const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Searc
 test('searches once the typing has paused', async () => {
   await screen.findAllByText(/^W\d+ - /);
   type('W');
-  type('W89');
-  type('W89890');
+  const { code } = findSample('Front window cracked');
+  type(code.slice(0, 3));
+  type(code);
   await waitFor(() => expect(screen.getAllByText(/^W\d+ - /).length).toBe(1), { timeout: 3000 });
-  expect((await getQueries()).map(({ query }) => query)).toEqual(['', 'W89890']);
+  expect((await getQueries()).map(({ query }) => query)).toEqual(['', code]);
 });
 
 test('after a failure the way back is still there', async () => {

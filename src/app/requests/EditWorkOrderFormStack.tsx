@@ -1,13 +1,13 @@
-import { useFirstValue } from '#/hooks/useFirstValue';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { FormOpening } from '#/requests/formOpenings';
 import { getStoredValues } from '#/requests/initialValues';
 import {
+  Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
   useFacility_EditWorkOrderForm_GetPerformanceProfileQuery,
-  useFacility_WorkOrderForm_GetWorkOrderQuery,
 } from '#/requests/requests.generated';
 import type { SubmitForm } from '#/requests/submission';
 import { useEditRequest } from '#/requests/useEditRequest';
+import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
@@ -22,13 +22,11 @@ type Props = FormOpening & {
 
 /** The form of a work order that exists: to triage it, to send it on, or to change who looks after it. */
 export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
-  const result = useFacility_WorkOrderForm_GetWorkOrderQuery({
-    variables: { id: workOrderId },
-    // All of it is saved again: what a colleague has changed since the last visit must not be undone,
-    // nor what could not be read be taken for empty.
-    fetchPolicy: 'no-cache',
-  });
-  const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
+  const { result, beginning: workOrder } = useFormBeginning(
+    GetWorkOrder,
+    { id: workOrderId },
+    (data) => data.workOrder,
+  );
   const vendorId = workOrder?.requestedVendor?.id;
   const profile = useFacility_EditWorkOrderForm_GetPerformanceProfileQuery({
     variables: { vendorId: vendorId ?? '' },

@@ -43,7 +43,8 @@ export function NewWorkOrderFormStack({
       requestType={requestType}
       originalWorkOrderId={original?.id ?? null}
       initialValues={original && getCallbackValues(original, me)}
-      firstStep={original ? 'Issue' : 'GeneralInfo'}
+      // Nobody can be found for a work order without a category.
+      firstStep={original?.serviceCategory ? 'Issue' : 'GeneralInfo'}
       submitLabel={
         requestType === WorkOrderRequestType.AssignToStaffMember
           ? WorkOrderFormStrings.assignToStaffLabel

@@ -1,9 +1,9 @@
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { AppointmentSelectionScreen } from '#/dispatch/calendar/AppointmentSelectionScreen';
 import { SelectVendorScreen } from '#/dispatch/vendors/SelectVendorScreen';
 import { SuggestedVendorScreen } from '#/dispatch/vendors/SuggestedVendorScreen';
-import { findSuggestion, type Suggestion } from '#/dispatch/vendors/vendorSelection';
+import { findSuggestion, type Suggestion, type VendorSelection } from '#/dispatch/vendors/vendorSelection';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { openRoute } from '#/navigation/openRoute';
@@ -33,7 +33,7 @@ import {
 import { useFacility_WorkOrderForm_GetCanSubmitWorkOrderQuery } from './WorkOrderFormStack.generated';
 
 type Routes = { [Step in FormStep]: undefined } & {
-  SuggestedVendor: Suggestion;
+  SuggestedVendor: Suggestion & { suggestedSelection: VendorSelection };
   Troubleshooting: TroubleshootingParams;
   Duplicate: DuplicateParams;
   Appointment: undefined;
@@ -141,15 +141,25 @@ function FacilityInfoRoute({ navigation }: RouteProps<'FacilityInfo'>) {
   return <FacilityInfoScreen onNext={() => openRoute(navigation, next)} />;
 }
 
-function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
-  const { formValues, setFormValues, dispatchContext } = useWorkOrderFormContext();
-  const {
+/** The form's choice of a vendor, and what changes it. */
+function useVendorSelection() {
+  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { vendorMatch, vendorMatchListType, cyovData, dispatchNote, isCustomDispatchNote } = formValues;
+  const selection = {
     vendorMatch,
-    vendorMatchListType: listType,
+    listType: vendorMatchListType,
     cyovData,
     dispatchNote,
     isCustomDispatchNote,
-  } = formValues;
+  };
+  const setSelection = ({ listType, cyovData, ...selection }: VendorSelection) =>
+    setFormValues((values) => ({ ...values, ...selection, cyovData, vendorMatchListType: listType }));
+  return [selection, setSelection] as const;
+}
+
+function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
+  const { dispatchContext } = useWorkOrderFormContext();
+  const [selection, setSelection] = useVendorSelection();
   return (
     <WhenPermissionKnown>
       {(canSubmit) => (
@@ -157,12 +167,10 @@ function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
           dispatchContext={dispatchContext}
           title={canSubmit ? SelectVendorScreenStrings.title : SelectVendorScreenStrings.triageTitle}
           submitLabel={WorkOrderFormStrings.nextLabel}
-          values={{ vendorMatch, listType, cyovData, dispatchNote, isCustomDispatchNote }}
-          onChange={({ listType, cyovData, ...selection }) =>
-            setFormValues((values) => ({ ...values, ...selection, cyovData, vendorMatchListType: listType }))
-          }
-          onSubmit={(suggestedVendors) => {
-            const suggestion = findSuggestion({ vendorMatch, listType }, suggestedVendors);
+          values={selection}
+          onChange={setSelection}
+          onSubmit={(suggestedVendors, lists) => {
+            const suggestion = findSuggestion(selection, suggestedVendors, lists);
             if (suggestion) openRoute(navigation, 'SuggestedVendor', suggestion);
             else openRoute(navigation, 'Review');
           }}
@@ -174,16 +182,19 @@ function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
 }
 
 function SuggestedVendorRoute({ navigation, route }: RouteProps<'SuggestedVendor'>) {
-  const { formValues, setFormValues, dispatchContext } = useWorkOrderFormContext();
-  const { vendorMatch, vendorMatchListType: listType } = formValues;
-  if (!vendorMatch) return null;
+  const { dispatchContext } = useWorkOrderFormContext();
+  const [selection, setSelection] = useVendorSelection();
+  // With its place in the lists, and the note that goes to it.
+  const [initialSelection] = useState(selection);
+  const { suggestedSelection, ...suggestion } = route.params;
+  if (!selection.vendorMatch) return null;
   return (
     <SuggestedVendorScreen
-      {...route.params}
+      {...suggestion}
       dispatchContext={dispatchContext}
-      value={{ vendorMatch, listType }}
-      onChange={(vendorMatch, vendorMatchListType) =>
-        setFormValues((values) => ({ ...values, vendorMatch, vendorMatchListType }))
+      value={selection}
+      onChange={(match) =>
+        setSelection(match === suggestion.suggestedMatch ? suggestedSelection : initialSelection)
       }
       onSubmit={() => openRoute(navigation, 'Review')}
     />

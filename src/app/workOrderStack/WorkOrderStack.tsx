@@ -55,7 +55,6 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
               <Stack.Group navigationKey={workOrderId}>
                 <Stack.Screen name="WorkOrder" getComponent={() => WorkOrderRoute} />
                 <Stack.Screen name="Edit" getComponent={() => changes.EditRoute} />
-                <Stack.Screen name="Assignment" getComponent={() => dispatch.AssignmentRoute} />
                 <Stack.Screen
                   name="AssignmentResolution"
                   getComponent={() => dispatch.AssignmentResolutionRoute}
@@ -78,7 +77,6 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
                   name="QuoteAdditionalActions"
                   getComponent={() => quotes.QuoteAdditionalActionsRoute}
                 />
-                <Stack.Screen name="SpendApprovedBy" getComponent={() => quotes.SpendApprovedByRoute} />
                 <Stack.Screen name="Dispute" getComponent={() => quotes.DisputeRoute} />
                 <Stack.Screen name="MaintenancePlan" getComponent={() => changes.MaintenancePlanRoute} />
                 <Stack.Screen name="Review" getComponent={() => changes.ReviewRoute} />
@@ -92,6 +90,41 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
                   getComponent={() => changes.EditSchedulingTimelineRoute}
                 />
                 <Stack.Screen
+                  name="EditFacilityInformationFields"
+                  getComponent={() => changes.EditFacilityInformationFieldsRoute}
+                />
+                <Stack.Screen name="EditIssue" getComponent={() => changes.EditIssueRoute} />
+                <Stack.Screen name="IncreaseSpend" getComponent={() => quotes.IncreaseSpendRoute} />
+                <Stack.Screen
+                  name="IncreaseSpendApprovers"
+                  getComponent={() => quotes.IncreaseSpendApproversRoute}
+                />
+                <Stack.Screen name="Triage" getComponent={() => requests.TriageRoute} />
+                <Stack.Screen name="EditWorkOrder" getComponent={() => requests.EditWorkOrderRoute} />
+                <Stack.Screen name="CreateCallback" getComponent={() => requests.CreateCallbackRoute} />
+                <Stack.Screen name="Tasks" getComponent={() => records.TasksRoute} />
+                <Stack.Screen name="CompletedWork" getComponent={() => changes.CompletedWorkRoute} />
+                <Stack.Screen name="SupportRequests" getComponent={() => records.SupportRequestsRoute} />
+                <Stack.Screen name="SupportRequest" getComponent={() => records.SupportRequestRoute} />
+                <Stack.Screen name="Attachments" getComponent={() => records.AttachmentsRoute} />
+                <Stack.Screen
+                  name="FlaggedInvoiceFeedback"
+                  getComponent={() => quotes.FlaggedInvoiceFeedbackRoute}
+                />
+                <Stack.Screen
+                  name="InternalScheduling"
+                  getComponent={() => dispatch.InternalSchedulingRoute}
+                />
+
+                <Stack.Group screenOptions={{ animation: 'slide_from_bottom' }}>
+                  <Stack.Screen name="Notes" getComponent={() => records.NotesRoute} />
+                  <Stack.Screen name="ActivityFeed" getComponent={() => records.ActivityFeedRoute} />
+                </Stack.Group>
+
+                {/* Nothing leads here yet. Equipment, incidents and spend approvals open in other stacks. */}
+                <Stack.Screen name="Assignment" getComponent={() => dispatch.AssignmentRoute} />
+                <Stack.Screen name="SpendApprovedBy" getComponent={() => quotes.SpendApprovedByRoute} />
+                <Stack.Screen
                   name="EditPointOfContact"
                   getComponent={() => changes.EditPointOfContactRoute}
                 />
@@ -99,11 +132,6 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
                   name="EditFacilityAccessDetails"
                   getComponent={() => changes.EditFacilityAccessDetailsRoute}
                 />
-                <Stack.Screen
-                  name="EditFacilityInformationFields"
-                  getComponent={() => changes.EditFacilityInformationFieldsRoute}
-                />
-                <Stack.Screen name="EditIssue" getComponent={() => changes.EditIssueRoute} />
                 <Stack.Screen
                   name="EditAssignedTeamMember"
                   getComponent={() => changes.EditAssignedTeamMemberRoute}
@@ -116,36 +144,10 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
                   name="SuggestedVendorOnEdit"
                   getComponent={() => changes.SuggestedVendorOnEditRoute}
                 />
-                <Stack.Screen name="IncreaseSpend" getComponent={() => quotes.IncreaseSpendRoute} />
-                <Stack.Screen
-                  name="IncreaseSpendApprovers"
-                  getComponent={() => quotes.IncreaseSpendApproversRoute}
-                />
                 <Stack.Screen name="ChangeRequestType" getComponent={() => requests.ChangeRequestTypeRoute} />
-                <Stack.Screen name="Triage" getComponent={() => requests.TriageRoute} />
-                <Stack.Screen name="EditWorkOrder" getComponent={() => requests.EditWorkOrderRoute} />
-                <Stack.Screen name="CreateCallback" getComponent={() => requests.CreateCallbackRoute} />
-                <Stack.Screen name="Tasks" getComponent={() => records.TasksRoute} />
-                <Stack.Screen name="CompletedWork" getComponent={() => changes.CompletedWorkRoute} />
-                <Stack.Screen name="SupportRequests" getComponent={() => records.SupportRequestsRoute} />
-                <Stack.Screen name="SupportRequest" getComponent={() => records.SupportRequestRoute} />
-                <Stack.Screen name="Attachments" getComponent={() => records.AttachmentsRoute} />
                 <Stack.Screen name="Equipment" getComponent={() => equipment.EquipmentRoute} />
                 <Stack.Screen name="EditEquipment" getComponent={() => equipment.EditEquipmentRoute} />
-                <Stack.Screen
-                  name="FlaggedInvoiceFeedback"
-                  getComponent={() => quotes.FlaggedInvoiceFeedbackRoute}
-                />
                 <Stack.Screen name="Incidents" getComponent={() => equipment.IncidentsRoute} />
-                <Stack.Screen
-                  name="InternalScheduling"
-                  getComponent={() => dispatch.InternalSchedulingRoute}
-                />
-
-                <Stack.Group screenOptions={{ animation: 'slide_from_bottom' }}>
-                  <Stack.Screen name="Notes" getComponent={() => records.NotesRoute} />
-                  <Stack.Screen name="ActivityFeed" getComponent={() => records.ActivityFeedRoute} />
-                </Stack.Group>
               </Stack.Group>
             </Stack.Navigator>
           </OwningOrganization>

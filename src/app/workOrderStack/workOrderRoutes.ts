@@ -14,7 +14,6 @@ import type { FormOpening } from '#/requests/formOpenings';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
-import type { FacilityInformationParams, IssueParams } from '#/workOrders/page/details/editParams';
 import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
 import type { QuoteRoutes } from './QuoteStack';
 
@@ -45,8 +44,8 @@ export type WorkOrderRoutes = {
   EditSchedulingTimeline: undefined;
   EditPointOfContact: EditPointOfContactParams;
   EditFacilityAccessDetails: EditFacilityAccessDetailsParams;
-  EditFacilityInformationFields: FacilityInformationParams;
-  EditIssue: IssueParams;
+  EditFacilityInformationFields: undefined;
+  EditIssue: undefined;
   EditAssignedTeamMember: undefined;
   NewEditSelectedVendor: undefined;
   SuggestedVendorOnEdit: SuggestedVendorOnEditParams;

@@ -13,6 +13,7 @@ import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrd
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
 import { CancellationReasonSelector } from './CancellationReasonSelector';
 import {
   CancelWorkOrderDocument,
@@ -43,7 +44,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
           source: WorkOrderCancellationSource.FacilityApp,
         }),
       {
-        refetch: [FetchWorkOrderDetailsDataDocument],
+        refetch: [Facility_WorkOrderScreen_GetWorkOrderDocument, FetchWorkOrderDetailsDataDocument],
         success: code && format(Strings.workOrderCancelledSuccessToast, code),
         failure: ExceptionStrings.genericActionError,
       },

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { Button } from '#/components/Button';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { EditFacilityAccessDetailsScreenStrings as Strings } from '#/strings/EditFacilityAccessDetailsScreenStrings';
-import { EditorForm } from './EditorForm';
 
 type Values = { facilityAccessDetails: string };
 
@@ -19,12 +18,11 @@ export function EditFacilityAccessDetailsScreen({ initialValues, onSave }: EditF
     <Screen navigationType="dismiss" background="content">
       <EditorForm
         title={Strings.title}
+        gap={32}
+        isBusy={false}
+        submitLabel={Strings.saveButtonLabel}
+        onSubmit={() => close(() => onSave({ facilityAccessDetails }))}
         cancelLabel={Strings.cancelButtonLabel}
-        saveButton={
-          <Button onPress={() => close(() => onSave({ facilityAccessDetails }))}>
-            {Strings.saveButtonLabel}
-          </Button>
-        }
       >
         <Typography role="body">{Strings.helperText}</Typography>
         <TextAreaField

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { Button } from '#/components/Button';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { EditPointOfContactScreenStrings as Strings } from '#/strings/EditPointOfContactScreenStrings';
 import { isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
 import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
-import { EditorForm } from './EditorForm';
 
 type Values = { pointOfContact: PointOfContact };
 
@@ -25,15 +24,12 @@ export function EditPointOfContactScreen({ initialValues, onSave, ...place }: Ed
     <Screen navigationType="dismiss" background="content">
       <EditorForm
         title={Strings.title}
+        gap={32}
+        isBusy={false}
+        submitLabel={Strings.saveButtonLabel}
+        canSubmit={isReachable(pointOfContact)}
+        onSubmit={() => close(() => onSave({ pointOfContact }))}
         cancelLabel={Strings.cancelButtonLabel}
-        saveButton={
-          <Button
-            disabled={!isReachable(pointOfContact)}
-            onPress={() => close(() => onSave({ pointOfContact }))}
-          >
-            {Strings.saveButtonLabel}
-          </Button>
-        }
       >
         <Typography role="body">{Strings.helperText}</Typography>
         <PointOfContactFields {...place} value={pointOfContact} onChange={setContact} />

@@ -1,34 +1,42 @@
 import { type SetStateAction, useState } from 'react';
-import { Button } from '#/components/Button';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
+import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
+import { useFormBeginning } from '#/screen/useFormBeginning';
+import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useLocale } from '#/session/MeProvider';
 import { EditFacilityInformationFieldsScreenStrings as Strings } from '#/strings/EditFacilityInformationFieldsScreenStrings';
-import { isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
+import { createPointOfContact, isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
 import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
-import { EditorForm } from './EditorForm';
-import { Facility_EditWorkOrderFacilityInformationScreen_EditFacilityInformationDocument as EditDocument } from './EditWorkOrderFacilityInformationScreen.generated';
+import {
+  Facility_EditWorkOrderFacilityInformationScreen_EditFacilityInformationDocument as EditDocument,
+  Facility_EditWorkOrderFacilityInformationScreen_GetWorkOrderDocument as GetWorkOrder,
+  type Facility_EditWorkOrderFacilityInformationScreen_GetWorkOrderQuery as Query,
+} from './EditWorkOrderFacilityInformationScreen.generated';
 import { useWorkOrderEditor } from './useWorkOrderEditor';
 
-type Props = {
-  workOrderId: string;
-  submittedById: string;
-  facilityId: string;
-  initialValues: { facilityAccessDetails: string; pointOfContact: PointOfContact };
-};
-
 /** Changes whom the vendor can ask, and how the vendor gets into the facility. */
-export function EditWorkOrderFacilityInformationScreen({
-  workOrderId,
-  submittedById,
-  facilityId,
-  initialValues,
-}: Props) {
+export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOrderId: string }) {
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  return (
+    <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
+      <WhenLoaded result={result} value={beginning}>
+        {(workOrder) => <FacilityForm workOrder={workOrder} />}
+      </WhenLoaded>
+    </Screen>
+  );
+}
+
+type WorkOrder = NonNullable<Query['workOrder']>;
+
+function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
   const locale = useLocale();
   const { save, isBusy } = useWorkOrderEditor(EditDocument, Strings.successMessage);
-  const [contact, setContact] = useState(initialValues.pointOfContact);
-  const [accessDetails, setAccessDetails] = useState(initialValues.facilityAccessDetails);
+  const [formerContact] = useState(() => createPointOfContact(workOrder.pointOfContact ?? {}));
+  const formerAccessDetails = workOrder.facilityAccessInfo ?? '';
+  const [contact, setContact] = useState(formerContact);
+  const [accessDetails, setAccessDetails] = useState(formerAccessDetails);
   const [phoneError, setPhoneError] = useState<string>();
 
   const changeContact = (change: SetStateAction<PointOfContact>) => {
@@ -40,44 +48,43 @@ export function EditWorkOrderFacilityInformationScreen({
   const readContact = () => {
     const { user, fullName, phoneNumber: typed } = contact;
     if (user) return { userId: user.id };
-    const isUntouched = typed === initialValues.pointOfContact.phoneNumber;
+    const isUntouched = typed === formerContact.phoneNumber;
     const phoneNumber = isUntouched ? (typed ?? '') : readPhoneNumber(typed, locale);
     if (phoneNumber !== undefined) return { fullName, phoneNumber };
     setPhoneError(phoneErrorText);
   };
 
   const submit = () => {
+    const facilityAccessInfo = accessDetails === formerAccessDetails ? undefined : accessDetails;
+    if (contact === formerContact) return save({ workOrderId: workOrder.id, facilityAccessInfo });
     const pointOfContact = readContact();
-    if (pointOfContact) void save({ workOrderId, facilityAccessInfo: accessDetails, pointOfContact });
+    if (pointOfContact) void save({ workOrderId: workOrder.id, facilityAccessInfo, pointOfContact });
   };
 
   return (
-    <Screen navigationType="dismiss" background="content">
-      <EditorForm
-        isBusy={isBusy}
-        title={Strings.title}
-        cancelLabel={Strings.cancelButtonLabel}
-        saveButton={
-          <Button disabled={!isReachable(contact)} loading={isBusy} showLoadingSpinner onPress={submit}>
-            {Strings.saveButtonLabel}
-          </Button>
-        }
-      >
-        <PointOfContactFields
-          submittedById={submittedById}
-          facilityId={facilityId}
-          value={contact}
-          onChange={changeContact}
-          phoneError={phoneError}
-        />
-        <TextAreaField
-          label={Strings.facilityAccessDetailsLabel}
-          helperText={Strings.facilityAccessDetailsHelperText}
-          numberOfLines={4}
-          value={accessDetails}
-          onChange={setAccessDetails}
-        />
-      </EditorForm>
-    </Screen>
+    <EditorForm
+      title={Strings.title}
+      gap={32}
+      isBusy={isBusy}
+      submitLabel={Strings.saveButtonLabel}
+      canSubmit={isReachable(contact)}
+      onSubmit={submit}
+      cancelLabel={Strings.cancelButtonLabel}
+    >
+      <PointOfContactFields
+        submittedById={workOrder.submittedBy?.id ?? ''}
+        facilityId={workOrder.facility.id}
+        value={contact}
+        onChange={changeContact}
+        phoneError={phoneError}
+      />
+      <TextAreaField
+        label={Strings.facilityAccessDetailsLabel}
+        helperText={Strings.facilityAccessDetailsHelperText}
+        numberOfLines={4}
+        value={accessDetails}
+        onChange={setAccessDetails}
+      />
+    </EditorForm>
   );
 }

@@ -2,30 +2,50 @@ import type { TypedDocumentNode } from '@apollo/client';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import type { EditWorkOrderInput } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { type ChangeOptions, ChangeRefused } from '#/screen/useChange';
+import { applyToList } from '#/screen/userChanges';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
+import { Facility_WorkOrderEditor_GetImagesDocument } from './useWorkOrderEditor.generated';
 
 type Mutation = TypedDocumentNode<{ editWorkOrder: unknown }, { input: EditWorkOrderInput }>;
 
 type Options = {
-  /** All that the work order is to have; left out, they stay as they are. */
-  photos?: readonly ImageItem[];
+  /** Those that the work order had when the user began, and those that it is to have. */
+  photos?: { before: readonly ImageItem[]; now: readonly ImageItem[] };
   /** Leaves a screen that was opened above the editor. */
   closeAbove?(): void;
   /** Leads elsewhere than one screen back. */
   onSaved?(): void;
 };
 
-/** For a screen that edits a part of a work order: saves it, says so, and leaves. */
-export function useWorkOrderEditor(mutation: Mutation, successMessage: string) {
+/**
+ * For a screen that edits a part of a work order: saves what the user has changed, says so, and leaves. What is
+ * left out stays as it is.
+ */
+export function useWorkOrderEditor(
+  mutation: Mutation,
+  successMessage: string,
+  changeOptions: ChangeOptions = { failure: ExceptionStrings.genericActionError },
+) {
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
 
   const saveAndLeave = async (input: EditWorkOrderInput, { photos, closeAbove, onSaved }: Options = {}) => {
+    const hasNewPhotos = photos && JSON.stringify(photos.before) !== JSON.stringify(photos.now);
     const isSaved = await save(
-      photos ?? [],
-      (send, images) => send(mutation, { input: photos ? { ...input, images } : input }),
-      { success: successMessage, failure: ExceptionStrings.genericActionError },
+      hasNewPhotos ? photos.now : [],
+      async (send, images, ask) => {
+        if (!hasNewPhotos) return send(mutation, { input });
+        const { workOrder } = await ask(Facility_WorkOrderEditor_GetImagesDocument, {
+          id: input.workOrderId,
+        });
+        if (!workOrder) throw new ChangeRefused();
+        const before = photos.before.map(({ uri }) => ({ url: uri }));
+        const latest = workOrder.images.map(({ url }) => ({ url }));
+        return send(mutation, { input: { ...input, images: applyToList(before, images, latest) } });
+      },
+      { success: successMessage, ...changeOptions },
     );
     if (!isSaved) return;
     closeAbove?.();

@@ -3,32 +3,28 @@ import { Button } from '#/components/Button';
 import { toggleChoice } from '#/components/fields/toggleChoice';
 import { getAssignedUsers } from '#/dispatch/staff/getAssignedUsers';
 import { Permission } from '#/graphql/schema.generated';
-import { useFirstValue } from '#/hooks/useFirstValue';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
-import { useChange } from '#/screen/useChange';
+import { ChangeRefused, useChange } from '#/screen/useChange';
+import { useFormBeginning } from '#/screen/useFormBeginning';
+import { applyToList } from '#/screen/userChanges';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { ReassignStaffScreenStrings as Strings } from '#/strings/ReassignStaffScreenStrings';
 import { StaffMemberList } from '#/workOrderForm/StaffMemberList';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import {
   type Facility_ReassignStaffScreen_GetWorkOrderQuery,
+  Facility_ReassignStaffScreen_GetWorkOrderDocument as GetWorkOrder,
   Facility_ReassignStaffMemberScreen_UpdateInternalRequestTeamMemberAssignmentsDocument as UpdateAssignmentsDocument,
-  useFacility_ReassignStaffScreen_GetWorkOrderQuery,
 } from './ReassignStaffScreen.generated';
 
 /** Chooses who of the organization's staff does the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
-  const result = useFacility_ReassignStaffScreen_GetWorkOrderQuery({
-    variables: { id: workOrderId },
-    // What is sent takes the place of all who are assigned, those of a moment ago too.
-    fetchPolicy: 'no-cache',
-  });
-  const workOrder = useFirstValue(result.error ? undefined : result.data?.workOrder);
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={workOrder}>
+      <WhenLoaded result={result} value={beginning}>
         {(workOrder) => <StaffForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>
@@ -41,14 +37,21 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const assignedUsers = getAssignedUsers(workOrder.teamMemberAssignments);
-  const [chosenIds, setChosenIds] = useState(assignedUsers.map(({ id }) => id));
+  const [formerIds] = useState(() => assignedUsers.map(({ id }) => id));
+  const [chosenIds, setChosenIds] = useState(formerIds);
 
   const reassign = async () => {
-    const input = { workOrderId: workOrder.id, teamMemberIds: chosenIds };
-    const isReassigned = await run((send) => send(UpdateAssignmentsDocument, { input }), {
-      refetch: [FetchWorkOrderDetailsDataDocument],
-      success: Strings.success,
-    });
+    const isReassigned = await run(
+      async (send, ask) => {
+        const { workOrder: latest } = await ask(GetWorkOrder, { id: workOrder.id });
+        if (!latest) throw new ChangeRefused();
+        // They take the place of all who are assigned, those of a moment ago too.
+        const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
+        const teamMemberIds = applyToList(formerIds, chosenIds, latestIds);
+        await send(UpdateAssignmentsDocument, { input: { workOrderId: workOrder.id, teamMemberIds } });
+      },
+      { refetch: [FetchWorkOrderDetailsDataDocument], success: Strings.success },
+    );
     if (isReassigned) close();
   };
 

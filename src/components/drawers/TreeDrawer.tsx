@@ -77,13 +77,14 @@ export function TreeDrawer({
     if (visible && opensAnew) setPath(rootPath);
   }, [visible, opensAnew]);
 
-  const isChosen = levels && path.length > 1 && !isLevel(levels, path);
+  const isChosen = Boolean(levels && path.length > 1 && !isLevel(levels, path));
   const level = isChosen ? path.slice(0, -1) : path;
   const isTop = level.length === 1;
   const isSearching = searchText !== '';
   const wanted = keepsFound || searchText.length >= shortestSearch ? lastWanted : '';
   const below = (levels?.[toPathKey(level)] ?? []).map((name): TreePath => [...level, name]);
-  const found = isSearching && isTop;
+  /** What was found shows, also with one of it chosen. */
+  const found = isSearching && (isTop || (isChosen && isFound));
 
   const search = (text: string) => {
     setSearchText(text);
@@ -92,7 +93,7 @@ export function TreeDrawer({
   };
 
   const press = (pressed: TreePath) => {
-    if (toPathKey(pressed) === toPathKey(path)) return setPath(level);
+    if (toPathKey(pressed) === toPathKey(path)) return setPath(found ? rootPath : level);
     setFound(found);
     setPath(pressed);
     if (levels && !isLevel(levels, pressed)) onChoose(pressed);

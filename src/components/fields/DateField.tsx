@@ -1,5 +1,5 @@
 import { Pressable, TouchableOpacity } from 'react-native';
-import { formatTimestamp } from '#/formatting/dates';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Calendar3 } from '../icons/Calendar3';
 import { Close } from '../icons/Close';
@@ -59,7 +59,7 @@ export function DateField({
           </Text>
           <Spacer size={4} />
           <Text fontSize={16} numberOfLines={1} ellipsizeMode="head">
-            {formatTimestamp(date, 'MMMM dd, yyyy')}
+            {formatTimestamp(date, TimestampFormat.DATE_LONG_PADDED)}
           </Text>
         </Column>
         <ClearButton fieldName={fieldName} onPress={onClearPress} />

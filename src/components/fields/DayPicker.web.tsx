@@ -1,5 +1,5 @@
-import { format } from 'date-fns/format';
 import { useEffect, useRef } from 'react';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { useTheme } from '#/theme/ThemeProvider';
 
@@ -19,7 +19,7 @@ export function DayPicker({ value, onChange }: Props) {
       type="date"
       aria-label="Date"
       // Not bound to the value: a date that is half typed is none.
-      defaultValue={format(value, 'yyyy-MM-dd')}
+      defaultValue={formatTimestamp(value, TimestampFormat.ISO_DATE)}
       onChange={({ target }) => target.value && onChange(new Date(`${target.value}T12:00`))}
       style={{
         boxSizing: 'border-box',

@@ -33,15 +33,12 @@ type Props<Item> = {
   /** The texts of an item that are searched. Without them the service searches, for what `onSearch` is given. */
   getSearchTexts?(item: Item): readonly (string | null | undefined)[];
   onSearch?(text: string): void;
-  /** Each opening begins with an empty search and the mark on the chosen item. */
+  /** Each opening begins with an empty search. */
   opensAnew?: boolean;
 
   chosenId?: string | null;
-  /**
-   * What a press on the marked row does: choose it once more, let go of the value (`onChooseNone`), or only take
-   * the mark away. In the last case the mark follows the presses, not the value.
-   */
-  onPressMarked?: 'choose' | 'clear' | 'unmark';
+  /** What a press on the chosen row does: choose it once more, or let go of the value (`onChooseNone`). */
+  onPressMarked?: 'choose' | 'clear';
   /** The drawer stays open until a returned promise is fulfilled. */
   onChoose(item: NoInfer<Item>): unknown;
   /**
@@ -89,8 +86,6 @@ export function PickerField<Item extends { id: string }>({
   const track = useTrack();
   const [isOpen, setOpen] = useState(false);
   const [searchText, setSearchText] = useState('');
-  const [pressedId, setPressedId] = useState<string | null>(null);
-  const markedId = onPressMarked === 'unmark' ? pressedId : chosenId;
 
   const search = (text: string) => {
     setSearchText(text);
@@ -98,10 +93,7 @@ export function PickerField<Item extends { id: string }>({
   };
 
   const open = () => {
-    if (opensAnew) {
-      search('');
-      setPressedId(chosenId);
-    }
+    if (opensAnew) search('');
     setOpen(true);
   };
 
@@ -126,17 +118,12 @@ export function PickerField<Item extends { id: string }>({
   };
 
   const press = (item: Item) => {
-    const isMarked = item.id === markedId;
-    if (isMarked && onPressMarked === 'unmark') return setPressedId(null);
-    if (isMarked && onPressMarked === 'clear') return choose(() => onChooseNone?.(), null);
-    setPressedId(item.id);
+    if (item.id === chosenId && onPressMarked === 'clear') return choose(() => onChooseNone?.(), null);
     return choose(() => onChoose(item), { option: getRow(item).label, ...getReport?.(item) });
   };
 
-  const pressOther = ({ text, option = text, onChoose = onChooseNone }: NonNullable<typeof otherRow>) => {
-    setPressedId(null);
-    return choose(() => onChoose?.(), { option });
-  };
+  const pressOther = ({ text, option = text, onChoose = onChooseNone }: NonNullable<typeof otherRow>) =>
+    choose(() => onChoose?.(), { option });
 
   const other = otherRow && <OtherRow text={otherRow.text} onPress={() => pressOther(otherRow)} />;
 
@@ -155,7 +142,7 @@ export function PickerField<Item extends { id: string }>({
         loading={loading}
         onRetry={onRetry}
         renderItem={(item) => (
-          <DrawerListItem {...getRow(item)} isSelected={item.id === markedId} onPress={() => press(item)} />
+          <DrawerListItem {...getRow(item)} isSelected={item.id === chosenId} onPress={() => press(item)} />
         )}
         lastRow={otherRow?.isPinned ? undefined : other}
         pinnedRow={otherRow?.isPinned ? other : null}

@@ -95,7 +95,7 @@ function QuoteOption({ option: { quote, approvals, selectedBy } }: { option: Opt
   );
   return (
     <Column gap={4}>
-      <DataTitleRow leftString={quote.code} rightString={formatCurrency(quote.price)} />
+      <DataTitleRow leftString={quote.code ?? ''} rightString={formatCurrency(quote.price)} />
       {approvers.size > 0 && (
         <UserAvatarsRow title={Strings.approvedByTooltipText} users={[...approvers.values()]} />
       )}

@@ -1,8 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
-import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
-import { convertToSeconds } from '#/formatting/dates';
+import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 
@@ -64,7 +63,7 @@ export function getCompletion(assignment: AssignmentReport, photos: { url: strin
     photos: photos.length ? photos : undefined,
     checkedTaskListItems: assignment.tasks.filter(({ checked }) => checked).map(({ id }) => id),
     incompleteTaskNotes: hasIncompleteTasks(assignment) ? assignment.incompleteTaskNotes : undefined,
-    completionDate: assignment.completionDate && format(assignment.completionDate, 'yyyy-MM-dd'),
+    completionDate: formatTimestamp(assignment.completionDate, TimestampFormat.ISO_DATE) || null,
   };
 }
 

@@ -1,18 +1,29 @@
-import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { FlatList, type ViewToken } from 'react-native';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useValueRef } from '#/hooks/useValueRef';
 import { CalendarStrings } from '#/strings/CalendarStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { MonthGrid, WeekStrip } from './CalendarGrid';
-import { type AgendaRow, type DateRange, type Day, getAgendaRows, getRangeAround } from './calendarDays';
+import {
+  type AgendaRow,
+  type DateRange,
+  type Day,
+  getAgendaRows,
+  getKnownRange,
+  getRangeAround,
+} from './calendarDays';
 
 type Props<Item> = {
   events: readonly Item[];
+  /** The days of which all events are known. */
+  readRange: DateRange | undefined;
+  /** Stands in place of the other days. */
+  missingDays: ReactNode;
   /** How many dots each day has. */
   markedDates: ReadonlyMap<Day, number>;
   today: Day;
@@ -30,6 +41,8 @@ const shortNames = Object.values(CalendarStrings.daysShortName);
 /** A week over the list of its days and those after it, or a month in their place. */
 export function Agenda<Item extends { day: Day }>({
   events,
+  readRange,
+  missingDays,
   markedDates,
   today,
   chosenDay,
@@ -52,11 +65,12 @@ export function Agenda<Item extends { day: Day }>({
     end: getRangeAround(`${shownMonth}-01`).end,
   };
   useEffect(() => {
-    onMonthChange(format(parseISO(`${shownMonth}-01`), 'MMMM'));
+    onMonthChange(formatTimestamp(`${shownMonth}-01`, TimestampFormat.MONTH));
     onDateRangeChange(range);
   }, [shownMonth, range.start]);
 
-  // Closed without a choice, the month gives way to the list as it was.
+  // Closed without a choice, the month gives way to the list, which opens at the day that was in sight.
+  if (showFullMonth && firstDay !== currentDay) setFirstDay(currentDay);
   if (pagedMonth && !showFullMonth) setPagedMonth(undefined);
 
   const select = (day: Day) => {
@@ -77,20 +91,35 @@ export function Agenda<Item extends { day: Day }>({
         follow.current(viewableItems),
   );
 
+  const missing = getKnownRange(range, readRange)?.end !== range.end && missingDays;
   const grid = { today, selectedDay: currentDay, marks: markedDates, onSelect: select };
-  if (showFullMonth) return <MonthGrid {...grid} onPage={setPagedMonth} />;
+  if (showFullMonth) {
+    return (
+      <>
+        <MonthGrid {...grid} onPage={setPagedMonth} />
+        {missing && <Column padding={24}>{missing}</Column>}
+      </>
+    );
+  }
 
-  const listedRange = { start: firstDay, end: range.end };
+  const listedRange = getKnownRange({ start: firstDay, end: range.end }, readRange);
   return (
     <>
       <WeekStrip {...grid} onPage={select} />
       <FlatList
         key={firstDay}
-        data={getAgendaRows(events, listedRange, { today, chosenDay })}
+        data={listedRange && getAgendaRows(events, listedRange, { today, chosenDay })}
         keyExtractor={({ key }) => key}
         initialNumToRender={12}
         onViewableItemsChanged={onViewableItemsChanged}
         viewabilityConfig={{ itemVisiblePercentThreshold: 30 }}
+        ListFooterComponent={
+          missing ? (
+            <Column paddingTop={16} paddingLeft={16}>
+              {missing}
+            </Column>
+          ) : null
+        }
         style={{ flex: 1, backgroundColor: background.default }}
         contentContainerStyle={{ paddingBottom: 16, paddingRight: 16 }}
         renderItem={({ item: row }) => (

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Button } from '#/components/Button';
+import { MissingPart } from '#/components/feedback/MissingPart';
 import { ArrowDown1 } from '#/components/icons/ArrowDown1';
 import { ArrowUp1 } from '#/components/icons/ArrowUp1';
 import { PressableOpacity } from '#/components/PressableOpacity';
@@ -9,7 +10,6 @@ import { useNow } from '#/hooks/useNow';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
 import { useBaseScreen } from '#/screen/ScreenProvider';
-import { WhenLoaded } from '#/screen/WhenLoaded';
 import type { Avatar_UserFragment } from '#/workOrders/details/userFragments.generated';
 import { getAssignedUsers } from '../staff/getAssignedUsers';
 import { Agenda } from './Agenda';
@@ -19,7 +19,7 @@ import {
   useFacility_AppointmentScreen_GetInternalAppointmentsQuery,
   useFacility_AppointmentScreen_GetPreventativeMaintenancesQuery,
 } from './AppointmentSelectionScreen.generated';
-import { countMarks, type Day, getOccurrences, getRangeAround, toDay } from './calendarDays';
+import { countMarks, type DateRange, type Day, getOccurrences, getRangeAround, toDay } from './calendarDays';
 
 type Props = {
   facility: Facility;
@@ -55,16 +55,12 @@ export function AppointmentSelectionScreen({
   const [month, setMonth] = useState('');
   const [showFullMonth, setShowFullMonth] = useState(false);
 
-  const appointmentsResult = useFacility_AppointmentScreen_GetInternalAppointmentsQuery({
-    variables: { facilityId: facility.id, startDate: range.start, endDate: range.end },
-  });
+  const { appointmentsResult, appointments, readRange } = useAppointments(facility.id, range);
   const schedulesResult = useFacility_AppointmentScreen_GetPreventativeMaintenancesQuery({
     variables: { facilityId: facility.id },
   });
-  // While another month is on its way, the days in sight keep what they show.
-  const data = appointmentsResult.data ?? appointmentsResult.previousData;
-  const appointments = getNodesFromConnection(data?.internalAppointments) ?? [];
-  const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances) ?? [];
+  const results = [appointmentsResult, schedulesResult];
+  const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances);
 
   const chosen: CalendarItem[] = internalAppointmentDate
     ? [
@@ -87,7 +83,7 @@ export function AppointmentSelectionScreen({
         facility: workOrder.facility,
       }),
     );
-  const maintenance = schedules.flatMap((schedule) =>
+  const maintenance = (schedules ?? []).flatMap((schedule) =>
     getOccurrences(schedule, range).map(
       (day): CalendarItem => ({
         day,
@@ -99,48 +95,61 @@ export function AppointmentSelectionScreen({
   );
 
   return (
-    <Screen
-      navigationType="back"
-      background="content"
-      queryResultsToRefresh={[appointmentsResult, schedulesResult]}
-    >
-      {/* Rows that came later would move the days under the finger, and a day without them would seem free. */}
-      <WhenLoaded
-        result={[appointmentsResult, schedulesResult]}
-        value={data?.internalAppointments && schedulesResult.data?.preventativeMaintenances}
-      >
-        {() => (
-          <>
-            <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
-            <Agenda
-              events={[...chosen, ...planned, ...maintenance]}
-              markedDates={countMarks(appointments.map(({ date }) => date))}
-              today={today}
-              chosenDay={internalAppointmentDate ?? undefined}
-              startingDay={startingDay}
-              showFullMonth={showFullMonth}
-              setShowFullMonth={setShowFullMonth}
-              onMonthChange={setMonth}
-              onDateRangeChange={setRange}
-              renderAgendaItem={(row) => <AgendaBox row={row} onChoose={setInternalAppointmentDate} />}
-            />
-            {!showFullMonth && (
-              <AnchoredFrame>
-                <Button
-                  disabled={!internalAppointmentDate}
-                  loading={disablePrimaryAction}
-                  showLoadingSpinner
-                  onPress={onPrimaryAction}
-                >
-                  {primaryActionLabel}
-                </Button>
-              </AnchoredFrame>
-            )}
-          </>
-        )}
-      </WhenLoaded>
+    <Screen navigationType="back" background="content" queryResultsToRefresh={results}>
+      <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
+      <Agenda
+        events={[...chosen, ...planned, ...maintenance]}
+        // A day whose appointments aren't known would seem free.
+        readRange={schedules && readRange}
+        missingDays={
+          <MissingPart
+            result={{
+              loading: results.some(({ loading }) => loading),
+              refetch: () => Promise.all(results.map(({ refetch }) => refetch())),
+            }}
+          />
+        }
+        markedDates={countMarks(appointments.map(({ date }) => date))}
+        today={today}
+        chosenDay={internalAppointmentDate ?? undefined}
+        startingDay={startingDay}
+        showFullMonth={showFullMonth}
+        setShowFullMonth={setShowFullMonth}
+        onMonthChange={setMonth}
+        onDateRangeChange={setRange}
+        renderAgendaItem={(row) => <AgendaBox row={row} onChoose={setInternalAppointmentDate} />}
+      />
+      {!showFullMonth && (
+        <AnchoredFrame>
+          <Button
+            disabled={!internalAppointmentDate}
+            loading={disablePrimaryAction}
+            showLoadingSpinner
+            onPress={onPrimaryAction}
+          >
+            {primaryActionLabel}
+          </Button>
+        </AnchoredFrame>
+      )}
     </Screen>
   );
+}
+
+/** The latest answer and its days: while another month is on its way, those in sight keep what they show. */
+function useAppointments(facilityId: string, range: DateRange) {
+  const result = useFacility_AppointmentScreen_GetInternalAppointmentsQuery({
+    variables: { facilityId, startDate: range.start, endDate: range.end },
+  });
+  const list = result.data?.internalAppointments;
+  const [latest, setLatest] = useState({ facilityId, range, list });
+  if (list && (list !== latest.list || range !== latest.range)) setLatest({ facilityId, range, list });
+
+  const isKnown = latest.list && latest.facilityId === facilityId;
+  return {
+    appointmentsResult: result,
+    appointments: (isKnown && getNodesFromConnection(latest.list)) || [],
+    readRange: isKnown ? latest.range : undefined,
+  };
 }
 
 type TitleProps = { currentMonth: string; showFullMonth: boolean; setShowFullMonth(show: boolean): void };

@@ -29,8 +29,8 @@ const monday = { weekStartsOn: 1 } as const;
 const { sunday, ...otherDays } = CalendarStrings.daysShortName;
 const weekdays = [...Object.values(otherDays), sunday];
 
-/** Ten years and more lie on either side of the day that the calendar opened with. */
-const weeks = { count: 1200, middle: 600 };
+/** Two years lie on either side of the day that the strip opened with, and ten and more of the month. */
+const weeks = { count: 209, middle: 104 };
 const months = { count: 280, middle: 140 };
 
 const Weekdays = () => (

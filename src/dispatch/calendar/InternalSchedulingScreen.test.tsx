@@ -32,9 +32,12 @@ test.each([
       onScheduled={onScheduled}
     />,
   );
-  // No day looks free while nobody knows what is planned.
-  fireEvent.press(await screen.findByText('Try again'));
-  const button = await screen.findByText(label);
+  // No day is offered while nobody knows what is planned.
+  const retry = await screen.findByText('Try again');
+  expect(screen.queryAllByText('Schedule Here').length).toBe(0);
+  fireEvent.press(retry);
+  expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
+  const button = screen.getByText(label);
   await failNext({ operation, status: 500 });
   fireEvent.press(button);
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();

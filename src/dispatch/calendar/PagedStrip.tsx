@@ -1,5 +1,5 @@
-import { type ReactElement, useEffect, useRef } from 'react';
-import { FlatList, useWindowDimensions, View } from 'react-native';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 type Props = {
   count: number;
@@ -9,42 +9,52 @@ type Props = {
   renderPage(index: number): ReactElement;
 };
 
-/** Pages as wide as the window, side by side. */
+/**
+ * Pages as wide as the window, side by side. Those out of sight are empty, but keep their places: where a page is
+ * missing, a browser comes to rest at the very first one.
+ */
 export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
   const { width } = useWindowDimensions();
-  const listRef = useRef<FlatList<number>>(null);
+  const scrollRef = useRef<ScrollView>(null);
   const shown = useRef(index);
+  const [nearest, setNearest] = useState(index);
 
+  const scrollToShown = () => scrollRef.current?.scrollTo({ x: shown.current * width, animated: false });
+
+  // A browser takes no offset to begin with.
+  useLayoutEffect(scrollToShown, [width]);
   useEffect(() => {
     if (shown.current === index) return;
     shown.current = index;
-    listRef.current?.scrollToOffset({ offset: index * width, animated: false });
-  }, [index, width]);
+    scrollToShown();
+  }, [index]);
 
   const follow = (offset: number) => {
     const next = Math.round(offset / width);
+    setNearest(next);
     if (next === shown.current || Math.abs(offset - next * width) > 2) return;
     shown.current = next;
     onIndexChange(next);
   };
 
   return (
-    <FlatList
-      ref={listRef}
+    <ScrollView
+      ref={scrollRef}
       key={width}
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
-      data={Array.from({ length: count }, (_, page) => page)}
-      keyExtractor={String}
-      initialScrollIndex={index}
-      initialNumToRender={1}
-      windowSize={3}
-      getItemLayout={(_, page) => ({ length: width, offset: width * page, index: page })}
+      contentOffset={{ x: index * width, y: 0 }}
       onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
       scrollEventThrottle={32}
-      renderItem={({ item }) => <View style={{ width }}>{renderPage(item)}</View>}
       style={{ flexGrow: 0 }}
-    />
+    >
+      {Array.from({ length: count }, (_, page) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+        <View key={page} style={{ width }}>
+          {(page === index || Math.abs(page - nearest) <= 1) && renderPage(page)}
+        </View>
+      ))}
+    </ScrollView>
   );
 }

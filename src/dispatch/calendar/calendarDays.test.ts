@@ -1,4 +1,11 @@
-import { countMarks, getAgendaRows, getOccurrences, getRangeAround, type Schedule } from './calendarDays';
+import {
+  countMarks,
+  getAgendaRows,
+  getKnownRange,
+  getOccurrences,
+  getRangeAround,
+  type Schedule,
+} from './calendarDays';
 
 const range = { start: '2027-01-02', end: '2027-03-30' };
 const plan = (schedule: Partial<Schedule>): Schedule => ({
@@ -53,6 +60,16 @@ test('the agenda offers each free day from today on, and names what is planned',
     ['05', 'item', true],
     ['05', 'item', false],
   ]);
+});
+
+test.each([
+  ['all of them', { start: '2027-01-01', end: '2027-03-31' }, { start: '2027-02-01', end: '2027-02-28' }],
+  ['the first', { start: '2027-01-01', end: '2027-02-10' }, { start: '2027-02-01', end: '2027-02-10' }],
+  ['only the last', { start: '2027-02-10', end: '2027-03-31' }, undefined],
+  ['others', { start: '2026-01-01', end: '2026-03-31' }, undefined],
+  ['none', undefined, undefined],
+])('of the days listed, the service has told of %s', (_, read, known) => {
+  expect(getKnownRange({ start: '2027-02-01', end: '2027-02-28' }, read)).toEqual(known);
 });
 
 test('the range covers the month and its neighbours; a day has five marks at most', () => {

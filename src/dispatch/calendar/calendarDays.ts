@@ -7,6 +7,7 @@ import { getDaysInMonth } from 'date-fns/getDaysInMonth';
 import { parseISO } from 'date-fns/parseISO';
 import { setDate } from 'date-fns/setDate';
 import { startOfMonth } from 'date-fns/startOfMonth';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 
 /** A calendar day as "yyyy-MM-dd": the day that it names, wherever the phone is. Days sort like texts. */
 export type Day = string;
@@ -16,13 +17,19 @@ export type DateRange = { start: Day; end: Day };
 export const toDay = (date: Date): Day => format(date, 'yyyy-MM-dd');
 
 /** "Tuesday, March 5", for screen readers. */
-export const getDayName = (day: Day): string => format(parseISO(day), 'EEEE, MMMM d');
+export const getDayName = (day: Day): string => formatTimestamp(day, TimestampFormat.WEEKDAY_DATE);
 
 /** What the calendar asks for around a day: its month, and 30 days on either side. */
 export function getRangeAround(day: Day): DateRange {
   const date = parseISO(day);
   return { start: toDay(addDays(startOfMonth(date), -30)), end: toDay(addDays(endOfMonth(date), 30)) };
 }
+
+/** The days of a range for which the answer is known. They begin with the range's first day, or there are none. */
+export const getKnownRange = (range: DateRange, read: DateRange | undefined): DateRange | undefined =>
+  read && read.start <= range.start && range.start <= read.end
+    ? { start: range.start, end: [range.end, read.end].sort()[0]! }
+    : undefined;
 
 function getDaysBetween({ start, end }: DateRange): Day[] {
   const days: Day[] = [];

@@ -59,7 +59,8 @@ export function CustomerReviewsSection({ match }: { match: VendorMatch }) {
       <IconDataSection
         icon={BusinessTeamGoal}
         title={Strings.customerReviewsSectionJobsCompleted}
-        value={String(completedWorkOrderCount)}
+        // A missing count leaves its line empty.
+        value={completedWorkOrderCount ?? ' '}
       />
       <IconDataSection
         icon={ToolsWrench}

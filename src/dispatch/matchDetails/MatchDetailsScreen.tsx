@@ -92,7 +92,7 @@ function HighlightsCard({ match }: MatchProps) {
           <Typography role="body-small-bold">{completedWorkOrderCount}</Typography>
           <Typography role="body-small">
             {pluralUnlessOne(
-              completedWorkOrderCount,
+              completedWorkOrderCount ?? 0,
               MatchScoreStrings.completedWorkOrderCountLabel,
               MatchScoreStrings.completedWorkOrderCountLabel_plural,
             )}

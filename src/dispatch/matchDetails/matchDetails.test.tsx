@@ -42,6 +42,20 @@ test('a profile shows what the match tells, though the reviews can’t be read',
   expect(screen.queryAllByText('Favorited by').length).toBe(0);
 });
 
+test('a profile leaves the line of an unknown job count empty', async () => {
+  await renderSignedIn(
+    'manager',
+    <NewMatchDetailsScreen
+      dispatchContext={dispatchContext}
+      match={{ ...match, completedWorkOrderCount: null }}
+    />,
+  );
+  expect(await screen.findByText('Jobs Completed')).toBeOnTheScreen();
+  expect(screen.queryAllByText('null').length).toBe(0);
+  // That of the score.
+  expect(screen.getAllByText('Not available').length).toBe(1);
+});
+
 test('the cards on a match tell a paused vendor, its score of 0 and that it has no rates', async () => {
   await renderSignedIn(
     'manager',

@@ -5,6 +5,7 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { getFullName } from '#/session/getFullName';
 import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
+import { getProblem } from '#/workOrderForm/issue';
 import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import type { Facility_DispatchScreen_WorkOrderDetailsFragment } from './DispatchScreen.generated';
 import type { DispatchNoteContext } from './dispatchNote';
@@ -20,9 +21,6 @@ type Props = Pick<DispatchParams, 'onSubmit'> & {
   selectedOption: VendorSelection;
 };
 
-/** What the title says after the name of its category. */
-const getIssue = (title: string): string => title.split(':').slice(1).join(':').trim();
-
 const getNoteContext = (
   workOrder: WorkOrder,
   { serviceCategory }: VendorMatchesInput,
@@ -34,7 +32,7 @@ const getNoteContext = (
     facilityName: facility.name,
     facilityAddress: facility.address ?? '',
     serviceCategory,
-    issueDescription: getIssue(title),
+    issueDescription: getProblem(title),
   };
 };
 
@@ -77,6 +75,8 @@ export function BottomButton({ dispatchContext, onSubmit, workOrder, selectedOpt
       </AnchoredFrame>
       {isInvited(vendorMatch) && (
         <InvitedVendorDispatchBottomDrawer
+          // What was written to one vendor is not meant for the next.
+          key={vendorMatch?.vendor.id}
           visible={isNoteOpen}
           onDismiss={() => setNoteOpen(false)}
           defaultDispatchNoteContext={getNoteContext(workOrder, dispatchContext)}

@@ -14,13 +14,10 @@ import { useFacility_SelectVendorScreen_GetMatchesQuery } from './SelectVendorSc
 import { useMayInvite } from './useMayInvite';
 import { VendorSections } from './VendorSections';
 import {
-  findAgain,
   isInvited,
-  isSelectable,
-  noVendor,
+  settleSelection,
   type VendorLists,
   type VendorMatch,
-  VendorMatchListType,
   type VendorSelection,
 } from './vendorSelection';
 
@@ -31,8 +28,8 @@ type Props = {
   /** The choice, which belongs to the owner. */
   values: VendorSelection;
   onChange(selection: VendorSelection): void;
-  /** Given the vendors that may do better than the chosen one. */
-  onSubmit(suggestedVendors: readonly VendorMatch[]): void;
+  /** Given the vendors that may do better than the chosen one, and all lists that could be chosen from. */
+  onSubmit(suggestedVendors: readonly VendorMatch[], lists: VendorLists): void;
   /** There is nobody to choose from. */
   onNoMatches?(): void;
   loading?: boolean;
@@ -65,25 +62,17 @@ export function SelectVendorScreen({
   const matches = result.data?.vendorMatches;
 
   useEffect(() => {
-    if (!matches) return;
-    if (isEmpty(matches)) return onNoMatches?.();
-    const { vendorMatch, listType } = values;
-    // A vendor that was chosen before the lists were there is found again in one of them.
-    if (vendorMatch && !listType) {
-      const found = findAgain(vendorMatch.vendor.id, matches);
-      if (found) onChange(found);
-    }
+    if (matches && isEmpty(matches)) onNoMatches?.();
   }, [matches]);
 
-  // For a callback the vendor who did the work is the first choice, until the user makes another.
   useEffect(() => {
-    if (values.vendorMatch || !originalWorkOrderId) return;
-    const first = matches?.suspectedCallbackVendors.find((match) => isSelectable(match, { mayInvite }));
-    if (first) onChange({ ...noVendor, vendorMatch: first, listType: VendorMatchListType.Callback });
+    if (!matches) return;
+    const settled = settleSelection(values, matches, { isCallback: originalWorkOrderId !== null, mayInvite });
+    if (settled !== values) onChange(settled);
   }, [matches, mayInvite]);
 
   const { facility, issue, pointOfContact, serviceCategory } = formValues;
-  const submit = () => onSubmit(matches?.suggestedVendors ?? []);
+  const submit = () => matches && onSubmit(matches.suggestedVendors, matches);
 
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
@@ -125,6 +114,8 @@ export function SelectVendorScreen({
                 </Button>
               </AnchoredFrame>
               <InvitedVendorDispatchBottomDrawer
+                // What was written to one vendor is not meant for the next.
+                key={values.vendorMatch?.vendor.id}
                 visible={isNoteOpen}
                 onDismiss={() => setNoteOpen(false)}
                 defaultDispatchNoteContext={{

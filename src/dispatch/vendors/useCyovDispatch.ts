@@ -44,7 +44,8 @@ export type DispatchParams = {
   isChangingVendor?: boolean;
 };
 
-type WorkOrder = {
+/** What a work order tells the search for vendors. */
+type Job = {
   id: string;
   correlationId: string | null;
   facility: { id: string };
@@ -56,28 +57,24 @@ type WorkOrder = {
   expectedServiceTimeline: { key: ExpectedServiceTimeline } | null;
   isSuspectedCallback: boolean;
   isUnderWarranty: boolean;
-  title: string;
-  description: string | null;
-  images: readonly { url: string }[];
   requestType: WorkOrderRequestType | null;
 };
 
-const getDispatchContext = (workOrder: WorkOrder): VendorMatchesInput => ({
-  correlationId: workOrder.correlationId,
-  facility: workOrder.facility.id,
-  serviceCategory: workOrder.serviceCategory,
-  taxonomyNode: workOrder.taxonomyNode?.id,
-  symptom: workOrder.symptom?.id,
-  overtimeApproved: workOrder.overtimeApprovedBy !== null,
-  expectedServiceTimeline: workOrder.expectedServiceTimeline?.key,
-  isSuspectedCallback: workOrder.isSuspectedCallback,
-  isUnderWarranty: workOrder.isUnderWarranty,
-  equipment: workOrder.equipment?.id,
-  title: workOrder.title,
-  description: workOrder.description,
-  images: workOrder.images.map(({ url }) => url),
-  workOrderId: workOrder.id,
-  requestType: workOrder.requestType,
+type WorkOrder = Job & { title: string; description: string | null; images: readonly { url: string }[] };
+
+export const getDispatchContext = (job: Job): VendorMatchesInput => ({
+  workOrderId: job.id,
+  correlationId: job.correlationId,
+  facility: job.facility.id,
+  serviceCategory: job.serviceCategory,
+  taxonomyNode: job.taxonomyNode?.id ?? null,
+  symptom: job.symptom?.id ?? null,
+  equipment: job.equipment?.id ?? null,
+  overtimeApproved: job.overtimeApprovedBy !== null,
+  expectedServiceTimeline: job.expectedServiceTimeline?.key,
+  isUnderWarranty: job.isUnderWarranty,
+  isSuspectedCallback: job.isSuspectedCallback,
+  requestType: job.requestType,
 });
 
 /**
@@ -89,7 +86,12 @@ export function useCyovDispatch(options: { success: string; refetch?: readonly D
   const { run } = useChange();
 
   return (workOrder: WorkOrder, request?: DispatchParams['request']): DispatchParams => ({
-    dispatchContext: getDispatchContext(workOrder),
+    dispatchContext: {
+      ...getDispatchContext(workOrder),
+      title: workOrder.title,
+      description: workOrder.description,
+      images: workOrder.images.map(({ url }) => url),
+    },
     workOrder,
     request,
     confirmNoneMatched: true,

@@ -2,11 +2,15 @@ import { VendorStatus } from '#/graphql/schema.generated';
 import { getMatchLabel } from './MatchChip';
 import {
   areFixRatesGood,
-  findAgain,
+  findInLists,
+  findSuggestion,
   isSelectable,
+  noVendor,
+  settleSelection,
   sortFavorites,
   type VendorLists,
   type VendorMatch,
+  VendorMatchListType,
 } from './vendorSelection';
 
 const { Active, AgreementPending, PendingInviteAccepted, Paused, Deactivated, New, Waitlisted, Declined } =
@@ -63,13 +67,68 @@ test.each([
   );
 });
 
-test('a vendor that was chosen before is found in the first list that has it', () => {
-  const lists: VendorLists = {
-    suspectedCallbackVendors: [match('a'), match('d')],
-    favouriteVendors: [match('a')],
-    marketplaceVendors: [match('b'), match('a')],
-    verifiedVendors: [match('b'), match('c')],
-  };
-  const found = ['a', 'b', 'c', 'd', 'e'].map((id) => findAgain(id, lists)?.listType);
-  expect(found).toEqual(['FAVORITE', 'ALL', 'VERIFIED', 'CALLBACK', undefined]);
+const lists: VendorLists = {
+  suspectedCallbackVendors: [match('paused', Paused), match('before')],
+  favouriteVendors: [match('z'), match('a'), match('declined', Declined)],
+  marketplaceVendors: [match('b'), match('a'), match('invited', PendingInviteAccepted)],
+  verifiedVendors: [match('b'), match('c')],
+};
+const sizes = {
+  cyovNCallbackVendor: 2,
+  cyovNFavouriteVendor: 3,
+  cyovNTavoVerifiedVendor: 2,
+  cyovNVendorDirectory: 3,
+};
+
+test.each([
+  ['a', 'FAVORITE', { selectedFrom: 'FAVOURITE', listIndex: 0, ...sizes }],
+  ['b', 'ALL', { selectedFrom: 'DIRECTORY', listIndex: 0, ...sizes }],
+  ['c', 'VERIFIED', { selectedFrom: 'VERIFIED_VENDOR', listIndex: 1, ...sizes }],
+  ['before', 'CALLBACK', { selectedFrom: 'CALLBACK', listIndex: 1, ...sizes }],
+  ['elsewhere', undefined, undefined],
+])('%s is found as if it had been pressed in the list %s', (id, listType, cyovData) => {
+  const found = findInLists(id, lists);
+  expect([found?.listType, found?.cyovData]).toEqual([listType, cyovData]);
+});
+
+const { All, Callback } = VendorMatchListType;
+
+test.each([
+  ['one from before', 'b', null, {}, 'b', All],
+  ['one that no list has', 'elsewhere', null, {}, 'elsewhere', null],
+  ['one that is paused', 'paused', null, {}, undefined, null],
+  ['one whose account was declined', 'declined', null, {}, undefined, null],
+  ['an invited one, before the flags are there', 'invited', null, { mayInvite: undefined }, 'invited', All],
+  ['an invited one, where that may be asked', 'invited', All, { mayInvite: true }, 'invited', All],
+  ['an invited one, where it may not', 'invited', All, { mayInvite: false }, undefined, null],
+  ['nobody', undefined, null, {}, undefined, null],
+  ['nobody yet for a callback', undefined, null, { isCallback: true }, 'before', Callback],
+  ['a paused one for a callback', 'paused', null, { isCallback: true }, 'before', Callback],
+  ['another one for a callback', 'c', All, { isCallback: true }, 'c', All],
+])(
+  'with the lists there, the choice of %s settles',
+  (_, id, listType, circumstances, settledId, settledType) => {
+    const selection = { ...noVendor, vendorMatch: id ? match(id) : null, listType };
+    const settled = settleSelection(selection, lists, {
+      isCallback: false,
+      mayInvite: false,
+      ...circumstances,
+    });
+    expect([settled.vendorMatch?.vendor.id, settled.listType]).toEqual([settledId, settledType]);
+  },
+);
+
+test('a suggested vendor has its own place in the lists, not that of the one it replaces', () => {
+  const doubtful = { ...match('b'), isInherited: true, badExperiences: [{}] } as VendorMatch;
+  const suggested = (id: string) => ({ ...match(id), badExperiences: [] });
+  const selection = { vendorMatch: doubtful, listType: All };
+  expect(findSuggestion(selection, [suggested('c')], lists)?.suggestedSelection).toEqual(
+    findInLists('c', lists),
+  );
+  const unlisted = suggested('elsewhere');
+  expect(findSuggestion(selection, [unlisted], lists)?.suggestedSelection).toEqual({
+    ...noVendor,
+    vendorMatch: unlisted,
+    listType: All,
+  });
 });

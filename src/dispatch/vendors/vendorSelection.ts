@@ -73,7 +73,7 @@ export const isInvited = (match: VendorMatch | null | undefined): boolean =>
   match != null && getStatus(match) === VendorStatus.PendingInviteAccepted;
 
 /** Whether the vendor can take the job. Some facilities may send work to invited vendors. */
-export function isSelectable(match: VendorMatch, { mayInvite }: { mayInvite: boolean }): boolean {
+export function isSelectable(match: VendorMatch, { mayInvite = false }: { mayInvite?: boolean }): boolean {
   const status = getStatus(match);
   return (
     status === VendorStatus.Active ||
@@ -127,18 +127,54 @@ export const addListSizes = (selection: VendorSelection, lists: VendorLists): Ve
   },
 });
 
-/** The vendor that was chosen before, in the list where a new reply has it. */
-export function findAgain(vendorId: string, lists: VendorLists): VendorSelection | undefined {
+/** The choice of a vendor that nobody pressed in a list, as if somebody had, in the first one that has it. */
+export function findInLists(vendorId: string, lists: VendorLists): VendorSelection | undefined {
   const places: [VendorMatchListType, VendorMatch[]][] = [
-    [VendorMatchListType.Favorite, lists.favouriteVendors],
+    [VendorMatchListType.Favorite, sortFavorites(lists.favouriteVendors)],
     [VendorMatchListType.All, lists.marketplaceVendors],
     [VendorMatchListType.Verified, lists.verifiedVendors],
     [VendorMatchListType.Callback, lists.suspectedCallbackVendors],
   ];
   for (const [listType, matches] of places) {
-    const vendorMatch = matches.find(({ vendor }) => vendor.id === vendorId);
-    if (vendorMatch) return { ...noVendor, vendorMatch, listType };
+    const listIndex = matches.findIndex(({ vendor }) => vendor.id === vendorId);
+    const vendorMatch = matches[listIndex];
+    if (!vendorMatch) continue;
+    const cyovData = { selectedFrom: translateListType(listType), listIndex };
+    return addListSizes({ ...noVendor, vendorMatch, listType, cyovData }, lists);
   }
+}
+
+type Circumstances = {
+  /** For a callback the vendor who did the work is the first choice, until the user makes another. */
+  isCallback: boolean;
+  /** Missing until it is known: invited vendors count as ready to be asked as long. */
+  mayInvite: boolean | undefined;
+};
+
+/** What remains of a choice, or takes its place, once the lists are there. */
+export function settleSelection(
+  selection: VendorSelection,
+  lists: VendorLists,
+  { isCallback, mayInvite }: Circumstances,
+): VendorSelection {
+  const { vendorMatch, listType } = selection;
+  const isWanted = ({ vendor }: VendorMatch) => vendor.id === vendorMatch?.vendor.id;
+  const held = [
+    ...lists.favouriteVendors,
+    ...lists.marketplaceVendors,
+    ...lists.verifiedVendors,
+    ...lists.suspectedCallbackVendors,
+  ].filter(isWanted);
+  const isOutOfReach =
+    held.length > 0 && !held.some((match) => isSelectable(match, { mayInvite: mayInvite ?? true }));
+
+  if (vendorMatch && !isOutOfReach) {
+    return listType ? selection : (findInLists(vendorMatch.vendor.id, lists) ?? selection);
+  }
+  const first =
+    isCallback && lists.suspectedCallbackVendors.find((match) => isSelectable(match, { mayInvite }));
+  if (first) return { ...noVendor, vendorMatch: first, listType: VendorMatchListType.Callback };
+  return vendorMatch ? noVendor : selection;
 }
 
 /** A chosen vendor that has disappointed the organization, and another one that hasn't. */
@@ -151,12 +187,18 @@ export type Suggestion = {
 export function findSuggestion(
   { vendorMatch, listType }: Pick<VendorSelection, 'vendorMatch' | 'listType'>,
   suggestedVendors: readonly VendorMatch[],
-): Suggestion | undefined {
+  lists: VendorLists,
+): (Suggestion & { suggestedSelection: VendorSelection }) | undefined {
   const suggestedMatch = suggestedVendors.find(({ badExperiences }) => badExperiences.length === 0);
   const isDoubtful =
     vendorMatch?.isInherited &&
     vendorMatch.badExperiences.length > 0 &&
     listType !== VendorMatchListType.Callback;
   if (!suggestedMatch || !isDoubtful) return undefined;
-  return { suggestedMatch, initialSelection: { vendorMatch, listType } };
+  const suggestedSelection = findInLists(suggestedMatch.vendor.id, lists) ?? {
+    ...noVendor,
+    vendorMatch: suggestedMatch,
+    listType: VendorMatchListType.All,
+  };
+  return { suggestedMatch, suggestedSelection, initialSelection: { vendorMatch, listType } };
 }

@@ -31,7 +31,7 @@ export function EquipmentDetailsView({ details, onChange, onUploading, category 
   const { modelNumber, serialNumber } = details;
 
   return (
-    <Column paddingHorizontal={24} gap={32}>
+    <Column gap={32}>
       <Field helperText={Strings.barcodeHelpText}>
         <BarcodeInput
           title={Strings.barcodeTitleLabel}

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { ImageField } from '#/components/fields/ImageField';
 import { Grid } from '#/components/layout/Grid';
 import { Section } from '#/components/layout/Section';
 import { Text } from '#/components/Text';
+import { useNewest } from '#/hooks/useNewest';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { alert } from '#/platform/alert';
 import { AddEquipmentStrings as Strings } from '#/strings/AddEquipmentStrings';
@@ -24,15 +25,14 @@ export function EquipmentImages({ label, initialImage, setImage, setIsUploading 
   const [picture, setPicture] = useState(initialImage);
   const [isBusy, setBusy] = useState(false);
   // What happened last to the photo: an upload from before that has no say any more.
-  const latest = useRef(0);
-  useEffect(() => () => void latest.current++, []);
+  const beginStep = useNewest();
+  useEffect(() => () => void beginStep(), []);
 
   const begin = (picture: string, isUploading: boolean) => {
     setPicture(picture);
     setBusy(isUploading);
     setIsUploading(isUploading);
-    latest.current += 1;
-    return latest.current;
+    return beginStep();
   };
 
   const remove = () => {
@@ -41,12 +41,12 @@ export function EquipmentImages({ label, initialImage, setImage, setIsUploading 
   };
 
   const upload = async (uri: string) => {
-    const step = begin(uri, true);
+    const isNewest = begin(uri, true);
     const url = await client.uploadImage(uri).then(
       ({ url }) => url,
       () => undefined,
     );
-    if (step !== latest.current) return;
+    if (!isNewest()) return;
     setBusy(false);
     setIsUploading(false);
     if (url) return setImage(url);

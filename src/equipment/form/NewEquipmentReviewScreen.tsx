@@ -8,10 +8,12 @@ import { ScreenDeprecated } from '#/screen/ScreenDeprecated';
 import { useChange } from '#/screen/useChange';
 import { AddEquipmentStrings } from '#/strings/AddEquipmentStrings';
 import { NewDetailsView } from '../item/NewDetailsView';
+import { getStoredVariables } from './equipmentDetails';
 import {
   Facility_NewEquipmentReviewScreen_AddEquipmentDocument,
   type Facility_NewEquipmentReviewScreen_EquipmentFragment,
 } from './NewEquipmentReviewScreen.generated';
+import { useAddingOnce } from './useAddingOnce';
 
 type Props = {
   equipment: Facility_NewEquipmentReviewScreen_EquipmentFragment;
@@ -24,28 +26,20 @@ type Props = {
 export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onCompleted }: Props) {
   const close = useCloseScreen();
   const { run, isBusy } = useChange();
+  const addingOnce = useAddingOnce(equipment.facility.id);
 
   const add = async () => {
-    const { facility, equipmentCategory, warrantyExpiresOn } = equipment;
-    const variables = {
-      facilityId: facility.id,
-      equipmentCategoryId: equipmentCategory?.id,
-      name: equipment.name,
-      barCode: equipment.barCode ?? '',
-      manufacturer: equipment.manufacturer ?? '',
-      modelNo: equipment.modelNo ?? '',
-      serialNo: equipment.serialNo ?? '',
-      description: equipment.description ?? '',
-      location: equipment.location ?? '',
-      cost: equipment.cost,
-      historicalSpend: equipment.historicalSpend,
-      warrantyNotes: equipment.warrantyNotes,
-      warrantyExpiresOn: formatTimestamp(warrantyExpiresOn, TimestampFormat.ISO_DATE) || null,
-      mainImage: equipment.mainImage,
-      modelTagImage: equipment.modelTagImage,
+    const details = {
+      ...getStoredVariables(equipment),
+      warrantyExpiresOn: formatTimestamp(equipment.warrantyExpiresOn, TimestampFormat.ISO_DATE) || null,
     };
     const isAdded = await run(
-      (send) => send(Facility_NewEquipmentReviewScreen_AddEquipmentDocument, variables),
+      (send) =>
+        send(
+          Facility_NewEquipmentReviewScreen_AddEquipmentDocument,
+          { ...details, facilityId: equipment.facility.id },
+          addingOnce(details),
+        ),
       { success: AddEquipmentStrings.successMsg },
     );
     if (isAdded) close(onCompleted);

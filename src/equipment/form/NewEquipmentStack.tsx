@@ -21,6 +21,7 @@ export const NewEquipmentStack = ({ onFinish }: { onFinish(): void }) => (
     <Stack.Screen name="Details">
       {({ route }) => <NewEquipmentDetailsScreen {...route.params} onCompleted={onFinish} />}
     </Stack.Screen>
+    {/* Nothing leads here yet. */}
     <Stack.Screen name="Review">
       {({ route }) => <NewEquipmentReviewScreen {...route.params} onCompleted={onFinish} />}
     </Stack.Screen>

@@ -103,13 +103,40 @@ function writeAmount(text: string, stored: string | null | undefined, locale: st
   return text === stored ? stored : readWholeNumber(text, locale)?.toFixed(2);
 }
 
-const toImage = (url: string) => (url ? { url } : null);
+const toImage = (url: string | null | undefined) => (url ? { url } : null);
+
+/**
+ * A stored piece of equipment, as the service takes it back: it wants to be told of nearly all fields, whichever
+ * have changed.
+ */
+export const getStoredVariables = (equipment: Equipment) => ({
+  name: equipment.name ?? '',
+  equipmentCategoryId: equipment.equipmentCategory?.id ?? '',
+  manufacturer: equipment.manufacturer ?? '',
+  cost: equipment.cost ?? null,
+  historicalSpend: equipment.historicalSpend ?? null,
+  modelNo: equipment.modelNo ?? '',
+  serialNo: equipment.serialNo ?? '',
+  location: equipment.location ?? '',
+  barCode: equipment.barCode ?? '',
+  description: equipment.description ?? '',
+  warrantyNotes: equipment.warrantyNotes ?? '',
+  warrantyExpiresOn: equipment.warrantyExpiresOn ?? null,
+  mainImage: toImage(equipment.mainImage?.url),
+  modelTagImage: toImage(equipment.modelTagImage?.url),
+});
+
+export type EquipmentVariables = ReturnType<typeof getStoredVariables>;
 
 /**
  * What both saving a new piece of equipment and changing a stored one send. Nothing while something is missing:
  * then it can't be saved.
  */
-export function getVariables(details: EquipmentDetails, locale: string, stored?: Equipment) {
+export function getVariables(
+  details: EquipmentDetails,
+  locale: string,
+  stored?: Equipment,
+): EquipmentVariables | undefined {
   const { equipmentName, equipmentTypeId } = details;
   const manufacturer = getManufacturer(details);
   const cost = writeAmount(details.cost, stored?.cost, locale);

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useApi } from '#/api/ApiProvider';
+import { useNewest } from '#/hooks/useNewest';
 
 /** What the service read off the photo of a model tag; what it didn't find is missing, null or empty. */
 export type TagReading = {
@@ -12,18 +13,17 @@ export type TagReading = {
 /** Has the service read photos of model tags. Only the newest photo counts. */
 export function useEquipmentOCR() {
   const { client } = useApi();
-  const newest = useRef(0);
+  const begin = useNewest();
   const [state, setState] = useState<{ data?: TagReading; isPending: boolean }>({ isPending: false });
 
   const mutate = async (url: string) => {
-    newest.current += 1;
-    const reading = newest.current;
+    const isNewest = begin();
     setState({ isPending: true });
     // The numbers can be typed as well: a failure only takes the card away.
     const data = await client
       .post<TagReading>('/api/equipment-tag-ocr/', { s3_url: url })
       .catch(() => undefined);
-    if (reading === newest.current) setState({ data, isPending: false });
+    if (isNewest()) setState({ data, isPending: false });
   };
 
   return { ...state, mutate };

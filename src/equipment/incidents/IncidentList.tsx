@@ -60,7 +60,7 @@ export function IncidentList({
             data={incidents}
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => (
-              <Column paddingHorizontal={16}>
+              <Column paddingHorizontal={24}>
                 <IncidentCard
                   incident={item}
                   showEquipmentDetails={showEquipmentDetails}

@@ -39,6 +39,15 @@ type Props = {
   onShowFlaggedInvoiceFeedback(params: FlaggedInvoiceFeedbackParams): void;
 };
 
+/** What a payment and an approval are decided by. */
+const decisiveFields = [
+  'workOrder.canPayInvoices',
+  'workOrder.canApproveInvoices',
+  'workOrder.invoiceSets',
+  'clientInvoices.edges.node.status',
+  'clientInvoices.edges.node.total',
+];
+
 /** The invoices of a work order, to be approved, paid, asked about or disputed. */
 export function ClientInvoicesScreen({
   workOrderId,
@@ -54,7 +63,7 @@ export function ClientInvoicesScreen({
   const { client } = useOrganization();
   const track = useTrack();
   const [drawer, setDrawer] = useState<'payment' | 'approval'>();
-  const { isUpToDate, readAgain, failure } = useUpToDate([workOrderResult, invoicesResult]);
+  const { isUpToDate, readAgain, failure } = useUpToDate([workOrderResult, invoicesResult], decisiveFields);
   const close = useCloseScreen();
 
   const closeDrawer = () => setDrawer(undefined);
@@ -199,7 +208,7 @@ const ClientInvoiceListItem = ({ invoice, onSelect }: ItemProps) => (
       <Typography role="heading4">{invoice.code}</Typography>
       {invoice.issuedAt && (
         <Typography role="body-small" color="subdued">
-          {formatTimestamp(invoice.issuedAt, 'MMMM d, yyyy')}
+          {formatTimestamp(invoice.issuedAt, TimestampFormat.DATE_LONG)}
         </Typography>
       )}
     </Column>

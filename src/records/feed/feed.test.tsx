@@ -2,18 +2,17 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { ActivityFeedEntryEntryType, ClientInvoiceStatus } from '#/graphql/schema.generated';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { longestRepair } from '../../../service/data/workOrderSamples';
-import { createRecords } from '../../../service/records';
 import { ActivityFeedEntryItem } from './ActivityFeedEntryItem';
 import { ActivityFeedScreen } from './ActivityFeedScreen';
 import { ActivityFeedSection } from './ActivityFeedSection';
 
 const operation = 'Facility_ActivityFeedScreen_GetActivityFeedEntries';
-const { workOrders } = createRecords();
-const longest = workOrders.find(({ title }) => title.includes(longestRepair))!;
-const fresh = workOrders.find(({ status }) => status === 'OPEN')!;
+const longest = findSample(longestRepair);
+const fresh = findSample('Walk-in cooler at 48 °F and rising');
 const quotes = longest.quoteSets[0]!.options.map(({ quote: { id, code, price, vendor } }) => ({
   id,
   code,

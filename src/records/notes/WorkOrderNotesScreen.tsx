@@ -66,7 +66,11 @@ export function WorkOrderNotesScreen({ workOrderId, draftMessage, closeOnNoteCre
           </View>
         )}
         ItemSeparatorComponent={NotesSpacer}
-        emptyState={<NoNotes result={result} />}
+        emptyState={
+          <View style={{ paddingHorizontal: 24 }}>
+            <NoNotes result={result} />
+          </View>
+        }
         ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}

@@ -1,6 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { refetchActive } from '#/graphql/refetchActive';
 import { useChange } from '#/screen/useChange';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
 import { Facility_NotesSection_GetWorkOrderNotesDocument } from './NoteSection.generated';
@@ -40,10 +39,13 @@ export function usePostNote(
       async (send) => {
         const { createWorkOrderNote } = await send(mutation, { input: { workOrderId, message } });
         if (createWorkOrderNote.note) putOnTop(client.cache, workOrderId, createWorkOrderNote.note.id);
-        // A list that is on its way may have been read before the note was there. Nobody has to wait for this.
-        void refetchActive(client, notesQueries);
       },
-      { success: WorkOrderNotesScreenStrings.newNoteSuccessMessage },
+      // A list that is on its way may have been read before the note was there.
+      {
+        refetch: notesQueries,
+        isInSight: true,
+        success: WorkOrderNotesScreenStrings.newNoteSuccessMessage,
+      },
     );
   return { post, isPosting: isBusy };
 }

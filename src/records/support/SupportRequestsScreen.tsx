@@ -65,11 +65,13 @@ export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequ
               onEndReachedThreshold={0.5}
               contentContainerStyle={{ paddingBottom: 24 }}
             />
-            <AnchoredFrame>
-              <Button disabled={escalations.some(isOpen)} onPress={onCreate}>
-                {SupportRequestsScreenStrings.createButtonLabel}
-              </Button>
-            </AnchoredFrame>
+            {(result.data?.workOrder?.canEscalate || escalations.some(isOpen)) && (
+              <AnchoredFrame>
+                <Button disabled={escalations.some(isOpen)} onPress={onCreate}>
+                  {SupportRequestsScreenStrings.createButtonLabel}
+                </Button>
+              </AnchoredFrame>
+            )}
           </>
         )}
       </WhenLoaded>

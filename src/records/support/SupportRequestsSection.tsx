@@ -1,6 +1,7 @@
 import { Button } from '#/components/Button';
 import { ListSection } from '#/components/ListSection';
 import { Column } from '#/components/layout/Column';
+import { Divider } from '#/components/layout/Divider';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderEscalationSourceOrgType } from '#/graphql/schema.generated';
 import { useQueryResultToRefresh } from '#/screen/Screen';
@@ -11,14 +12,14 @@ import { useUtils_SupportRequestSection_GetEscalationsQuery } from './SupportReq
 import { isOpen } from './supportRequests';
 
 type Props = {
-  workOrder: { id: string };
+  workOrder: { id: string; canEscalate: boolean; currentEscalations: readonly object[] };
   /** Asks for support. */
   onPress(): void;
   onShowSupportRequest(escalationId: string): void;
   onShowAll(): void;
 };
 
-/** The latest requests for support on a work order, and the way to a new one. */
+/** The latest requests for support on a work order, and the way to a new one for those who may ask. */
 export function SupportRequestsSection({ workOrder, onPress, onShowSupportRequest, onShowAll }: Props) {
   const result = useUtils_SupportRequestSection_GetEscalationsQuery({
     variables: { workOrderId: workOrder.id, sourceOrgType: WorkOrderEscalationSourceOrgType.Client },
@@ -27,32 +28,37 @@ export function SupportRequestsSection({ workOrder, onPress, onShowSupportReques
 
   const list = result.data?.workOrderEscalations;
   const escalations = getNodesFromConnection(list);
+  const { canEscalate, currentEscalations } = workOrder;
+  if (escalations?.length === 0 && !canEscalate) return null;
   return (
-    <Column gap={24}>
-      {escalations?.length === 0 ? (
-        <NoSupportRequests />
-      ) : (
-        <ListSection
-          title={SupportRequestsScreenStrings.title}
-          gap={16}
-          result={{ ...result, data: list }}
-          showViewAllButton={list?.pageInfo.hasNextPage}
-          onPressViewAll={onShowAll}
-        >
-          {escalations?.map((escalation) => (
-            <SupportRequestListItem
-              key={escalation.id}
-              escalation={escalation}
-              onPress={() => onShowSupportRequest(escalation.id)}
-            />
-          ))}
-        </ListSection>
-      )}
-      {escalations && (
-        <Button disabled={escalations.some(isOpen)} onPress={onPress}>
-          {SupportRequestsScreenStrings.createButtonLabel}
-        </Button>
-      )}
-    </Column>
+    <>
+      <Divider marginVertical={32} />
+      <Column gap={24}>
+        {escalations?.length === 0 ? (
+          <NoSupportRequests />
+        ) : (
+          <ListSection
+            title={SupportRequestsScreenStrings.title}
+            gap={16}
+            result={{ ...result, data: list }}
+            showViewAllButton={list?.pageInfo.hasNextPage}
+            onPressViewAll={onShowAll}
+          >
+            {escalations?.map((escalation) => (
+              <SupportRequestListItem
+                key={escalation.id}
+                escalation={escalation}
+                onPress={() => onShowSupportRequest(escalation.id)}
+              />
+            ))}
+          </ListSection>
+        )}
+        {escalations && (canEscalate || currentEscalations.length > 0) && (
+          <Button disabled={!canEscalate || escalations.some(isOpen)} onPress={onPress}>
+            {SupportRequestsScreenStrings.createButtonLabel}
+          </Button>
+        )}
+      </Column>
+    </>
   );
 }

@@ -32,7 +32,7 @@ test.each([
 const Stack = createNativeStackNavigator<{ Page: undefined; Form: undefined }>();
 
 /** The section of a work order's page, and the form to which it leads. */
-const renderPage = (workOrder: { id: string }) =>
+const renderPage = ({ id }: { id: string }, canEscalate = true) =>
   renderSignedIn(
     'manager',
     <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -41,7 +41,7 @@ const renderPage = (workOrder: { id: string }) =>
           <Screen>
             <ScreenScrollView>
               <SupportRequestsSection
-                workOrder={workOrder}
+                workOrder={{ id, canEscalate, currentEscalations: [] }}
                 onPress={() => navigation.navigate('Form')}
                 onShowSupportRequest={() => {}}
                 onShowAll={() => {}}
@@ -51,9 +51,7 @@ const renderPage = (workOrder: { id: string }) =>
         )}
       </Stack.Screen>
       <Stack.Screen name="Form">
-        {() => (
-          <Form workOrderId={workOrder.id} initialEscalationReason={WorkOrderEscalationReason.BadQuote} />
-        )}
+        {() => <Form workOrderId={id} initialEscalationReason={WorkOrderEscalationReason.BadQuote} />}
       </Stack.Screen>
     </Stack.Navigator>,
   );
@@ -86,6 +84,15 @@ test('a request keeps its words until it has been sent, once; then no other can 
     otherReason: 'The key is lost',
     comment: 'Please call.',
   });
+});
+
+test('nobody is offered support that they may not ask for', async () => {
+  await renderPage(
+    find(({ escalations }) => escalations.length > 3),
+    false,
+  );
+  await screen.findAllByText(/Resolved on/);
+  expect(screen.queryByText('Create Support Request')).toBeNull();
 });
 
 test("a request in the user's own words goes by them, and says how it was resolved", async () => {

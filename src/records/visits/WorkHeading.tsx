@@ -1,6 +1,6 @@
 import { Column } from '#/components/layout/Column';
 import { Text } from '#/components/Text';
-import { formatTimestamp } from '#/formatting/dates';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 
 type Props = { title: string; endedAt: string | null; facilityTimeZone: string };
 
@@ -12,7 +12,7 @@ export const WorkHeading = ({ title, endedAt, facilityTimeZone }: Props) => (
     </Text>
     {endedAt && (
       <Text fontSize={16} color="subdued">
-        {formatTimestamp(endedAt, "MMM d 'at' h:mmaaa", { timeZone: facilityTimeZone })}
+        {formatTimestamp(endedAt, TimestampFormat.MONTH_DAY_TIME, { timeZone: facilityTimeZone })}
       </Text>
     )}
   </Column>

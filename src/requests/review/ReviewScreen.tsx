@@ -64,12 +64,7 @@ function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) 
     onSubmit(
       {
         correlationId: dispatchContext.correlationId ?? '',
-        formValues: {
-          ...formValues,
-          // Equipment may stand outside of the issue tree.
-          issue: issue && { ...issue, taxonomyNodeId: issue.taxonomyNodeId || null },
-          ...changes,
-        },
+        formValues: { ...formValues, ...changes },
       },
       closeTimeline,
     );

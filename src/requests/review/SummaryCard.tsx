@@ -84,11 +84,13 @@ function getDetails(request: Request): Details[] {
       title: format(Strings.scheduledFor, formatTimestamp(internalAppointmentDate, TimestampFormat.DATE)),
     },
     expectedServiceTimeline && getTimelineRow(expectedServiceTimeline),
-    firstVisitSchedulingNotes && {
-      Icon: CalendarEdit1,
-      title: Strings.schedulingNotesLabel,
-      description: firstVisitSchedulingNotes,
-    },
+    // Notes are for whoever keeps to the timeline.
+    expectedServiceTimeline &&
+      firstVisitSchedulingNotes && {
+        Icon: CalendarEdit1,
+        title: Strings.schedulingNotesLabel,
+        description: firstVisitSchedulingNotes,
+      },
     getTypeRow(request),
     // A vendor that was wished for once costs nothing when the staff comes.
     !originalWorkOrderId &&

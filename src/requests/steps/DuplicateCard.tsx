@@ -54,7 +54,11 @@ export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
     },
     fetchPolicy: 'no-cache',
   });
-  if (isClosed || !data?.workOrders?.totalCount) return null;
+  // An attempt to send this very request may have got half-way.
+  const workOrders = getNodesFromConnection(data?.workOrders)?.filter(
+    (workOrder) => workOrder.correlationId !== correlationId,
+  );
+  if (isClosed || !workOrders?.length) return null;
 
   const request = {
     serviceCategory: serviceCategory ?? null,
@@ -67,7 +71,7 @@ export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
       trackingId: 'duplicate_work_order_details_opened',
       ...getDuplicateReport(request),
     });
-    onShowDuplicateWorkOrder({ workOrders: getNodesFromConnection(data.workOrders) ?? [], ...request });
+    onShowDuplicateWorkOrder({ workOrders, ...request });
   };
 
   return (

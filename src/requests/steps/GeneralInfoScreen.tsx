@@ -9,8 +9,10 @@ import { EquipmentSpend } from '#/equipment/spend/EquipmentSpend';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { useMe } from '#/session/MeProvider';
 import { WorkOrderFormGeneralInfoStrings as Strings } from '#/strings/WorkOrderFormGeneralInfoStrings';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
+import { createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import { EquipmentField } from '#/workOrderForm/EquipmentField';
 import { FacilityField } from '#/workOrderForm/FacilityField';
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
@@ -26,6 +28,7 @@ type Props = { onNext(): void };
 /** Where the work is, and on what. */
 export function GeneralInfoScreen({ onNext }: Props) {
   const { formValues, setFormValues, isEditing, originalWorkOrderId } = useWorkOrderFormContext();
+  const { me } = useMe();
   const { showBarcodeScanner } = useUtilityScreens();
   const { facility, serviceCategory, equipment, isUnderWarranty } = formValues;
   const [code, setCode] = useState('');
@@ -34,13 +37,14 @@ export function GeneralInfoScreen({ onNext }: Props) {
   const isPlaceFixed = isEditing || isCallback;
   // Some work orders were raised without a category: nobody can be found for them before they have one.
   const [isCategoryFixed] = useState(isPlaceFixed && serviceCategory !== null);
+  const contact = me && createPointOfContact({ user: me });
 
-  const { lookUp, drop, isLookingUp } = useCodeLookup((holder) => {
+  const { lookUp, drop, isLookingUp, isAwaited } = useCodeLookup((holder) => {
     setHasNoEquipment(false);
     setFormValues((values) =>
       'facility' in holder
-        ? withScannedEquipment(values, holder, holder.facility)
-        : withFacility(values, holder),
+        ? withScannedEquipment(values, holder, holder.facility, contact)
+        : withFacility(values, holder, contact),
     );
   });
 
@@ -76,7 +80,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
                 barcode={code}
                 loading={isLookingUp}
                 onPress={scan}
-                onClearPressed={() => choosePlace((values) => withFacility(values, null))}
+                onClearPressed={() => choosePlace((values) => withFacility(values, null, contact))}
               />
             </Field>
           )}
@@ -85,7 +89,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
             value={facility}
             disabled={isPlaceFixed}
             onChange={(facility) =>
-              choosePlace((values) => withFacility(values, facility, facility.accessInfo ?? ''))
+              choosePlace((values) => withFacility(values, facility, contact, facility.accessInfo ?? ''))
             }
           />
           {facility && (
@@ -105,7 +109,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
               facility={facility}
               serviceCategory={serviceCategory}
               value={equipment}
-              disabled={isCallback}
+              disabled={isCallback && isCategoryFixed}
               onChange={(equipment) => choose((values) => withEquipment(values, equipment ?? 'other'))}
               onLoaded={({ length }) => {
                 setHasNoEquipment(length === 0);
@@ -130,7 +134,12 @@ export function GeneralInfoScreen({ onNext }: Props) {
         </ScreenContent>
       </ScreenScrollView>
       <AnchoredFrame>
-        <Button disabled={!facility || !serviceCategory || !equipment} onPress={onNext}>
+        <Button
+          disabled={!facility || !serviceCategory || !equipment}
+          loading={isAwaited}
+          showLoadingSpinner
+          onPress={onNext}
+        >
           {WorkOrderFormStrings.nextLabel}
         </Button>
       </AnchoredFrame>

@@ -13,6 +13,7 @@ import {
   useWorkOrderFormContext,
   type WorkOrderFormValues,
 } from '#/workOrderForm/WorkOrderFormContextProvider';
+import { withCallbackAnswer } from '../formChanges';
 import {
   type TroubleshootingParams,
   TroubleshootingPromoCard,
@@ -98,7 +99,7 @@ function IssueStep({
           helperText={Strings.callbackSubtitle}
           trackingId="call_back_radio_button"
           value={isSuspectedCallback}
-          onChange={(isSuspectedCallback) => change({ isSuspectedCallback })}
+          onChange={(answer) => setFormValues((values) => withCallbackAnswer(values, answer))}
           disabled={isCallback}
         />
       )}

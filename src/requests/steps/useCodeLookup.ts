@@ -1,7 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { useNewest } from '#/hooks/useNewest';
 import { alert } from '#/platform/alert';
 import { useChange } from '#/screen/useChange';
 import { useMe } from '#/session/MeProvider';
@@ -29,25 +30,27 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const { me } = useMe();
   const { setClient } = useOrganization();
   const { run, isBusy } = useChange();
-  const latest = useRef(0);
+  const begin = useNewest();
+  const [isAwaited, setAwaited] = useState(false);
 
   const drop = () => {
-    latest.current += 1;
+    begin();
+    setAwaited(false);
   };
 
   useEffect(() => navigation.addListener('blur', drop), [navigation]);
 
   const lookUp = (code: string) =>
     run(async () => {
-      drop();
-      const lookup = latest.current;
+      const isNewest = begin();
+      setAwaited(true);
       const { data } = await apolloClient.query({
         query: Facility_WorkOrderForm_GetBarcodeDocument,
         variables: { code },
         fetchPolicy: 'network-only',
         errorPolicy: 'none',
       });
-      if (lookup !== latest.current) return;
+      if (!isNewest()) return;
 
       const barcodes = getNodesFromConnection(data?.barcodes) ?? [];
       const holder = barcodes[0]?.attachedTo;
@@ -61,5 +64,11 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
       onFound(holder);
     });
 
-  return { lookUp, drop, isLookingUp: isBusy };
+  return {
+    lookUp,
+    drop,
+    isLookingUp: isBusy,
+    /** What the code stands for is still to come. */
+    isAwaited: isBusy && isAwaited,
+  };
 }

@@ -34,7 +34,7 @@ export function TroubleshootingPromoCard({ onShowTroubleshooting }: Props) {
     variables: {
       clientId: clientId ?? '',
       equipmentCategoryId: item?.equipmentCategory?.id,
-      taxonomyId: issue?.taxonomyNodeId || undefined,
+      taxonomyId: issue?.taxonomyNodeId ?? undefined,
     },
     fetchPolicy: 'cache-and-network',
     skip: !isKnown,
@@ -54,7 +54,7 @@ export function TroubleshootingPromoCard({ onShowTroubleshooting }: Props) {
             input: {
               troubleshootingPlanId: plan.id,
               facilityId: facility.id,
-              taxonomyNodeId: issue.taxonomyNodeId || undefined,
+              taxonomyNodeId: issue.taxonomyNodeId ?? undefined,
               equipmentCategoryId: item?.equipmentCategory?.id,
               serviceCategory,
               symptomId: issue.symptom?.id,

@@ -7,7 +7,7 @@ import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { User } from '#/components/User';
-import { formatTimestamp } from '#/formatting/dates';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -40,7 +40,7 @@ export function ReviewSection({ workOrderId }: { workOrderId: string }) {
           <User user={review.createdBy} />
         </Field>
         <Field label={WorkOrderScreenStrings.reviewedOnLabel}>
-          {formatTimestamp(review.createdAt, 'MMMM dd, yyyy')}
+          {formatTimestamp(review.createdAt, TimestampFormat.DATE_LONG_PADDED)}
         </Field>
         <Field label={WorkOrderScreenStrings.feedbackLabel}>
           {remarks.length > 0 && (

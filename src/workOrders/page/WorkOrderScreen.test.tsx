@@ -6,7 +6,7 @@ import { createRecords } from '../../../service/records';
 import { WorkOrderScreen } from './WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from './workOrderPage';
 
-const { workOrders } = createRecords();
+const { workOrders, reviewRequests } = createRecords();
 const inTriage = workOrders.find(({ status }) => status === 'CLIENT_TRIAGE')!;
 
 const fail = (...operations: string[]) =>
@@ -52,4 +52,17 @@ test('invoices that could not be read do not pass for none', async () => {
   );
   fireEvent.press(await screen.findByText('Try again'));
   expect(await screen.findByText(WorkOrderScreenStrings.invoiceActionTrayActionText)).toBeOnTheScreen();
+});
+
+test('what can be pressed comes as a whole, below the status', async () => {
+  const { workOrder } = reviewRequests.find(({ reviewer }) => reviewer.username === 'manager')!;
+  await failNext({ operation: 'Facility_WorkOrderScreen_GetReviewRequests', delayMs: 500 });
+  await renderSignedIn(
+    'manager',
+    <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={workOrder.id} />,
+  );
+  await screen.findByText('Awaiting Invoice');
+  expect(screen.queryByText('Same problem started again?')).toBeNull();
+  await screen.findByText('Same problem started again?');
+  expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
 });

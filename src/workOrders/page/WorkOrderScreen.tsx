@@ -10,7 +10,6 @@ import { Spacer } from '#/components/layout/Spacer';
 import { Typography } from '#/components/Typography';
 import { getSchedulingParams } from '#/dispatch/calendar/getSchedulingParams';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { ReviewRequestStatus } from '#/graphql/schema.generated';
 import type { Place } from '#/platform/mapApps';
 import { extractQuotesFromQuoteSets } from '#/quotes/quoteSets';
 import { AttachmentsSection } from '#/records/attachments/AttachmentsSection';
@@ -26,17 +25,19 @@ import {
   ScreenTitle,
   useQueryResultToRefresh,
 } from '#/screen/Screen';
+import { SettledContent } from '#/screen/SettledContent';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { WorkOrderMoreActionsMenuStrings } from '#/strings/WorkOrderMoreActionsMenuStrings';
 import { useFetchWorkOrderDetailsDataQuery } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { useFacility_WorkOrderScreen_GetReviewRequestsQuery } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import { trayRoom } from './actionTray/Tray';
 import { useActionTray, WorkOrderActionTray } from './actionTray/WorkOrderActionTray';
+import { StatusSection } from './details/StatusSection';
 import { WorkOrderDetailsSection } from './details/WorkOrderDetailsSection';
 import { getWorkOrderActions } from './getWorkOrderActions';
 import { MapDrawer } from './MapDrawer';
 import { PlannedMaintenanceOffer } from './PlannedMaintenanceOffer';
+import { isAwaited, type RecordsAround, useRecordsAround, useStatusRecords } from './pageQueries';
 import { ReviewSection } from './ReviewSection';
 import { useWorkOrderEvents } from './useWorkOrderEvents';
 import { VerifiedVendorSubmissionDrawer } from './VerifiedVendorSubmissionDrawer';
@@ -56,6 +57,7 @@ type Props = WorkOrderPageCallbacks & {
 export function WorkOrderScreen({ workOrderId, ...page }: Props) {
   const result = useFacility_WorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const workOrder = result.data?.workOrder;
+  const records = useRecordsAround(workOrderId);
   const [isMenuOpen, setMenuOpen] = useState(false);
 
   return (
@@ -63,7 +65,7 @@ export function WorkOrderScreen({ workOrderId, ...page }: Props) {
       navigationType="back"
       background="content"
       analyticsContext={{ status: workOrder?.status }}
-      queryResultsToRefresh={[result]}
+      queryResultsToRefresh={[result, ...Object.values(records)]}
       action={
         workOrder && (
           <HeaderActions {...page} workOrder={workOrder} onShowMoreActions={() => setMenuOpen(true)} />
@@ -75,6 +77,7 @@ export function WorkOrderScreen({ workOrderId, ...page }: Props) {
           <WorkOrderPage
             {...page}
             workOrder={workOrder}
+            records={records}
             invoices={getNodesFromConnection(result.data?.clientInvoices) ?? []}
             invoicesFailure={result.error && !result.data?.clientInvoices ? result : undefined}
             isMenuOpen={isMenuOpen}
@@ -123,6 +126,7 @@ function HeaderActions({
 
 type PageProps = Omit<Props, 'workOrderId'> & {
   workOrder: WorkOrderOnPage;
+  records: RecordsAround;
   invoices: readonly WorkOrder_ClientInvoiceFragment[];
   /** The query that didn't bring them. */
   invoicesFailure?: { refetch(): Promise<unknown> };
@@ -132,6 +136,7 @@ type PageProps = Omit<Props, 'workOrderId'> & {
 
 function WorkOrderPage({
   workOrder,
+  records,
   invoices,
   invoicesFailure,
   isMenuOpen,
@@ -143,12 +148,11 @@ function WorkOrderPage({
     workOrder.canApproveInvoices || workOrder.canPayInvoices || workOrder.canDisputeInvoices;
   const details = useFetchWorkOrderDetailsDataQuery({ variables: { workOrderId: id } });
   useQueryResultToRefresh(details);
-  const reviewRequests = useFacility_WorkOrderScreen_GetReviewRequestsQuery({
-    variables: { workOrder: id, statusIn: [ReviewRequestStatus.Pending] },
-  });
-  useQueryResultToRefresh(reviewRequests);
-  const [reviewRequest] = getNodesFromConnection(reviewRequests.data?.reviewRequests) ?? [];
-  const { reportCancel } = useWorkOrderEvents(workOrder, reviewRequest !== undefined);
+  const statusRecords = useStatusRecords(workOrder);
+  const isSettled = !statusRecords.isAwaited && !Object.values(records).some(isAwaited);
+
+  const isReviewAvailable = Boolean(records.reviewRequests.data?.reviewRequests?.edges.length);
+  const { reportCancel } = useWorkOrderEvents(workOrder, isReviewAvailable);
   const track = useTrack();
 
   const { fontScale } = useWindowDimensions();
@@ -187,40 +191,45 @@ function WorkOrderPage({
         <Typography role="heading1" style={{ paddingHorizontal: 24, paddingTop: 4 }}>
           {workOrder.title}
         </Typography>
-        <ScreenContent>
+        <ScreenContent gap={24}>
           {/* It would look as if there were nothing to decide. */}
           {invoicesFailure && mayDecideOnInvoices && <LoadFailure result={invoicesFailure} />}
-          <WorkOrderDetailsSection
+          <StatusSection
             {...page}
             workOrder={workOrder}
-            reviewRequest={reviewRequest}
-            onViewMapPressed={place && (() => setPlaceOnMap(place))}
+            invoices={invoices}
+            records={statusRecords}
             onMarkAsCompleted={page.onShowComplete}
-            onViewMaintenancePlan={page.onShowMaintenancePlan}
-            onReview={page.onShowReview}
-            onShowReassignStaff={showReassignStaff}
-            onShowInternalScheduling={showInternalScheduling}
           />
-          <Divider marginVertical={32} />
-          <AttachmentsSection
-            attachedToId={id}
-            isUploading={isUploading}
-            onUploadFile={upload}
-            onShowAll={page.onShowAttachments}
-          />
-          <ReviewSection workOrderId={id} />
-          <NoteSection workOrder={workOrder} onViewMore={() => page.onShowNotes()} />
-          <Divider marginVertical={32} />
-          <ActivityFeedSection
-            workOrder={workOrder}
-            quotes={quotes}
-            clientInvoices={invoices}
-            onSelectQuote={(quote) => page.onShowQuote({ workOrderId: id, quote })}
-            onViewMore={() => page.onShowActivityFeed({ quotes, clientInvoices: invoices })}
-          />
-          {workOrder.submittedToMarketplaceAt && (
-            <>
-              <Divider marginVertical={32} />
+          <SettledContent isSettled={isSettled} showLoadingSpinner={!statusRecords.isAwaited}>
+            <WorkOrderDetailsSection
+              {...page}
+              workOrder={workOrder}
+              records={records}
+              onViewMapPressed={place && (() => setPlaceOnMap(place))}
+              onViewMaintenancePlan={page.onShowMaintenancePlan}
+              onReview={page.onShowReview}
+              onShowReassignStaff={showReassignStaff}
+              onShowInternalScheduling={showInternalScheduling}
+            />
+            <Divider marginVertical={32} />
+            <AttachmentsSection
+              attachedToId={id}
+              isUploading={isUploading}
+              onUploadFile={upload}
+              onShowAll={page.onShowAttachments}
+            />
+            <ReviewSection workOrderId={id} />
+            <NoteSection workOrder={workOrder} onViewMore={() => page.onShowNotes()} />
+            <Divider marginVertical={32} />
+            <ActivityFeedSection
+              workOrder={workOrder}
+              quotes={quotes}
+              clientInvoices={invoices}
+              onSelectQuote={(quote) => page.onShowQuote({ workOrderId: id, quote })}
+              onViewMore={() => page.onShowActivityFeed({ quotes, clientInvoices: invoices })}
+            />
+            {workOrder.submittedToMarketplaceAt && (
               <SupportRequestsSection
                 workOrder={workOrder}
                 onPress={() => {
@@ -230,9 +239,9 @@ function WorkOrderPage({
                 onShowSupportRequest={page.onShowSupportRequest}
                 onShowAll={page.onShowSupportRequests}
               />
-            </>
-          )}
-          {tray === 'invoices' && <Spacer size={trayRoom * Math.max(1, fontScale)} />}
+            )}
+            {tray === 'invoices' && <Spacer size={trayRoom * Math.max(1, fontScale)} />}
+          </SettledContent>
         </ScreenContent>
       </ScreenScrollView>
 

@@ -5,7 +5,6 @@ import type { WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
-import type { FacilityInformationParams, IssueParams } from './details/editParams';
 import type { Facility_WorkOrderScreen_WorkOrderFragment } from './WorkOrderScreen.generated';
 
 /** The work order with all that its page reads. */
@@ -41,8 +40,8 @@ export type WorkOrderPageCallbacks = {
   onShowDispatch(params: DispatchParams): void;
   onCreateSupportRequest(): void;
   onEditSchedulingTimeline(): void;
-  onEditFacilityInformationFields(params: FacilityInformationParams): void;
-  onEditIssue(params: IssueParams): void;
+  onEditFacilityInformationFields(): void;
+  onEditIssue(): void;
   onIncreaseSpend(): void;
   onShowApprovers(params: { approvedAmount: string }): void;
   onCreateCallback(params: { workOrderId: string; requestType?: WorkOrderRequestType }): void;

@@ -36,10 +36,8 @@ export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
       onShowDispatch={(params) => openRoute(navigation, 'Dispatch', params)}
       onCreateSupportRequest={() => openRoute(navigation, 'CreateSupportRequest', {})}
       onEditSchedulingTimeline={() => openRoute(navigation, 'EditSchedulingTimeline')}
-      onEditFacilityInformationFields={(params) =>
-        openRoute(navigation, 'EditFacilityInformationFields', params)
-      }
-      onEditIssue={(params) => openRoute(navigation, 'EditIssue', params)}
+      onEditFacilityInformationFields={() => openRoute(navigation, 'EditFacilityInformationFields')}
+      onEditIssue={() => openRoute(navigation, 'EditIssue')}
       onIncreaseSpend={() => openRoute(navigation, 'IncreaseSpend')}
       onShowApprovers={(params) => openRoute(navigation, 'IncreaseSpendApprovers', params)}
       onCreateCallback={({ workOrderId: originalWorkOrderId, requestType }) =>

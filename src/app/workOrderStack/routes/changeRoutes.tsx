@@ -69,13 +69,14 @@ export function EditFacilityAccessDetailsRoute({ route }: RouteProps<'EditFacili
   return <EditFacilityAccessDetailsScreen {...route.params} />;
 }
 
-export function EditFacilityInformationFieldsRoute({ route }: RouteProps<'EditFacilityInformationFields'>) {
+export function EditFacilityInformationFieldsRoute() {
   const { workOrderId } = useProps();
-  return <EditWorkOrderFacilityInformationScreen workOrderId={workOrderId} {...route.params} />;
+  return <EditWorkOrderFacilityInformationScreen workOrderId={workOrderId} />;
 }
 
-export function EditIssueRoute({ route }: RouteProps<'EditIssue'>) {
-  return <EditWorkOrderIssueScreen {...route.params} />;
+export function EditIssueRoute() {
+  const { workOrderId } = useProps();
+  return <EditWorkOrderIssueScreen workOrderId={workOrderId} />;
 }
 
 export function EditAssignedTeamMemberRoute() {

@@ -43,7 +43,7 @@ type Props = {
 /** At the bottom of the page: the next step that is expected of the user. */
 export function WorkOrderActionTray({ tray, workOrder, invoices, ...on }: Props) {
   if (tray === 'invoices') {
-    return <InvoiceActionTray invoices={invoices} onShowInvoices={on.onShowInvoices} />;
+    return <InvoiceActionTray workOrder={workOrder} invoices={invoices} onShowInvoices={on.onShowInvoices} />;
   }
   if (tray === 'triage') {
     return (

@@ -1,7 +1,10 @@
+import { WorkOrderStatus } from '#/graphql/schema.generated';
 import { getActionTray } from './getActionTray';
 
 const plain: Parameters<typeof getActionTray>[0] = {
-  status: 'OPEN',
+  status: WorkOrderStatus.Open,
+  cancelledOn: null,
+  disputedOn: null,
   canApproveInvoices: false,
   canPayInvoices: false,
   canDisputeInvoices: false,
@@ -14,6 +17,7 @@ const may = (canCompleteAssignment: boolean, canReassignAssignment: boolean) => 
   { canCompleteAssignment, canReassignAssignment },
 ];
 const issued = [{ status: 'ISSUED' }] as never;
+const disputed = { status: WorkOrderStatus.AwaitingPayment, disputedOn: '2026' };
 const initiated = [{ status: 'PAYMENT_INITIATED' }] as never;
 
 test.each([
@@ -23,46 +27,55 @@ test.each([
   ['an invoice to pay', { canPayInvoices: true }, issued, true, 'invoices'],
   ['an invoice that the organization may not pay', { canPayInvoices: true }, issued, false, undefined],
   ['a payment on its way', {}, initiated, true, 'invoices'],
+  ['a disputed invoice', disputed, issued, true, 'invoices'],
+  ['a disputed invoice of those who never pay', disputed, issued, false, undefined],
+  [
+    'an invoice that was paid after a dispute',
+    { ...disputed, status: WorkOrderStatus.Closed },
+    issued,
+    true,
+    undefined,
+  ],
   [
     'an invoice right without invoices',
-    { status: 'CLIENT_TRIAGE', canApproveInvoices: true, canSubmit: true },
+    { status: WorkOrderStatus.ClientTriage, canApproveInvoices: true, canSubmit: true },
     [],
     true,
     undefined,
   ],
-  ['triage', { status: 'CLIENT_TRIAGE', canSubmit: true }, [], true, 'triage'],
+  ['triage', { status: WorkOrderStatus.ClientTriage, canSubmit: true }, [], true, 'triage'],
   [
     'triage by somebody who may only cancel',
-    { status: 'CLIENT_TRIAGE', canCancelWorkOrder: true },
+    { status: WorkOrderStatus.ClientTriage, canCancelWorkOrder: true },
     [],
     true,
     'triage',
   ],
-  ['triage by somebody who may do nothing', { status: 'CLIENT_TRIAGE' }, [], true, undefined],
+  ['triage by somebody who may do nothing', { status: WorkOrderStatus.ClientTriage }, [], true, undefined],
   [
     'an assignment to complete',
-    { status: 'CLIENT_ASSIGNED', teamMemberAssignments: may(true, false) },
+    { status: WorkOrderStatus.ClientAssigned, teamMemberAssignments: may(true, false) },
     [],
     true,
     'assignment',
   ],
   [
     'an assignment to pass on',
-    { status: 'CLIENT_ASSIGNED', teamMemberAssignments: may(false, true) },
+    { status: WorkOrderStatus.ClientAssigned, teamMemberAssignments: may(false, true) },
     [],
     true,
     'assignment',
   ],
   [
     'an assignment that a vendor could take over',
-    { status: 'CLIENT_ASSIGNED', canSubmit: true },
+    { status: WorkOrderStatus.ClientAssigned, canSubmit: true },
     [],
     true,
     'assignment',
   ],
   [
     'the assignment of others',
-    { status: 'CLIENT_ASSIGNED', teamMemberAssignments: may(false, false) },
+    { status: WorkOrderStatus.ClientAssigned, teamMemberAssignments: may(false, false) },
     [],
     true,
     undefined,

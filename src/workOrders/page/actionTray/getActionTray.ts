@@ -1,9 +1,12 @@
 import { ClientInvoiceStatus, WorkOrderStatus } from '#/graphql/schema.generated';
+import { StatusHelper, WorkOrderStepName } from '../../StatusHelper';
 
 export type ActionTray = 'invoices' | 'triage' | 'assignment';
 
 type WorkOrder = {
-  status: `${WorkOrderStatus}`;
+  status: WorkOrderStatus;
+  cancelledOn: string | null;
+  disputedOn: string | null;
   canApproveInvoices: boolean;
   canPayInvoices: boolean;
   canDisputeInvoices: boolean;
@@ -18,6 +21,10 @@ type Invoices = readonly { status: `${ClientInvoiceStatus}` }[];
 export const isPaymentInitiated = (invoices: Invoices): boolean =>
   invoices.some(({ status }) => status === ClientInvoiceStatus.PaymentInitiated);
 
+/** Whether the organization refuses to pay the invoices. What was paid in the end is no longer in dispute. */
+export const isDisputed = (workOrder: Pick<WorkOrder, 'status' | 'cancelledOn' | 'disputedOn'>): boolean =>
+  workOrder.disputedOn !== null && StatusHelper.getCurrentStepName(workOrder) === WorkOrderStepName.INVOICED;
+
 /** Whatever else than triage the user may do with a work order that waits for it. */
 export const hasOtherActions = ({
   canEditWorkOrder,
@@ -31,7 +38,8 @@ export function getActionTray(
   invoices: Invoices,
   mayOrganizationPay: boolean,
 ): ActionTray | undefined {
-  const mayPay = mayOrganizationPay && (workOrder.canPayInvoices || isPaymentInitiated(invoices));
+  const mayPay =
+    mayOrganizationPay && (workOrder.canPayInvoices || isPaymentInitiated(invoices) || isDisputed(workOrder));
   if (mayPay || workOrder.canApproveInvoices || workOrder.canDisputeInvoices) {
     return invoices.length > 0 ? 'invoices' : undefined;
   }

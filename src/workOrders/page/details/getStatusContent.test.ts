@@ -1,4 +1,5 @@
 import {
+  ClientInvoiceStatus,
   QuoteSetStatus,
   VendorDispatchRequestStatus,
   WorkOrderHoldReason,
@@ -23,6 +24,7 @@ const base = {
   teamMemberAssignments: [],
   vendorDispatch: null,
   cyovDispatchCount: 1,
+  disputedOn: null,
 };
 
 const getContent = (workOrder: object, around: Around = {}) =>
@@ -51,6 +53,7 @@ test.each([
     null,
     { title: 'On Hold', subtitle: /^Reason: Strike$/ },
   ],
+  ['a reason that nobody gave', held(Other), null, { title: 'On Hold' }],
   [
     'the approval of quotes',
     held(AwaitingQuoteApprovalFromClient),
@@ -140,13 +143,35 @@ test.each<[object, string, string | undefined]>([
     'Ada Okafor cancelled this work order. Reasons: Duplicate.',
   ],
   [{ cancelledOn: '2026', ...internal(null) }, 'Cancelled', undefined],
-  [{ status: WorkOrderStatus.WaitingForFmApproval }, 'Needs Payment', 'Approval Required'],
-  [
-    { status: WorkOrderStatus.AwaitingPayment },
-    'Needs Payment',
-    'The invoice has been approved, pay the vendor for the work done.',
-  ],
   [{ cancelledOn: '2026' }, 'Cancelled', undefined],
 ])('%j', (workOrder, title, subtitle) => {
   expect(getContent(workOrder, { cancelReason: 'Duplicate' })).toEqual({ title, subtitle });
+});
+
+const { Unpaid, PaymentInitiated, Paid } = ClientInvoiceStatus;
+const toPay = 'The invoice has been approved, pay the vendor for the work done.';
+
+test.each<[string, object, ClientInvoiceStatus[], string, string | undefined]>([
+  [
+    'to be approved',
+    { status: WorkOrderStatus.WaitingForFmApproval },
+    [Unpaid],
+    'Needs Payment',
+    'Approval Required',
+  ],
+  ['to be paid', {}, [Paid, Unpaid], 'Needs Payment', toPay],
+  ['that can’t be read', {}, [], 'Needs Payment', toPay],
+  ['on their way to be paid', {}, [Paid, PaymentInitiated], 'Needs Payment', 'Payment in process'],
+  ['in dispute', { disputedOn: '2026' }, [PaymentInitiated], 'Disputed', undefined],
+  [
+    'paid after a dispute',
+    { disputedOn: '2026', status: WorkOrderStatus.Closed },
+    [Paid],
+    'Invoice Paid',
+    undefined,
+  ],
+])('invoices %s', (_, workOrder, statuses, title, subtitle) => {
+  const invoices = statuses.map((status) => ({ status }));
+  const content = getContent({ status: WorkOrderStatus.AwaitingPayment, ...workOrder }, { invoices });
+  expect(content).toEqual({ title, subtitle });
 });

@@ -1,14 +1,17 @@
 import {
+  type ClientInvoiceStatus,
   QuoteSetStatus,
   VendorDispatchRequestStatus,
   WorkOrderHoldReason,
   WorkOrderStatus,
   WorkOrderTeamMemberAssignmentOutcome,
 } from '#/graphql/schema.generated';
+import { isSettled } from '#/quotes/invoices/invoices';
 import { getFullName } from '#/session/getFullName';
 import { StatusStrings } from '#/strings/StatusStrings';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStatusStrings as Strings } from '#/strings/WorkOrderScreenStatusStrings';
+import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import {
   InternalWorkOrderStepName,
   StatusHelper,
@@ -38,6 +41,7 @@ type WorkOrder = Pick<
   | 'teamMemberAssignments'
   | 'vendorDispatch'
   | 'cyovDispatchCount'
+  | 'disputedOn'
 >;
 
 type Named = Parameters<typeof getFullName>[0];
@@ -45,6 +49,7 @@ type Named = Parameters<typeof getFullName>[0];
 type Around = {
   /** The quotes that count. */
   quoteSet?: { status: QuoteSetStatus; rejectedBy: Named };
+  invoices?: readonly { status: ClientInvoiceStatus }[];
   /** Why the work order was cancelled, in words. */
   cancelReason?: string | null;
   /** The signed-in user. */
@@ -72,7 +77,7 @@ function getHoldContent(
     case WorkOrderHoldReason.Other:
       return {
         title: Strings.otherHoldTitle,
-        subtitle: format(Strings.otherHoldSubtitle, holdComments ?? ''),
+        subtitle: holdComments ? format(Strings.otherHoldSubtitle, holdComments) : undefined,
       };
     case WorkOrderHoldReason.AwaitingQuoteApprovalFromClient:
       return (
@@ -114,6 +119,24 @@ const stepContents: { [step in StepName]?: StatusContent } = {
     subtitle: Strings.needsTriageSubtitle,
   },
 };
+
+/** Nobody is told to pay what is yet to be approved, is disputed, or is paid already. */
+function getInvoiceContent({ status, disputedOn }: WorkOrder, { invoices }: Around): StatusContent {
+  if (disputedOn) return { title: WorkOrderStepName.DISPUTED };
+  if (invoices?.length && invoices.every(isSettled)) {
+    return {
+      title: Strings.needsPaymentTitle,
+      subtitle: WorkOrderScreenStrings.paymentInitiatedActionTrayLabel,
+    };
+  }
+  return {
+    title: Strings.needsPaymentTitle,
+    subtitle:
+      status === WorkOrderStatus.WaitingForFmApproval
+        ? StatusStrings.invoicedNeedApprove
+        : Strings.needsPaymentSubtitle,
+  };
+}
 
 function getRequestContent(workOrder: WorkOrder, now?: number): StatusContent | undefined {
   const request = getDecisiveRequest(workOrder);
@@ -160,14 +183,7 @@ export function getStatusContent(workOrder: WorkOrder, around: Around): StatusCo
       };
     }
     case WorkOrderStepName.INVOICED:
-      // Nobody is told to pay what is yet to be approved.
-      return {
-        title: Strings.needsPaymentTitle,
-        subtitle:
-          workOrder.status === WorkOrderStatus.WaitingForFmApproval
-            ? StatusStrings.invoicedNeedApprove
-            : Strings.needsPaymentSubtitle,
-      };
+      return getInvoiceContent(workOrder, around);
     case InternalWorkOrderStepName.ASSIGNED: {
       const isMine = teamMemberAssignments.some(({ assignedUser }) => assignedUser.id === around.userId);
       return { title: isMine ? Strings.assignedToYouStatusLabel : Strings.assignedStatusLabel };

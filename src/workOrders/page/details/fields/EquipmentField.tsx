@@ -4,10 +4,9 @@ import { Typography } from '#/components/Typography';
 import { formatBarcode } from '#/formatting/formatBarcode';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import type { WorkOrderOnPage } from '../../workOrderPage';
-import { getIssueParams, type IssueParams } from '../editParams';
 import { EditLink } from './EditLink';
 
-type Props = { workOrder: WorkOrderOnPage; onEdit(params: IssueParams): void };
+type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 
 /** The machine that the work is about. */
 export function EquipmentField({ workOrder, onEdit }: Props) {
@@ -15,13 +14,7 @@ export function EquipmentField({ workOrder, onEdit }: Props) {
   return (
     <Field
       label={WorkOrderScreenStrings.equipment}
-      action={
-        <EditLink
-          workOrder={workOrder}
-          hasValue={equipment !== null}
-          onPress={() => onEdit(getIssueParams(workOrder))}
-        />
-      }
+      action={<EditLink workOrder={workOrder} hasValue={equipment !== null} onPress={onEdit} />}
     >
       {equipment && (
         <Column>

@@ -2,10 +2,9 @@ import { Field } from '#/components/fields/Field';
 import { Typography } from '#/components/Typography';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import type { WorkOrderOnPage } from '../../workOrderPage';
-import { type FacilityInformationParams, getFacilityInformationParams } from '../editParams';
 import { EditLink } from './EditLink';
 
-type Props = { workOrder: WorkOrderOnPage; onEdit(params: FacilityInformationParams): void };
+type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 
 /** How a technician gets in. */
 export function FacilityInformationFields({ workOrder, onEdit }: Props) {
@@ -13,13 +12,7 @@ export function FacilityInformationFields({ workOrder, onEdit }: Props) {
   return (
     <Field
       label={WorkOrderScreenStrings.facilityAccessDetailsLabel}
-      action={
-        <EditLink
-          workOrder={workOrder}
-          hasValue={Boolean(facilityAccessInfo)}
-          onPress={() => onEdit(getFacilityInformationParams(workOrder))}
-        />
-      }
+      action={<EditLink workOrder={workOrder} hasValue={Boolean(facilityAccessInfo)} onPress={onEdit} />}
     >
       {/* Without any the line stays empty: "Add" says enough. */}
       <Typography role="body">{facilityAccessInfo}</Typography>

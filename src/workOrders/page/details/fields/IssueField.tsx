@@ -4,8 +4,8 @@ import { ChevronRight } from '#/components/icons/ChevronRight';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { getProblem } from '#/workOrderForm/issue';
 import type { WorkOrderOnPage } from '../../workOrderPage';
-import { getIssueParams, type IssueParams } from '../editParams';
 import { EditLink } from './EditLink';
 
 export enum IssueFieldEnum {
@@ -16,11 +16,8 @@ export enum IssueFieldEnum {
 type Props = {
   workOrder: WorkOrderOnPage;
   fieldType: IssueFieldEnum;
-  onEdit(params: IssueParams): void;
+  onEdit(): void;
 };
-
-/** Titles begin with the category: "Plumbing: Sink leaks". */
-const getProblem = (title: string): string => title.split(':').slice(1).join(':').trim();
 
 /** What is wrong: the way to it through the issue tree, or in the words of the title. */
 export function IssueField({ workOrder, fieldType, onEdit }: Props) {
@@ -28,7 +25,7 @@ export function IssueField({ workOrder, fieldType, onEdit }: Props) {
   return (
     <Field
       label={isTitle ? WorkOrderScreenStrings.issueTitle : WorkOrderScreenStrings.issue}
-      action={<EditLink workOrder={workOrder} onPress={() => onEdit(getIssueParams(workOrder))} />}
+      action={<EditLink workOrder={workOrder} onPress={onEdit} />}
     >
       {isTitle ? (
         <Typography role="body">{getProblem(workOrder.title)}</Typography>

@@ -5,10 +5,9 @@ import { Typography } from '#/components/Typography';
 import { getFullName } from '#/session/getFullName';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import type { WorkOrderOnPage } from '../../workOrderPage';
-import { type FacilityInformationParams, getFacilityInformationParams } from '../editParams';
 import { EditLink } from './EditLink';
 
-type Props = { workOrder: WorkOrderOnPage; onEdit(params: FacilityInformationParams): void };
+type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 
 /** Whom the vendor can call. */
 export function PointOfContactField({ workOrder, onEdit }: Props) {
@@ -18,13 +17,7 @@ export function PointOfContactField({ workOrder, onEdit }: Props) {
   return (
     <Field
       label={WorkOrderScreenStrings.pointOfContactLabel}
-      action={
-        <EditLink
-          workOrder={workOrder}
-          hasValue={pointOfContact !== null}
-          onPress={() => onEdit(getFacilityInformationParams(workOrder))}
-        />
-      }
+      action={<EditLink workOrder={workOrder} hasValue={pointOfContact !== null} onPress={onEdit} />}
     >
       {pointOfContact && (
         <Column gap={4}>

@@ -1,0 +1,85 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Endpoints } from '#/api/hosts';
+import { findSample } from '#/testing/findSample';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { getSampleToken } from '#/testing/service';
+import { EditSchedulingTimelineScreen } from './EditSchedulingTimelineScreen';
+import { EditWorkOrderFacilityInformationScreen } from './EditWorkOrderFacilityInformationScreen';
+import { EditWorkOrderIssueScreen } from './EditWorkOrderIssueScreen';
+import { EditWorkOrderScreen } from './EditWorkOrderScreen';
+
+const { id: workOrderId } = findSample('Walk-in cooler at 48 °F and rising');
+
+/** What somebody else does meanwhile, past the app. */
+async function ask(operation: string, variables: object) {
+  const response = await fetch(`http://localhost:4000${Endpoints.graphQL}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', Authorization: `Token ${getSampleToken('manager')}` },
+    body: JSON.stringify({ query: operation, variables }),
+  });
+  const { data, errors } = await response.json();
+  if (errors) throw new Error(errors[0].message);
+  return data;
+}
+
+const edit = (input: object) =>
+  ask(
+    'mutation Colleague($input: EditWorkOrderInput!) { editWorkOrder(input: $input) { workOrder { id } } }',
+    {
+      input: { workOrderId, ...input },
+    },
+  );
+
+const read = async () =>
+  (
+    await ask(
+      `query Result($id: ID!) {
+        workOrder(id: $id) { description facilityAccessInfo firstVisitSchedulingNotes images { url } }
+      }`,
+      { id: workOrderId },
+    )
+  ).workOrder;
+
+const theirPhoto = { url: 'http://localhost:4000/_storage/theirs.jpg' };
+
+type Case = [name: string, form: ReactElement, label: string, field: string, theirs: Record<string, unknown>];
+
+const cases: Case[] = [
+  [
+    'the one-page edit',
+    <EditWorkOrderScreen key="1" workOrderId={workOrderId} />,
+    'Facility Access Details',
+    'facilityAccessInfo',
+    { description: 'Theirs', images: [theirPhoto] },
+  ],
+  [
+    'the issue',
+    <EditWorkOrderIssueScreen key="2" workOrderId={workOrderId} />,
+    'Additional Details',
+    'description',
+    { facilityAccessInfo: 'Theirs', images: [theirPhoto] },
+  ],
+  [
+    'the way into the facility',
+    <EditWorkOrderFacilityInformationScreen key="3" workOrderId={workOrderId} />,
+    'Facility Access Details',
+    'facilityAccessInfo',
+    { description: 'Theirs', firstVisitSchedulingNotes: 'Theirs' },
+  ],
+  [
+    'the timeline',
+    <EditSchedulingTimelineScreen key="4" workOrderId={workOrderId} />,
+    'Scheduling Notes',
+    'firstVisitSchedulingNotes',
+    { description: 'Theirs', facilityAccessInfo: 'Theirs' },
+  ],
+];
+
+test.each(cases)('saving %s undoes nothing of a colleague', async (_, form, label, field, theirs) => {
+  await renderSignedIn('manager', form);
+  fireEvent.changeText(await screen.findByLabelText(label), 'Mine');
+  await edit(theirs);
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(async () => expect(await read()).toMatchObject({ ...theirs, [field]: 'Mine' }));
+});

@@ -1,0 +1,40 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { QuoteSetStatus } from '#/graphql/schema.generated';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { createRecords } from '../../service/records';
+import { UnsatisfiedWithQuoteButton } from './UnsatisfiedWithQuoteButton';
+
+const { workOrders } = createRecords();
+const find = (problem: string) => workOrders.find(({ title }) => title.endsWith(problem))!.id;
+const oven = find('Combi oven door doesn’t seal');
+/** Support was asked for, and is still to come. */
+const table = find('Prep table compressor is loud');
+
+const changeScope = 'Ask vendor to change the scope & get a new quote';
+const escalate = 'Escalate to Tavo for support';
+const rejectAll = 'Reject all quotes';
+
+test.each<[`${QuoteSetStatus}`, string, string, boolean, string[]]>([
+  ['PRESENTED', 'manager', oven, true, [changeScope, escalate, rejectAll]],
+  ['SELECTED', 'requester', oven, false, [changeScope]],
+  ['SELECTED', 'manager', table, true, [changeScope, rejectAll]],
+  ['APPROVED', 'manager', oven, false, [escalate]],
+  ['EXPIRED', 'requester', oven, false, []],
+  ['REJECTED', 'manager', table, false, []],
+])('what %s quotes leave to do for the %s', async (status, username, workOrderId, reject, choices) => {
+  await renderSignedIn(
+    username,
+    <UnsatisfiedWithQuoteButton
+      kind="filled"
+      workOrderId={workOrderId}
+      quoteSet={{ status, permissions: { reject } }}
+      onSelect={() => {}}
+    />,
+  );
+  const button = screen.findByText('Not Satisfied with Quote(s)', {}, { timeout: 400 });
+  if (choices.length === 0) return expect(button).rejects.toThrow();
+
+  fireEvent.press(await button);
+  const isOffered = (name: string) => screen.queryByRole('button', { name, disabled: false }) !== null;
+  await waitFor(() => expect([changeScope, escalate, rejectAll].filter(isOffered)).toEqual(choices));
+});

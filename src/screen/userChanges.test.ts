@@ -1,0 +1,29 @@
+import { applyToList, getChangedFields } from './userChanges';
+
+test('only the fields that the user has changed are saved, with those that they mean something together with', () => {
+  const before = { title: 'Too warm', category: 'REFRIGERATION', notes: '', photos: [{ url: 'a' }] };
+  const together = ['title', 'category'] as const;
+  expect(getChangedFields(before, { ...before, photos: [{ url: 'a' }] }, together)).toEqual({});
+  expect(getChangedFields(before, { ...before, notes: 'Ring twice' }, together)).toEqual({
+    notes: 'Ring twice',
+  });
+  expect(getChangedFields(before, { ...before, title: 'Too cold' }, together)).toEqual({
+    title: 'Too cold',
+    category: 'REFRIGERATION',
+  });
+});
+
+test.each([
+  [
+    'a colleague has added one',
+    ['a', 'b'],
+    ['a', 'b', 'mine'],
+    ['a', 'b', 'theirs'],
+    ['a', 'b', 'theirs', 'mine'],
+  ],
+  ['a colleague has removed one', ['a', 'b'], ['a', 'b', 'mine'], ['b'], ['b', 'mine']],
+  ['the user has removed one', ['a', 'b'], ['b'], ['a', 'b', 'theirs'], ['b', 'theirs']],
+  ['both have added the same one', ['a'], ['a', 'b'], ['a', 'b'], ['a', 'b']],
+])('of a list that two people change, both changes stay: %s', (_, before, now, latest, expected) => {
+  expect(applyToList(before, now, latest)).toEqual(expected);
+});
