@@ -4,9 +4,9 @@ import { messaging } from '#/platform/messaging';
 import { openingLink } from '#/platform/openingLink';
 import { pushNotifications, type TappedNotification } from '#/platform/pushNotifications';
 import { storeSession } from '#/session/storedSession';
-import { CancelWorkOrderScreenStrings } from '#/strings/CancelWorkOrderScreenStrings';
+import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { getSamplePath } from '#/testing/findSample';
-import { getSampleToken } from '#/testing/service';
+import { failNext, getSampleToken } from '#/testing/service';
 import { App } from './App';
 
 // A phone's own view.
@@ -39,13 +39,45 @@ async function openSignedIn(username = 'manager') {
   await screen.findByText(/^Welcome, /);
 }
 
-test.each([
-  ['a link', () => openLink(`https://app.tavo.example${path}`)],
-  ['a tapped message', () => tap({ title: 'New quote', body: null, data: { url: path } })],
-])('%s opens its screen while the app runs, and back leads home', async (_, arrive) => {
+const arrivals: [string, (path: string) => void][] = [
+  ['a link', (path) => openLink(`https://app.tavo.example${path}`)],
+  ['a tapped message', (path) => tap({ title: 'New quote', body: null, data: { url: path } })],
+];
+
+/** Has the service answer as if its records had nothing there, until the returned function is called. */
+function leaveOut(...fields: string[]) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const response = await fetch(...request);
+    const answer = JSON.parse(await response.text(), (key, value) => (fields.includes(key) ? null : value));
+    return Response.json(answer, response);
+  };
+  return () => {
+    globalThis.fetch = fetch;
+  };
+}
+
+test('a broken record takes one screen with it, until it is read whole', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const captureException = jest.spyOn(crashReports, 'captureException').mockImplementation();
+  const mend = leaveOut('facility', 'profile');
+  await openSignedIn();
+  expect(captureException).not.toHaveBeenCalled();
+
+  act(() => openLink(`https://app.tavo.example${path}`));
+  const retry = await screen.findByText('Try again');
+  expect(captureException).toHaveBeenCalledTimes(1);
+  mend();
+  fireEvent.press(retry);
+  expect(await screen.findByText(/: Walk-in cooler/)).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect(await screen.findByLabelText('Profile')).toBeOnTheScreen();
+});
+
+test.each(arrivals)('%s opens its screen while the app runs, and back leads home', async (_, arrive) => {
   await openSignedIn();
 
-  act(arrive);
+  act(() => arrive(path));
   fireEvent.press(await screen.findByLabelText('Back'));
   expect(await screen.findByLabelText('Profile')).toBeOnTheScreen();
   expect(screen.queryByLabelText('Back')).not.toBeOnTheScreen();
@@ -59,21 +91,36 @@ test.each([
   expect(screen.getAllByText(/^W\d+ - /).length).toBeGreaterThan(0);
 });
 
-test('a link to another work order leaves nothing open that would now act on that one', async () => {
-  await openSignedIn();
+test.each(arrivals)(
+  '%s opens above what is being written, which closes once it is done',
+  async (_, arrive) => {
+    await openSignedIn();
+    act(() => arrive(path));
+    fireEvent.press(await screen.findByLabelText('Work Order Actions'));
+    fireEvent.press(await screen.findByText('Cancel Work Order'));
+    fireEvent.press(await screen.findByText(Strings.dropdownLabel));
+    fireEvent.press(await screen.findByText('Other'));
+    fireEvent.changeText(await screen.findByPlaceholderText(Strings.additionalDetailsPlaceholder), 'Sold it');
 
-  act(() => openLink(`https://app.tavo.example${path}`));
-  fireEvent.press(await screen.findByLabelText('Work Order Actions'));
-  fireEvent.press(await screen.findByText('Cancel Work Order'));
-  expect(await screen.findByText(CancelWorkOrderScreenStrings.description)).toBeOnTheScreen();
+    act(() => arrive(otherPath));
+    await screen.findByText(/: Lights over the pass/);
+    // That is in front now.
+    act(() => arrive(otherPath));
+    fireEvent.press(screen.getByLabelText('Back'));
+    expect(await screen.findByDisplayValue('Sold it')).toBeOnTheScreen();
 
-  act(() => openLink(`https://app.tavo.example${otherPath}`));
-  expect(await screen.findByText(/: Lights over the pass/)).toBeOnTheScreen();
-  expect(screen.queryByText(CancelWorkOrderScreenStrings.description)).not.toBeOnTheScreen();
-  fireEvent.press(screen.getByLabelText('Back'));
-  expect(await screen.findByLabelText('Profile')).toBeOnTheScreen();
-  expect(screen.queryByLabelText('Back')).not.toBeOnTheScreen();
-});
+    await failNext({ operation: 'cancelWorkOrder', delayMs: 300 });
+    fireEvent.press(screen.getByLabelText(Strings.cancelButtonLabel));
+    act(() => arrive(otherPath));
+    await screen.findByText(/^Work Order \w+ cancelled\.$/);
+    expect(screen.getByText(/: Lights over the pass/)).toBeOnTheScreen();
+    fireEvent.press(screen.getByLabelText('Back'));
+    expect(await screen.findByText(/: Walk-in cooler/)).toBeOnTheScreen();
+    expect(screen.queryByDisplayValue('Sold it')).not.toBeOnTheScreen();
+    fireEvent.press(screen.getByLabelText('Back'));
+    expect(await screen.findByLabelText('Profile')).toBeOnTheScreen();
+  },
+);
 
 test("a link to a work order of the user's other organization shows its money in that one's currency", async () => {
   await openSignedIn('regional');

@@ -21,7 +21,7 @@ export function AppContainer({ routeNameRef }: Props) {
   const { session } = useSession();
   const { refetch } = useFeatureFlags();
   const navigation = useNavigationContainerRef<ParamListBase>();
-  const { ready, initialState, showPathAlone } = useAppLinks({ navigation });
+  const { ready, initialState, openPath } = useAppLinks({ navigation });
 
   useEffect(refetch, [session]);
 
@@ -39,7 +39,7 @@ export function AppContainer({ routeNameRef }: Props) {
       onStateChange={updateRouteName}
       documentTitle={{ enabled: false }}
     >
-      <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={showPathAlone}>
+      <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
         <MeProvider>
           <MessagingSession />
           <OrganizationProvider>

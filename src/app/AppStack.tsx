@@ -18,6 +18,7 @@ import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
 import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
 import { type ProfileRoutes, ProfileStack } from '#/profile/ProfileStack';
+import { screenLayout } from '#/screen/screenLayout';
 import { useMe } from '#/session/MeProvider';
 import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
@@ -85,7 +86,7 @@ export function AppStack() {
           >
             <Stack.Navigator
               initialRouteName="Home"
-              screenLayout={({ children }) => <Reachable>{children}</Reachable>}
+              screenLayout={(screen) => <Reachable>{screenLayout(screen)}</Reachable>}
               // Cards that slide up. What iOS presents as a modal may lie above the app's own drawers and toasts.
               screenOptions={{ headerShown: false, animation: 'slide_from_bottom', gestureEnabled: false }}
             >
@@ -148,14 +149,17 @@ function HomeRoute({ navigation }: ScreenProps<'Home'>) {
 }
 
 function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {
-  const showWorkOrders = () => openRoute(navigation, 'Home', { screen: 'WorkOrders' });
+  const leave = (params?: AppRoutes['WorkOrderStack']) => {
+    // A link opens a request above whatever is being written, and there it leads back.
+    const isAboveHome = navigation.getState().routes.at(-2)?.name === 'Home';
+    if (isAboveHome) openRoute(navigation, 'Home', { screen: 'WorkOrders' });
+    else navigation.goBack();
+    if (params) navigation.push('WorkOrderStack', params);
+  };
   return (
     <NewRequestStack
-      onShowWorkOrder={(workOrder) => {
-        showWorkOrders();
-        openRoute(navigation, 'WorkOrderStack', { ...workOrder, screen: 'WorkOrder' });
-      }}
-      onShowWorkOrders={showWorkOrders}
+      onShowWorkOrder={(workOrder) => leave({ ...workOrder, screen: 'WorkOrder' })}
+      onShowWorkOrders={() => leave()}
     />
   );
 }

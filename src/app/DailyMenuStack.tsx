@@ -41,6 +41,7 @@ import {
   submitToVendorOpening,
 } from '#/requests/formOpenings';
 import { RequestTypeScreen } from '#/requests/RequestTypeScreen';
+import { screenLayout } from '#/screen/screenLayout';
 import { EditWorkOrderFormStack } from './requests/EditWorkOrderFormStack';
 
 /** The lists, and what can be done from them. */
@@ -64,7 +65,7 @@ const Stack = createNativeStackNavigator<DailyMenuRoutes>();
 export function DailyMenuStack() {
   const { onShowWorkOrder, onShowEquipment } = useDailyMenuContext();
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>
       <Stack.Screen name="AssignedToMe" getComponent={() => AssignedToMeRoute} />
       <Stack.Screen name="NeedsTriage" getComponent={() => NeedsTriageRoute} />
       <Stack.Screen name="NeedsVendor" getComponent={() => NeedsVendorRoute} />

@@ -13,6 +13,7 @@ import type { DailyMenuList } from '#/dailyMenu/dailyMenuRoutes';
 import { newRequestButtonSpace } from '#/dailyMenu/NewRequestButton';
 import { DailyMenuOverviewScreen } from '#/dailyMenu/overview/DailyMenuOverviewScreen';
 import type { HomeTabs } from '#/navigation/commonRoutes';
+import { screenLayout } from '#/screen/screenLayout';
 import { useMe } from '#/session/MeProvider';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
@@ -57,7 +58,7 @@ export function HomeBottomTabs({
   const { featureFlags } = useFeatureFlags();
   const isFocused = useIsFocused();
   const mustConfirm =
-    me?.profile.confirmationRequired && featureFlags.includes(FeatureFlag.ConfirmContactInfo);
+    me?.profile?.confirmationRequired && featureFlags.includes(FeatureFlag.ConfirmContactInfo);
 
   // Whoever comes back without having confirmed is asked again.
   useEffect(() => {
@@ -70,7 +71,7 @@ export function HomeBottomTabs({
   return (
     <Tab.Navigator
       initialRouteName="DailyMenu"
-      screenLayout={({ children }) => <Reachable>{children}</Reachable>}
+      screenLayout={(screen) => <Reachable>{screenLayout(screen)}</Reachable>}
       screenOptions={{
         headerShown: false,
         tabBarLabelPosition: 'below-icon',

@@ -1,4 +1,5 @@
 import {
+  getFocusedRouteNameFromRoute,
   getStateFromPath,
   type PartialRoute,
   type PathConfigMap,
@@ -45,6 +46,8 @@ export function getPathFromUrl(path: string): string {
 
 type LinkedRoute = { name: string; params?: object };
 
+type OpenRoute = LinkedRoute & Parameters<typeof getFocusedRouteNameFromRoute>[0];
+
 const toLinkedRoute = ({ name, params, state }: PartialRoute<Route<string, object>>): LinkedRoute => {
   const inner = state?.routes.at(-1);
   if (!inner) return { name, params };
@@ -57,3 +60,13 @@ export function getLinkedRoute(path: string): LinkedRoute | undefined {
   const route = getStateFromPath(path, { screens })?.routes.at(-1);
   return route && toLinkedRoute(route as PartialRoute<Route<string, object>>);
 }
+
+/** Names a work order's page, another of its screens, or a request at whichever step. */
+function getShown(route: OpenRoute): string {
+  if (route.name === 'NewRequest') return route.name;
+  const { workOrderId } = (route.params ?? {}) as { workOrderId?: string };
+  return [route.name, workOrderId, getFocusedRouteNameFromRoute(route) ?? 'WorkOrder'].join('/');
+}
+
+/** Whether an open route shows already what a link leads to. */
+export const isShownBy = (open: OpenRoute, link: LinkedRoute): boolean => getShown(open) === getShown(link);

@@ -1,17 +1,16 @@
-import type {
-  InitialState,
-  NavigationAction,
-  NavigationContainerRefWithCurrent,
-  ParamListBase,
-  PartialRoute,
-  Route,
+import {
+  type InitialState,
+  type NavigationContainerRefWithCurrent,
+  type ParamListBase,
+  StackActions,
 } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AnalyticsEventName } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
-import { openRoute } from '#/navigation/openRoute';
+import { readAnew } from '#/graphql/refetchActive';
 import { openingLink } from '#/platform/openingLink';
-import { getLinkedPath, getLinkedRoute, getPathFromUrl } from './deepLinks';
+import { getScreenInFront } from '#/screen/screenInFront';
+import { getLinkedPath, getLinkedRoute, getPathFromUrl, isShownBy } from './deepLinks';
 
 type Options = {
   navigation: NavigationContainerRefWithCurrent<ParamListBase>;
@@ -25,14 +24,6 @@ export function useAppLinks({ navigation }: Options) {
   const report = (path: string) =>
     track(AnalyticsEventName.DEEP_LINK_OPENED, { url: path, provider: 'tavo' });
 
-  const findRoute = (path: string) => {
-    report(path);
-    console.debug('Received path', path);
-    const route = getLinkedRoute(getPathFromUrl(path));
-    // Signed out there is no screen for it.
-    return route && navigation.getRootState()?.routeNames?.includes(route.name) ? route : undefined;
-  };
-
   const readOpeningLink = async (): Promise<InitialState | undefined> => {
     const url = await openingLink.get();
     console.debug(url ? 'Received initial url' : 'No initial url', url ?? '');
@@ -44,6 +35,23 @@ export function useAppLinks({ navigation }: Options) {
     return route && { routes: [{ name: 'Home' }, route] };
   };
 
+  /** Opens the screen of a link or a tapped message above all others: what is being written there stays. */
+  const openPath = (path: string) => {
+    report(path);
+    console.debug('Received path', path);
+    const route = getLinkedRoute(getPathFromUrl(path));
+    const root = navigation.getRootState();
+    // Signed out there is no screen for it.
+    if (!route || !root?.routeNames?.includes(route.name)) return;
+    if (isShownBy(root.routes[root.index]!, route)) {
+      // A message tells of something new there.
+      for (const query of getScreenInFront()?.getQueries() ?? []) readAnew(query).catch(() => {});
+      return;
+    }
+    // By its key: inner stacks have some of the same names.
+    navigation.dispatch({ ...StackActions.push(route.name, route.params), target: root.key });
+  };
+
   useEffect(() => {
     readOpeningLink().then(
       (initialState) => setOpening({ ready: true, initialState }),
@@ -51,24 +59,9 @@ export function useAppLinks({ navigation }: Options) {
     );
     return openingLink.subscribe((url) => {
       const path = getLinkedPath(url);
-      const route = path && findRoute(path);
-      if (!route) return;
-      // The app's own routes: inner stacks have some of the same names.
-      const target = navigation.getRootState()?.key;
-      const root = { dispatch: (action: NavigationAction) => navigation.dispatch({ ...action, target }) };
-      openRoute<ParamListBase, string>(root, route.name, route.params);
+      if (path) openPath(path);
     });
   }, []);
 
-  return {
-    ...opening,
-    /** Puts the screen of a tapped notification in place of everything else but the home screen. */
-    showPathAlone(path: string) {
-      const route = findRoute(path);
-      if (!route) return;
-      // Home as it is: it knows its filters, and which reviews the user was shown.
-      const home = navigation.getRootState()?.routes.find(({ name }) => name === 'Home') ?? { name: 'Home' };
-      navigation.reset({ index: 1, routes: [home as PartialRoute<Route<string>>, route] });
-    },
-  };
+  return { ...opening, openPath };
 }

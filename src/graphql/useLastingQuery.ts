@@ -1,6 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useEffect, useRef } from 'react';
+import { useStartingOptions } from './StartAnew';
 
 export type QueryResult<Data, Variables extends OperationVariables> = useQuery.Result<
   Data,
@@ -24,7 +25,8 @@ export function useLastingQuery<Data, Variables extends OperationVariables>(
 ): QueryResult<Data, Variables> {
   // The cache and the last answer are read at each render: they change while the query and its variables stay.
   'use no memo';
-  const result = useQuery(document, options as never) as unknown as QueryResult<Data, Variables>;
+  const startingOptions = useStartingOptions(options);
+  const result = useQuery(document, startingOptions as never) as unknown as QueryResult<Data, Variables>;
   const { client, error, refetch } = result;
   const variables = JSON.stringify(result.variables);
   const lastAnswer = useRef<Answer<Data>>(undefined);

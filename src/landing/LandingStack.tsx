@@ -2,6 +2,7 @@ import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { AnalyticsProductWorkflow } from '#/analytics/events';
 import { openRoute } from '#/navigation/openRoute';
+import { screenLayout } from '#/screen/screenLayout';
 import { ForgotPasswordScreen } from './ForgotPasswordScreen';
 import { LoginScreen } from './LoginScreen';
 import { SingleSignOnScreen } from './SingleSignOnScreen';
@@ -15,7 +16,11 @@ const Stack = createNativeStackNavigator<LandingRoutes>();
 export function LandingStack() {
   return (
     <AnalyticsContextProvider value={{ productWorkflow: AnalyticsProductWorkflow.LOGIN }}>
-      <Stack.Navigator initialRouteName="Login" screenOptions={{ headerShown: false }}>
+      <Stack.Navigator
+        initialRouteName="Login"
+        screenLayout={screenLayout}
+        screenOptions={{ headerShown: false }}
+      >
         <Stack.Screen name="Login" getComponent={() => LoginRoute} />
         <Stack.Screen name="ForgotPassword" getComponent={() => ForgotPasswordRoute} />
         <Stack.Screen name="SingleSignOn" getComponent={() => SingleSignOnRoute} />

@@ -1,9 +1,8 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import type { MatchDetailsParams, NewMatchDetailsParams } from '#/dispatch/matchDetails/matchDetailsParams';
 import type { DownloadedFile } from '#/platform/downloads';
 import type { ChooseNewSchedulingTimelineParams } from '#/workOrderForm/newSchedulingTimeline';
-import { openRoute } from './openRoute';
 
 /**
  * Removes the previewed file. Until a returned promise settles, the preview is blocked; `false` says that the
@@ -44,12 +43,13 @@ export type UtilityRoutes = {
 
 /** Opens the full-screen utilities that any screen may need. */
 export function useUtilityScreens() {
-  const navigation = useNavigation<NavigationProp<UtilityRoutes>>();
+  const navigation = useNavigation();
   return useMemo(() => {
     const opener =
       <Name extends keyof UtilityRoutes>(name: Name) =>
       (params: UtilityRoutes[Name]) =>
-        openRoute<Pick<UtilityRoutes, Name>, Name>(navigation, name, params);
+        // Never returns to one that is open further below: it serves what was covered since.
+        navigation.dispatch(CommonActions.navigate(name, params));
     return {
       showImage: opener('Image'),
       showPDF: opener('PDF'),

@@ -10,7 +10,7 @@ const introduce = (me: Me) =>
   messaging.logIn({
     userId: String(me.sourceId),
     email: me.email,
-    phone: me.profile.phone || undefined,
+    phone: me.profile?.phone || undefined,
     name: getFullName(me),
     customAttributes: { account_type: accountType, username: me.username },
     companies: me.clientMemberships.map(({ client }) => ({

@@ -10,6 +10,7 @@ import { IncidentsScreen } from '#/equipment/incidents/IncidentsScreen';
 import { EquipmentScreen } from '#/equipment/item/EquipmentScreen';
 import type { Equipment } from '#/equipment/useCurrentEquipment';
 import { openRoute } from '#/navigation/openRoute';
+import { screenLayout } from '#/screen/screenLayout';
 import type { Me } from '#/session/MeProvider';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 import { DebugScreen } from './DebugScreen';
@@ -42,7 +43,11 @@ const Stack = createNativeStackNavigator<ProfileRoutes>();
 /** The user's own area, and the organization's facilities with their equipment. */
 export function ProfileStack() {
   return (
-    <Stack.Navigator initialRouteName="Profile" screenOptions={{ headerShown: false }}>
+    <Stack.Navigator
+      initialRouteName="Profile"
+      screenLayout={screenLayout}
+      screenOptions={{ headerShown: false }}
+    >
       <Stack.Screen name="Profile" getComponent={() => ProfileRoute} />
       <Stack.Screen name="EditProfile" getComponent={() => EditProfileRoute} />
       <Stack.Screen name="ChangePassword" getComponent={() => ChangePasswordRoute} />

@@ -21,7 +21,8 @@ const [Provider, useMe] = createRequiredContext<Value>('MeProvider is not detect
 
 export { useMe };
 
-export const useLocale = (): string => useMe().me?.profile.locale || 'en-US';
+// Every screen stands on this record: where it comes without its profile, none may break.
+export const useLocale = (): string => useMe().me?.profile?.locale || 'en-US';
 
 /** The kind of user that this app is for, as analytics and messaging know it. */
 export const accountType = 'facility';
@@ -44,7 +45,7 @@ function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'],
     name: `${me.firstName ?? ''} ${me.lastName ?? ''}`,
     company: company && { name: company.name, id: String(company.trackingId) },
     email: me.email,
-    phone: me.profile.phone || undefined,
+    phone: me.profile?.phone || undefined,
     account_type: accountType,
   });
 }

@@ -7,6 +7,7 @@ import { openRoute } from '#/navigation/openRoute';
 import { CapexProjectRequestScreen } from '#/requests/CapexProjectRequestScreen';
 import { MaintenancePlanRequestScreen } from '#/requests/MaintenancePlanRequestScreen';
 import { NewRequestScreen } from '#/requests/NewRequestScreen';
+import { screenLayout } from '#/screen/screenLayout';
 import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
 
 export type NewRequestRoutes = {
@@ -30,7 +31,11 @@ const Stack = createNativeStackNavigator<NewRequestRoutes>();
 /** Everything that can be asked for, from the first choice on. */
 export const NewRequestStack = (props: Props) => (
   <PropsProvider value={props}>
-    <Stack.Navigator initialRouteName="NewRequest" screenOptions={{ headerShown: false }}>
+    <Stack.Navigator
+      initialRouteName="NewRequest"
+      screenLayout={screenLayout}
+      screenOptions={{ headerShown: false }}
+    >
       <Stack.Screen name="NewRequest" component={NewRequestRoute} />
       <Stack.Screen name="NewWorkOrder" component={NewWorkOrderRoute} />
       <Stack.Screen name="MaintenancePlanRequest" component={MaintenancePlanRequestScreen} />

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
+import { screenLayout } from '#/screen/screenLayout';
 import { NewEquipmentDetailsScreen } from './NewEquipmentDetailsScreen';
 import { NewEquipmentReviewScreen } from './NewEquipmentReviewScreen';
 
@@ -12,7 +13,11 @@ const Stack = createNativeStackNavigator<NewEquipmentRoutes>();
 
 /** The way to new equipment; `onFinish` leads away from it, once something was added. */
 export const NewEquipmentStack = ({ onFinish }: { onFinish(): void }) => (
-  <Stack.Navigator initialRouteName="Details" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName="Details"
+    screenLayout={screenLayout}
+    screenOptions={{ headerShown: false }}
+  >
     <Stack.Screen name="Details">
       {({ route }) => <NewEquipmentDetailsScreen {...route.params} onCompleted={onFinish} />}
     </Stack.Screen>
