@@ -7,7 +7,7 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
 import { recording } from '#/platform/recording';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
-import { useChange } from '#/screen/useChange';
+import { isRefusal, useChange } from '#/screen/useChange';
 import type { Me } from '#/session/MeProvider';
 import { ChangePasswordScreenStrings } from '#/strings/ChangePasswordScreenStrings';
 import { ChangePasswordDocument } from './ChangePasswordScreen.generated';
@@ -37,7 +37,23 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
       return;
     }
     const isChanged = await run(
-      (send) => send(ChangePasswordDocument, { arguments: { userId: user.id, oldPassword, newPassword } }),
+      (send) => {
+        const change = (from: string) => ({
+          arguments: { userId: user.id, oldPassword: from, newPassword },
+        });
+        return send(ChangePasswordDocument, change(oldPassword), {
+          async isThere() {
+            try {
+              // Only a password that is the user's already can take its own place.
+              await send(ChangePasswordDocument, change(newPassword));
+              return true;
+            } catch (error) {
+              if (isRefusal(error)) return false;
+              throw error;
+            }
+          },
+        });
+      },
       {
         success: ChangePasswordScreenStrings.changePasswordSucceededMessage,
         onFailure: (error) => alert(getPasswordErrorText(error)),

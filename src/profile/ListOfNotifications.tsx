@@ -3,7 +3,6 @@ import { Column } from '#/components/layout/Column';
 import type { NotificationChannel } from '#/graphql/schema.generated';
 import { useChange } from '#/screen/useChange';
 import {
-  GetUserNotificationPreferencesDocument,
   type Facility_NotificationsScreen_PreferenceFragment as Preference,
   SetUserNotificationPreferenceDocument,
 } from './NotificationsScreen.generated';
@@ -33,11 +32,7 @@ export function ListOfNotifications({ data, title, description }: Props) {
                   send(SetUserNotificationPreferenceDocument, {
                     input: { notificationName, channel, enabled },
                   }),
-                {
-                  subject: getSubject(notificationName, channel),
-                  // Each answer tells of all channels, and an older one may come last.
-                  refetch: [GetUserNotificationPreferencesDocument],
-                },
+                { subject: getSubject(notificationName, channel) },
               )
             }
             isBusyWith={(channel) => isBusyWith(getSubject(preference.notificationName, channel))}

@@ -3,6 +3,7 @@ import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
 import { ListEmptyView } from '#/components/feedback/ListEmptyView';
 import { MissingList } from '#/components/feedback/MissingList';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
@@ -12,6 +13,7 @@ import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
 import { getLatestData } from '#/graphql/getLatestData';
 import type { Permission } from '#/graphql/schema.generated';
 import { ScreenFlatList, ScreenHeader, ScreenTitle, useQueryResultToRefresh } from '#/screen/Screen';
+import { useSendingForm } from '#/screen/ScreenProvider';
 import { getFullName } from '#/session/getFullName';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useFacility_SelectStaffMemberScreen_GetStaffMembersQuery } from './StaffMemberList.generated';
@@ -24,6 +26,8 @@ type Props = {
   permissions?: Permission[];
   /** Are listed even if they are no longer offered, so that the choice of them can be undone. */
   alsoListed?: readonly StaffMember[];
+  /** Whether the choice is being sent. */
+  isLocked?: boolean;
   isChosen(member: StaffMember): boolean;
   onPress(member: StaffMember): void;
 };
@@ -34,11 +38,13 @@ export function StaffMemberList({
   facilityId,
   permissions,
   alsoListed = [],
+  isLocked = false,
   isChosen,
   onPress,
 }: Props) {
   const { client } = useOrganization();
   const [query, setQuery] = useState('');
+  useSendingForm(isLocked);
   const flags = useGetFeatureFlagsQuery({ variables: { organizationId: client?.id }, skip: !client });
   const result = useFacility_SelectStaffMemberScreen_GetStaffMembersQuery({
     variables: {
@@ -75,7 +81,13 @@ export function StaffMemberList({
       keyExtractor={({ id }) => id}
       ItemSeparatorComponent={Divider}
       renderItem={({ item }) => (
-        <DrawerListItem label={getFullName(item)} isSelected={isChosen(item)} onPress={() => onPress(item)} />
+        <FieldLock isLocked={isLocked}>
+          <DrawerListItem
+            label={getFullName(item)}
+            isSelected={isChosen(item)}
+            onPress={() => onPress(item)}
+          />
+        </FieldLock>
       )}
     />
   );

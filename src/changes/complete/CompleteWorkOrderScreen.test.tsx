@@ -29,14 +29,24 @@ async function attachInvoice() {
   await screen.findByText('invoice.pdf');
 }
 
-test('after a completion whose answer was lost, the next attempt still brings the invoice', async () => {
+test('lost answers complete nothing twice, and add the invoice once', async () => {
+  // Here is nothing to go back to.
+  const back = jest.spyOn(console, 'error').mockImplementation(() => {});
   await attachInvoice();
-
   await failNext({ operation: 'ForceWorkOrderCompletion', drop: 'afterwards' });
+  await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
+
   await press('Update Status');
   await screen.findByText(ExceptionStrings.genericActionError);
+  expect(await getSent('UploadVendorInvoice')).toEqual([]);
   await press('Update Status');
   await waitFor(async () => expect((await getSent('UploadVendorInvoice')).length).toBe(1));
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await press('Update Status');
+
+  await waitFor(() => expect(back).toHaveBeenCalled());
+  expect((await getSent('ForceWorkOrderCompletion')).length).toBe(1);
+  expect((await getSent('UploadVendorInvoice')).length).toBe(1);
 });
 
 test('a work order that is completed already is not completed again for the sake of its invoice', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
+import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditAssignedTeamMemberFieldStrings as Strings } from '#/strings/EditAssignedTeamMemberFieldStrings';
 import { StaffMemberList } from '#/workOrderForm/StaffMemberList';
@@ -9,15 +10,15 @@ import { useWorkOrderEditor } from '../edit/useWorkOrderEditor';
 import {
   Facility_EditAssignedTeamMember_EditAssignedTeamMemberDocument as EditDocument,
   type Facility_EditAssignedTeamMember_GetWorkOrderQuery,
-  useFacility_EditAssignedTeamMember_GetWorkOrderQuery,
+  Facility_EditAssignedTeamMember_GetWorkOrderDocument as GetWorkOrder,
 } from './EditAssignedTeamMemberScreen.generated';
 
 /** Changes which one of the organization's staff a work order is meant for. */
 export function EditAssignedTeamMemberScreen({ workOrderId }: { workOrderId: string }) {
-  const result = useFacility_EditAssignedTeamMember_GetWorkOrderQuery({ variables: { id: workOrderId } });
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={result.data?.workOrder}>
+      <WhenLoaded result={result} value={beginning}>
         {(workOrder) => <MemberForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>
@@ -28,23 +29,26 @@ type WorkOrder = NonNullable<Facility_EditAssignedTeamMember_GetWorkOrderQuery['
 
 function MemberForm({ workOrder }: { workOrder: WorkOrder }) {
   const { save, isBusy } = useWorkOrderEditor(EditDocument, Strings.successMessage);
-  const [chosenId, setChosenId] = useState(workOrder.requestedTeamMember?.id);
-  const { id: workOrderId, requestType } = workOrder;
+  const { id: workOrderId, requestType, requestedTeamMember } = workOrder;
+  const [chosenId, setChosenId] = useState(requestedTeamMember?.id);
+  // A choice that stays may be another one by now.
+  const changes = chosenId === requestedTeamMember?.id ? {} : { requestType, assignedTeamMemberId: chosenId };
 
   return (
     <>
       <StaffMemberList
         title={Strings.title}
         facilityId={workOrder.facility.id}
+        isLocked={isBusy}
         isChosen={({ id }) => id === chosenId}
-        onPress={({ id }) => !isBusy && setChosenId(id === chosenId ? undefined : id)}
+        onPress={({ id }) => setChosenId(id === chosenId ? undefined : id)}
       />
       <AnchoredFrame>
         <Button
           disabled={!chosenId}
           loading={isBusy}
           showLoadingSpinner
-          onPress={() => save({ workOrderId, requestType, assignedTeamMemberId: chosenId })}
+          onPress={() => save({ workOrderId, ...changes })}
         >
           {Strings.saveButtonLabel}
         </Button>

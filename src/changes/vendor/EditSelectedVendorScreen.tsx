@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { SelectVendorScreen } from '#/dispatch/vendors/SelectVendorScreen';
 import { getDispatchContext } from '#/dispatch/vendors/useCyovDispatch';
 import { createMatch, noVendor, type VendorSelection } from '#/dispatch/vendors/vendorSelection';
+import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { EditSelectedVendorScreenStrings as Strings } from '#/strings/EditSelectedVendorScreenStrings';
 import { WorkOrderFormContextProvider } from '#/workOrderForm/WorkOrderFormContextProvider';
@@ -9,7 +10,7 @@ import { useWorkOrderEditor } from '../edit/useWorkOrderEditor';
 import {
   Facility_EditSelectedVendorScreen_EditVendorDocument,
   type Facility_EditSelectedVendorScreen_GetWorkOrderQuery,
-  useFacility_EditSelectedVendorScreen_GetWorkOrderQuery,
+  Facility_EditSelectedVendorScreen_GetWorkOrderDocument as GetWorkOrder,
 } from './EditSelectedVendorScreen.generated';
 import { NoMatchesScreen } from './NoMatchesScreen';
 
@@ -19,10 +20,9 @@ type Callbacks = { onSubmitted(): void; onNoMatchesConfirmed(): void };
 
 /** Changes which vendor a work order is meant for. */
 export function EditSelectedVendorScreen({ workOrderId, ...callbacks }: Callbacks & { workOrderId: string }) {
-  const result = useFacility_EditSelectedVendorScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
-  const workOrder = result.data?.workOrder;
-  if (!workOrder) return <WaitingScreen result={result} />;
-  return <VendorChoice {...callbacks} workOrder={workOrder} />;
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  if (!beginning) return <WaitingScreen result={result} />;
+  return <VendorChoice {...callbacks} workOrder={beginning} />;
 }
 
 function VendorChoice({
@@ -43,6 +43,9 @@ function VendorChoice({
     vendorMatch: requestedVendor && createMatch(requestedVendor, serviceCategory),
   });
   const [hasNoMatches, setNoMatches] = useState(false);
+  const chosenId = selection.vendorMatch?.vendor.id;
+  // A choice that stays may be another one by now.
+  const changes = chosenId === requestedVendor?.id ? {} : { requestType, selectedVendorId: chosenId };
 
   if (hasNoMatches) return <NoMatchesScreen onConfirm={onNoMatchesConfirmed} />;
   return (
@@ -58,12 +61,7 @@ function VendorChoice({
         values={selection}
         onChange={setSelection}
         loading={isBusy}
-        onSubmit={() =>
-          save(
-            { workOrderId, requestType, selectedVendorId: selection.vendorMatch?.vendor.id },
-            { onSaved: onSubmitted },
-          )
-        }
+        onSubmit={() => save({ workOrderId, ...changes }, { onSaved: onSubmitted })}
         onNoMatches={() => setNoMatches(true)}
       />
     </WorkOrderFormContextProvider>

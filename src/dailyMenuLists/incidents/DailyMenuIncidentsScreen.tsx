@@ -2,13 +2,9 @@ import { getIncidentPage, IncidentList, incidentPageSize } from '#/equipment/inc
 import { IncidentStatus } from '#/graphql/schema.generated';
 import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen } from '#/screen/Screen';
-import {
-  Facility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsDocument,
-  useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery,
-} from './DailyMenuIncidentsScreen.generated';
+import { useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery } from './DailyMenuIncidentsScreen.generated';
 
 const variables = { incidentStatus: [IncidentStatus.Ongoing], first: incidentPageSize, skip: 0 };
-const queriesToRefetch = [Facility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsDocument];
 
 /** What the sensors of all facilities have noticed, and is not over yet. */
 export function DailyMenuIncidentsScreen() {
@@ -16,13 +12,7 @@ export function DailyMenuIncidentsScreen() {
   const list = usePagedConnection(result, 'dailyMenuIncidents', { getPageVariables: getIncidentPage });
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
-      <IncidentList
-        {...list}
-        result={result}
-        incidents={list.nodes}
-        showEquipmentDetails
-        queriesToRefetch={queriesToRefetch}
-      />
+      <IncidentList {...list} result={result} incidents={list.nodes} showEquipmentDetails />
     </Screen>
   );
 }

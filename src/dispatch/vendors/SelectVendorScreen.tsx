@@ -85,7 +85,7 @@ export function SelectVendorScreen({
             <>
               <ScreenScrollView>
                 <ScreenTitle>{title}</ScreenTitle>
-                <ScreenContent disableBottomSafeAreaInset>
+                <ScreenContent disableBottomSafeAreaInset isLocked={loading}>
                   <VendorSections
                     lists={lists}
                     dispatchContext={dispatchContext}

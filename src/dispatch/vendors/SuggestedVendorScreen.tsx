@@ -74,7 +74,7 @@ export function SuggestedVendorScreen({
     <Screen navigationType="back">
       <ScreenScrollView>
         <ScreenTitle>{Strings.title}</ScreenTitle>
-        <ScreenContent gap={32}>
+        <ScreenContent gap={32} isLocked={loading}>
           <Typography role="body">
             {Strings.description1}
             <Typography role="body-bold">

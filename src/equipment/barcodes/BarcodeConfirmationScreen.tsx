@@ -1,21 +1,20 @@
 import { useState } from 'react';
-import { Button } from '#/components/Button';
 import { BarcodeInput } from '#/components/fields/BarcodeInput';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
+import { getTime } from '#/formatting/dates';
+import { getNodesFromConnection } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
-import {
-  Screen,
-  ScreenContent,
-  ScreenFooter,
-  ScreenHeader,
-  ScreenScrollView,
-  ScreenTitle,
-} from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen, ScreenHeader } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { BarcodeConfirmationScreenStrings as Strings } from '#/strings/BarcodeConfirmationScreenStrings';
-import { AddBarcodeMutationDocument } from './BarcodeConfirmationScreen.generated';
+import {
+  AddBarcodeMutationDocument,
+  Facility_BarcodeConfirmationScreen_FindBarcodeDocument as FindBarcode,
+} from './BarcodeConfirmationScreen.generated';
+import { Facility_BarcodeScreen_GetBarcodesDocument } from './BarcodeListScreen.generated';
 
 type Props = { barcodedEntity: { id: string }; barcode: string };
 
@@ -27,37 +26,49 @@ export function BarcodeConfirmationScreen({ barcodedEntity, barcode: scanned }: 
   const [barcode, setBarcode] = useState(scanned);
 
   const save = async () => {
-    const input = { barcode, attachToId: barcodedEntity.id };
-    const isSaved = await run((send) => send(AddBarcodeMutationDocument, { input }), {
-      success: Strings.barcodeAdded,
-    });
+    const attachToId = barcodedEntity.id;
+    const isSaved = await run(
+      (send) =>
+        send(
+          AddBarcodeMutationDocument,
+          { input: { barcode, attachToId } },
+          {
+            async isThere(ask, since) {
+              const { barcodes } = await ask(FindBarcode, { code: barcode });
+              const [found] = getNodesFromConnection(barcodes) ?? [];
+              return found?.attachedTo?.id === attachToId && getTime(found.createdAt) >= since.getTime();
+            },
+          },
+        ),
+      { refetch: [Facility_BarcodeScreen_GetBarcodesDocument], success: Strings.barcodeAdded },
+    );
     if (isSaved) close();
   };
 
   return (
     <Screen navigationType="dismiss" background="content">
-      <ScreenScrollView>
-        <ScreenTitle>{Strings.title}</ScreenTitle>
-        <ScreenHeader>
-          <Column paddingHorizontal={24} paddingVertical={16}>
-            <Typography role="body">{Strings.subtitle}</Typography>
-          </Column>
-        </ScreenHeader>
-        <ScreenContent>
-          <BarcodeInput
-            title={Strings.barcodeTitleLabel}
-            trackingId="facility_barcode_input"
-            barcode={barcode}
-            onPress={() => showBarcodeScanner({ onScan: ({ barcode }) => setBarcode(barcode) })}
-            onClearPressed={() => setBarcode('')}
-          />
-        </ScreenContent>
-      </ScreenScrollView>
-      <ScreenFooter>
-        <Button loading={isBusy} showLoadingSpinner onPress={save}>
-          {Strings.confirm}
-        </Button>
-      </ScreenFooter>
+      <EditorForm
+        title={Strings.title}
+        banner={
+          <ScreenHeader>
+            <Column paddingHorizontal={24} paddingVertical={16}>
+              <Typography role="body">{Strings.subtitle}</Typography>
+            </Column>
+          </ScreenHeader>
+        }
+        isBusy={isBusy}
+        submitLabel={Strings.confirm}
+        onSubmit={save}
+        filled={false}
+      >
+        <BarcodeInput
+          title={Strings.barcodeTitleLabel}
+          trackingId="facility_barcode_input"
+          barcode={barcode}
+          onPress={() => showBarcodeScanner({ onScan: ({ barcode }) => setBarcode(barcode) })}
+          onClearPressed={() => setBarcode('')}
+        />
+      </EditorForm>
     </Screen>
   );
 }

@@ -46,7 +46,6 @@ export function IncidentList({
   loadMore,
   retry,
   showEquipmentDetails,
-  queriesToRefetch,
 }: Props) {
   const bottomPadding = useBottomPadding();
   const title = <ScreenTitle key="title">{IncidentsScreenStrings.title}</ScreenTitle>;
@@ -61,11 +60,7 @@ export function IncidentList({
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => (
               <Column paddingHorizontal={24}>
-                <IncidentCard
-                  incident={item}
-                  showEquipmentDetails={showEquipmentDetails}
-                  queriesToRefetch={queriesToRefetch}
-                />
+                <IncidentCard incident={item} showEquipmentDetails={showEquipmentDetails} />
               </Column>
             )}
             ItemSeparatorComponent={IncidentSpacer}

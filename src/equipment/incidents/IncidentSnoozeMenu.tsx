@@ -1,8 +1,8 @@
-import type { DocumentNode } from '@apollo/client';
 import { Fragment } from 'react';
 import { ScrollView } from 'react-native';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { ListItem } from '#/components/ListItem';
 import { Divider } from '#/components/layout/Divider';
 import { useChange } from '#/screen/useChange';
@@ -14,14 +14,13 @@ type Props = {
   isOpen: boolean;
   equipmentId: string;
   incidentId: string;
-  queriesToRefetch: readonly DocumentNode[];
   onDismiss(): void;
 };
 
 const choices = [1, 2, 4, 8, 12, 24];
 
 /** Keeps the alerts of an incident quiet for some hours. */
-export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, queriesToRefetch, onDismiss }: Props) {
+export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, onDismiss }: Props) {
   const { run, isBusy } = useChange();
 
   const snooze = async (hours: number) => {
@@ -31,7 +30,6 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, queriesToR
       equipmentIds: [equipmentId],
     };
     const isDone = await run((send) => send(Facility_EquipmentDetails_SnoozeIncidentsDocument, { input }), {
-      refetch: queriesToRefetch,
       success: format(IncidentDrawerStrings.incidentSnoozedSnack, hours),
       failure: IncidentDrawerStrings.incidentSnoozeFailedSnack,
     });
@@ -46,14 +44,16 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, queriesToR
       onDismiss={onDismiss}
     >
       <ScrollView>
-        {choices.map((hours) => (
-          <Fragment key={hours}>
-            <ListItem style="padded-extra" onPress={() => snooze(hours)}>
-              {format(IncidentDrawerStrings.snoozeLabel, hours)}
-            </ListItem>
-            <Divider />
-          </Fragment>
-        ))}
+        <FieldLock isLocked={isBusy}>
+          {choices.map((hours) => (
+            <Fragment key={hours}>
+              <ListItem style="padded-extra" onPress={() => snooze(hours)}>
+                {format(IncidentDrawerStrings.snoozeLabel, hours)}
+              </ListItem>
+              <Divider />
+            </Fragment>
+          ))}
+        </FieldLock>
       </ScrollView>
       {isBusy && <ScreenLoader />}
     </BottomDrawer>

@@ -1,13 +1,8 @@
 import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen } from '#/screen/Screen';
 import { getIncidentPage, IncidentList, incidentPageSize } from './IncidentList';
-import {
-  Facility_EquipmentDetails_GetEquipmentIncidentsDocument,
-  useFacility_EquipmentDetails_GetEquipmentIncidentsQuery,
-} from './IncidentsScreen.generated';
+import { useFacility_EquipmentDetails_GetEquipmentIncidentsQuery } from './IncidentsScreen.generated';
 import { sortIncidents } from './sortIncidents';
-
-const queriesToRefetch = [Facility_EquipmentDetails_GetEquipmentIncidentsDocument];
 
 /** Everything that the sensors of a piece of equipment have noticed. */
 export function IncidentsScreen({ equipmentId }: { equipmentId: string }) {
@@ -18,12 +13,7 @@ export function IncidentsScreen({ equipmentId }: { equipmentId: string }) {
 
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
-      <IncidentList
-        {...list}
-        result={result}
-        incidents={list.nodes && sortIncidents(list.nodes)}
-        queriesToRefetch={queriesToRefetch}
-      />
+      <IncidentList {...list} result={result} incidents={list.nodes && sortIncidents(list.nodes)} />
     </Screen>
   );
 }

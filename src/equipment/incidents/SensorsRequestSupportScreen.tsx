@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { LinkText } from '#/components/LinkText';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
@@ -25,6 +26,8 @@ export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Prop
     const isDone = await run(
       (send) => send(Facility_Incidents_MissingSensorDataRequestSupportDocument, { input }),
       {
+        // No screen tells of it.
+        isInSight: true,
         success: Strings.submissionSuccess,
         onFailure: () => alert(Strings.submissionErrorTitle, Strings.submissionError),
       },
@@ -55,17 +58,19 @@ function RequestForm({ isBusy, onSubmit, onCancel }: FormProps) {
       <LinkText role="body" link={HELP_LINKS.SENSORS_TROUBLESHOOTING_GUIDE}>
         {Strings.troubleshootingGuideLink}
       </LinkText>
-      <TextAreaField
-        label={Strings.additionalDetailsLabel}
-        numberOfLines={4}
-        value={additionalDetails}
-        onChange={setAdditionalDetails}
-      />
+      <FieldLock isLocked={isBusy}>
+        <TextAreaField
+          label={Strings.additionalDetailsLabel}
+          numberOfLines={4}
+          value={additionalDetails}
+          onChange={setAdditionalDetails}
+        />
+      </FieldLock>
       <ButtonGroup>
         <Button loading={isBusy} showLoadingSpinner onPress={() => onSubmit(additionalDetails)}>
           {Strings.submitLabel}
         </Button>
-        <Button kind="outlined" onPress={onCancel}>
+        <Button kind="outlined" disabled={isBusy} onPress={onCancel}>
           {Strings.cancelLabel}
         </Button>
       </ButtonGroup>

@@ -42,10 +42,13 @@ export function PlannedMaintenanceOffer({ workOrder, facilityId }: Props) {
 
   const request = async () => {
     const organizationId = workOrder.facility.clientOrganization.id;
-    const isSent = await run((send) =>
-      send(Facility_WorkOrderScreen_RequestPlannedMaintenanceQuoteDocument, {
-        input: { workOrderId: workOrder.id, organizationId },
-      }),
+    const isSent = await run(
+      (send) =>
+        send(Facility_WorkOrderScreen_RequestPlannedMaintenanceQuoteDocument, {
+          input: { workOrderId: workOrder.id, organizationId },
+        }),
+      // No screen tells of it.
+      { isInSight: true },
     );
     if (isSent) setStep('sent');
   };

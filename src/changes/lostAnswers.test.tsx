@@ -1,0 +1,129 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { BarcodeConfirmationScreen } from '#/equipment/barcodes/BarcodeConfirmationScreen';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { askService, failNext, getServiceLog } from '#/testing/service';
+import { createRecords } from '../../service/records';
+import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
+import { ReviewScreen } from './reviews/ReviewScreen';
+import { VisitReviewScreen } from './reviews/VisitReviewScreen';
+import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
+
+const { workOrders, reviewRequests, visitReviewRequests, users, barcodes } = createRecords();
+const find = (problem: string) => workOrders.find(({ title }) => title.endsWith(problem))!;
+const { id: ovenId } = find('Combi oven door doesn’t seal');
+const { id: drainId } = find('Slow drain in the prep sink');
+const grace = users.find(({ username }) => username === 'grace')!;
+const { facility } = workOrders[0]!;
+const { code } = barcodes.find(({ attachedTo }) => !attachedTo)!;
+
+/** The request as the app reads it. */
+const withVendor = <T extends { workOrder: { vendor: unknown } }>(request: T) =>
+  ({ ...request, vendor: request.workOrder.vendor }) as never;
+
+const visitReview = (
+  <VisitReviewScreen
+    key="visit"
+    visitReviewRequest={withVendor(visitReviewRequests[0]!)}
+    onCompleted={() => {}}
+  />
+);
+
+type Case = [mutation: string, person: string, form: ReactElement, steps: string[], news: RegExp];
+
+const cases: Case[] = [
+  [
+    'cancelWorkOrder',
+    'manager',
+    <CancelWorkOrderScreen key="cancel" workOrderId={ovenId} />,
+    ['Cancellation Reason *', 'Duplicate work order', 'Cancel Work Order'],
+    /cancelled\.$/,
+  ],
+  [
+    'Facility_ReassignStaffMemberScreen_UpdateInternalRequestTeamMemberAssignments',
+    'manager',
+    <ReassignStaffScreen key="staff" workOrderId={drainId} />,
+    [`${grace.firstName} ${grace.lastName}`, 'Reassign Staff Member(s)'],
+    /^Staff assigned/,
+  ],
+  [
+    'Facility_ReviewScreen_CreateWorkOrderReview',
+    'reviewer',
+    <ReviewScreen
+      key="review"
+      reviewRequest={withVendor(reviewRequests[0]!)}
+      isSingleReview
+      onCompleted={() => {}}
+    />,
+    ['Good', 'Well done', 'On time', 'Submit'],
+    /^Feedback submitted/,
+  ],
+  [
+    'Facility_VisitReviewScreen_CreateVisitReview',
+    'reviewer',
+    visitReview,
+    ['No', 'Parts were needed to complete the repair', 'Submit'],
+    /^Feedback submitted/,
+  ],
+  [
+    'Facility_VisitReviewScreen_CreateWorkOrderReview',
+    'reviewer',
+    visitReview,
+    ['Yes', 'Bad', 'Arrived late', 'Submit'],
+    /^Feedback submitted/,
+  ],
+  [
+    'AddBarcodeMutation',
+    'manager',
+    <BarcodeConfirmationScreen key="code" barcodedEntity={facility} barcode={code} />,
+    ['Save to Facility'],
+    /^QR code added/,
+  ],
+];
+
+const countSent = async (mutation: string) =>
+  (await getServiceLog()).filter(({ operation }) => operation === mutation).length;
+
+const press = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
+
+describe.each(cases)('%s', (mutation, person, form, steps, news) => {
+  test.each([
+    ['is not sent again where only its answer was lost', 'afterwards', 1],
+    ['is sent again where it never arrived', true, 2],
+  ] as const)('%s', async (_, drop, count) => {
+    // Here is nothing to go back to.
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    await failNext({ operation: mutation, drop });
+    await renderSignedIn(person, form);
+    for (const step of steps) await press(step);
+    const failure = new RegExp(`${ExceptionStrings.genericActionError}|unable to submit`);
+    await screen.findByText(failure);
+
+    await press(steps.at(-1)!);
+    expect(await screen.findByText(news)).toBeOnTheScreen();
+    expect(await countSent(mutation)).toBe(count);
+  });
+});
+
+test('a cancellation by a colleague is not told as one’s own', async () => {
+  const [mutation, person, form, steps, news] = cases[0]!;
+  await failNext({ operation: mutation, drop: true });
+  await renderSignedIn(person, form);
+  for (const step of steps) await press(step);
+  await screen.findByText(ExceptionStrings.genericActionError);
+
+  await askService(
+    'reviewer',
+    `mutation Colleague($workOrderId: ID!) {
+      cancelWorkOrder(
+        workOrderId: $workOrderId, notifyCustomer: true, notifyVendor: true, cancelReason: DUPLICATE, source: FACILITY_APP
+      ) { workOrder { id } }
+    }`,
+    { workOrderId: ovenId },
+  );
+  await press(steps.at(-1)!);
+  await waitFor(async () => expect(await countSent(mutation)).toBe(2));
+  expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+  expect(screen.queryAllByText(news).length).toBe(0);
+});

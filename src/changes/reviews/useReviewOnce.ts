@@ -1,0 +1,27 @@
+import { getTime } from '#/formatting/dates';
+import type { Once } from '#/screen/useChange';
+import { useMe } from '#/session/MeProvider';
+import { Facility_ReviewSection_GetWorkOrderReviewsDocument } from '#/workOrders/page/ReviewSection.generated';
+import type { toReview } from './reviewAnswers';
+
+type Review = ReturnType<typeof toReview> & { workOrderId: string };
+
+/** For a review of a vendor's work, of which a person may write several. */
+export function useReviewOnce() {
+  const { me } = useMe();
+  return ({ workOrderId, satisfied, feedbackIds, comment }: Review): Once => ({
+    async isThere(ask, since) {
+      const { workOrder } = await ask(Facility_ReviewSection_GetWorkOrderReviewsDocument, { workOrderId });
+      const isSent = (workOrder?.reviews ?? []).some(
+        (review) =>
+          review.createdBy.id === me?.id &&
+          getTime(review.createdAt) >= since.getTime() &&
+          review.satisfied === satisfied &&
+          (review.comment ?? '') === comment &&
+          review.feedback.length === feedbackIds.length &&
+          review.feedback.every(({ id }) => feedbackIds.includes(id)),
+      );
+      return isSent;
+    },
+  });
+}
