@@ -4,6 +4,7 @@ import {
   buildSchema,
   getNamedType,
   getNullableType,
+  isAbstractType,
   isListType,
   isObjectType,
   parse,
@@ -22,9 +23,13 @@ const readAll = (folder: string) =>
 // The cache keeps such a record inside of its owner, and replaces it whole: a list that asked for less of it would
 // take from the page what that needs.
 test('a record without an id is asked for with the same fields everywhere', () => {
-  const typeInfo = new TypeInfo(buildSchema(readAll('schema')));
+  const schema = buildSchema(readAll('schema'));
+  const typeInfo = new TypeInfo(schema);
   const selections: Record<string, Set<string>> = {};
-  const hasId = (type: unknown) => isObjectType(type) && 'id' in type.getFields();
+  const hasId = (type: unknown): boolean =>
+    isAbstractType(type)
+      ? schema.getPossibleTypes(type).every(hasId)
+      : isObjectType(type) && 'id' in type.getFields();
 
   visit(
     parse(readAll('src')),
