@@ -35,11 +35,12 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
       const former = created.current;
       // A work order stays at its facility.
       if (former && former.facilityId === facilityId) {
-        const input = getEditInput(former.id, formValues, images, {
-          requestType,
-          canEditMatchingDetails: true,
-          locale,
-        });
+        const request = { requestType, canEditMatchingDetails: true, locale };
+        // What the former attempt noted for a timeline goes with it.
+        const input = {
+          firstVisitSchedulingNotes: '',
+          ...getEditInput(former.id, formValues, images, request),
+        };
         const { editWorkOrder } = await send(Facility_EditWorkOrderForm_EditWorkOrderDocument, { input });
         if (!editWorkOrder.workOrder) throw new ChangeRefused();
         const { id, clientStatus, canSubmit } = editWorkOrder.workOrder;
