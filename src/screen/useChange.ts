@@ -108,10 +108,11 @@ export function useChange() {
     return data;
   };
 
-  const createSend = (subject: string): Send => {
+  const createSend = (subject: string, onSend: () => void): Send => {
     const memory = memories.current.get(subject) ?? createOnceMemory();
     memories.current.set(subject, memory);
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
+      onSend();
       if (!once) return mutate(mutation, variables);
       return memory.make(mutation, once.content ?? variables, {
         send: () => mutate(mutation, variables),
@@ -149,15 +150,21 @@ export function useChange() {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
     };
-    const readScreens = (isMade: boolean) => {
+    let hasSent = false;
+    const readScreens = async (isMade: boolean) => {
+      // What only asked the service, or led to a change that has read them itself, has changed nothing.
+      if (!hasSent) return;
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
       const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();
-      return refetchActive(client, refetch, shown);
+      await refetchActive(client, refetch, shown);
     };
 
     try {
-      await change(createSend(subject), ask);
+      const send = createSend(subject, () => {
+        hasSent = true;
+      });
+      await change(send, ask);
     } catch (error) {
       console.debug('A change failed:', error);
       // It may be there all the same. Nobody has to wait until that is known.
