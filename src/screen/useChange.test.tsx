@@ -83,3 +83,18 @@ test('another attempt takes back what was said of the last one', async () => {
   await act(async () => void (await snooze({ subject: 'a' })));
   expect(screen.queryByText('Too late.')).toBeNull();
 });
+
+test('what is meant a second time is sent a second time, also after an attempt that didn’t arrive', async () => {
+  const made: Date[] = [];
+  const make = () =>
+    change.run(async (send) => {
+      const isThere = async (_: unknown, since: Date) => made.some((time) => time >= since);
+      if (await send(SnoozeDocument, { input }, { isThere })) made.push(new Date());
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    });
+  await act(async () => expect(await make()).toBe(true));
+  await failNext({ operation: 'Snooze', drop: true });
+  await act(async () => expect(await make()).toBe(false));
+  await act(async () => expect(await make()).toBe(true));
+  expect(made).toHaveLength(2);
+});

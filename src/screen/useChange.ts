@@ -173,7 +173,7 @@ export function useChange() {
       end();
       return false;
     }
-    memories.current.delete(subject);
+    memories.current.get(subject)?.end();
     const reading = readScreens(true);
     if (isInSight) {
       end();
