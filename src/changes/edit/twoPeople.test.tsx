@@ -35,7 +35,7 @@ const read = async () =>
   (
     await ask(
       `query Result($id: ID!) {
-        workOrder(id: $id) { description facilityAccessInfo firstVisitSchedulingNotes images { url } }
+        workOrder(id: $id) { pointOfContact { fullName } description facilityAccessInfo firstVisitSchedulingNotes images { url } }
       }`,
       { id: workOrderId },
     )
@@ -82,4 +82,17 @@ test.each(cases)('saving %s undoes nothing of a colleague', async (_, form, labe
   await edit(theirs);
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(async () => expect(await read()).toMatchObject({ ...theirs, [field]: 'Mine' }));
+});
+
+test('a contact that was changed and changed back is left to the colleague', async () => {
+  await edit({ pointOfContact: { fullName: 'Ann', phoneNumber: '' } });
+  await renderSignedIn('manager', <EditWorkOrderFacilityInformationScreen workOrderId={workOrderId} />);
+  const name = await screen.findByDisplayValue('Ann');
+  fireEvent.changeText(name, 'Anna');
+  fireEvent.changeText(name, 'Ann');
+  fireEvent.changeText(screen.getByLabelText('Facility Access Details'), 'Mine');
+  await edit({ pointOfContact: { fullName: 'Theirs', phoneNumber: '' } });
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  const expected = { facilityAccessInfo: 'Mine', pointOfContact: { fullName: 'Theirs' } };
+  await waitFor(async () => expect(await read()).toMatchObject(expected));
 });
