@@ -34,6 +34,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
   const formerNotes = workOrder.firstVisitSchedulingNotes ?? '';
   const [timeline, setTimeline] = useState(workOrder.expectedServiceTimeline);
   const [notes, setNotes] = useState(formerNotes);
+  const getNewNotes = (notes: string) => (notes === formerNotes ? undefined : notes);
   const hasNewTimeline = isTimelineChanged(timeline, workOrder);
 
   return (
@@ -55,7 +56,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
           onTimelineValid={() =>
             save({
               workOrderId: workOrder.id,
-              firstVisitSchedulingNotes: notes === formerNotes ? undefined : notes,
+              firstVisitSchedulingNotes: getNewNotes(notes),
               expectedServiceTimeline: hasNewTimeline ? timeline?.key : undefined,
             })
           }
@@ -63,7 +64,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
             save(
               {
                 workOrderId: workOrder.id,
-                firstVisitSchedulingNotes,
+                firstVisitSchedulingNotes: getNewNotes(firstVisitSchedulingNotes),
                 expectedServiceTimeline: expectedServiceTimeline.key,
               },
               { closeAbove },
