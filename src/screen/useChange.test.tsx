@@ -75,6 +75,13 @@ test.each([
   expect(change.isBusy).toBe(false);
 });
 
+test('what was made is no failure because something about it can’t be told', async () => {
+  const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
+  await failNext({ operation: 'Snooze', failedFields: [], errors });
+  await act(async () => expect(await snooze({ success: 'Snoozed' })).toBe(true));
+  expect(screen.getByText('Snoozed')).toBeOnTheScreen();
+});
+
 test('another attempt takes back what was said of the last one', async () => {
   await failNext({ operation: 'Snooze', errors: [{ message: 'Too late.' }] });
   await act(async () => void (await snooze({ subject: 'a' })));

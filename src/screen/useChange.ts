@@ -102,9 +102,10 @@ export function useChange() {
   };
 
   const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
-    const { data } = await client.mutate({ mutation, variables });
+    const { data, error } = await client.mutate({ mutation, variables, errorPolicy: 'all' });
     const payloads = Object.values(data ?? {});
-    if (payloads.length === 0 || !payloads.every(isDone)) throw new ChangeRefused();
+    // An error inside of what the service tells about the change came only after it was made.
+    if (payloads.length === 0 || !payloads.every(isDone)) throw error ?? new ChangeRefused();
     return data;
   };
 
