@@ -102,3 +102,11 @@ test('a form that is left after the change isn’t read anew; after a lost answe
   expect(screen.getByRole('button', { name: 'Snooze' })).toBeEnabled();
   expect(await countReadings()).toBe(before + 1);
 });
+
+test('after a refusal the screen in front shows what may have led to it', async () => {
+  const before = await open();
+  await failNext({ operation: 'Snooze', ok: false });
+  press();
+  await screen.findByText(/Failed$/);
+  await waitFor(async () => expect(await countReadings()).toBe(before + 1));
+});

@@ -168,8 +168,8 @@ export function useChange() {
       await change(send, ask);
     } catch (error) {
       console.debug('A change failed:', error);
-      // It may be there all the same. Nobody has to wait until that is known.
-      if (!isRefusal(error)) void readScreens(false);
+      // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
+      void readScreens(false);
       tellOfFailure(error, options);
       end();
       return false;
