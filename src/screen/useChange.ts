@@ -94,7 +94,7 @@ export function useChange() {
         variables,
         fetchPolicy: 'network-only',
         errorPolicy: 'none',
-        context: { queryDeduplication: false },
+        context: { queryDeduplication: false, isPartOfChange: true },
       } as never)
       // That something can't be read is no refusal of the change.
       .catch((cause) => Promise.reject(new Error('The service could not be asked', { cause })));
