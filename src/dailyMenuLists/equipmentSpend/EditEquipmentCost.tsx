@@ -4,16 +4,17 @@ import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { CurrencyField } from '#/components/fields/CurrencyField';
 import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
+import { completeVariables } from '#/equipment/form/completeVariables';
 import { readWholeNumber } from '#/formatting/readNumber';
 import { useValueRef } from '#/hooks/useValueRef';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { useChange } from '#/screen/useChange';
+import { getChangedFields } from '#/screen/userChanges';
 import { useLocale } from '#/session/MeProvider';
 import { DailyMenuEquipmentSpendStrings } from '#/strings/DailyMenuEquipmentSpendStrings';
 import {
+  Facility_EquipmentSpend_EditEquipmentDocument as EditEquipment,
   type Facility_DailyMenuScreen_EquipmentSummaryFragment as Equipment,
-  Facility_DailyMenuScreen_GetEquipmentInsightsDocument,
-  Facility_EquipmentSpend_EditEquipmentDocument,
 } from './EquipmentSpendScreen.generated';
 
 const Strings = DailyMenuEquipmentSpendStrings.addCostDrawer;
@@ -23,8 +24,6 @@ type Props = {
   equipment: Equipment | undefined;
   onClose(): void;
 };
-
-const getImage = (image: { url: string } | null | undefined) => (image ? { url: image.url } : null);
 
 const nothingTyped = { equipmentId: '', text: '' };
 
@@ -36,28 +35,11 @@ export function EditEquipmentCost({ equipment, onClose }: Props) {
 
   const save = async (equipment: Equipment, cost: string | null) => {
     const isSaved = await run(
-      (send) =>
-        send(Facility_EquipmentSpend_EditEquipmentDocument, {
-          equipmentId: equipment.id,
-          name: equipment.name ?? '',
-          manufacturer: equipment.manufacturer ?? '',
-          modelNo: equipment.modelNo ?? '',
-          serialNo: equipment.serialNo ?? '',
-          location: equipment.location ?? '',
-          barCode: equipment.barCode ?? '',
-          description: equipment.description ?? '',
-          equipmentCategoryId: equipment.equipmentCategory?.id ?? '',
-          warrantyNotes: equipment.warrantyNotes ?? '',
-          warrantyExpiresOn: equipment.warrantyExpiresOn ?? null,
-          mainImage: getImage(equipment.mainImage),
-          modelTagImage: getImage(equipment.modelTagImage),
-          cost,
-        }),
-      {
-        subject: equipment.id,
-        refetch: [Facility_DailyMenuScreen_GetEquipmentInsightsDocument],
-        success: cost === null ? undefined : Strings.successMessage,
+      async (send, ask) => {
+        const changes = getChangedFields({ cost: equipment.cost || null }, { cost });
+        await send(EditEquipment, await completeVariables(ask, equipment.id, changes));
       },
+      { subject: equipment.id, success: cost === null ? undefined : Strings.successMessage },
     );
     if (!isSaved) return;
     setTyped((current) => (current.equipmentId === equipment.id ? nothingTyped : current));
