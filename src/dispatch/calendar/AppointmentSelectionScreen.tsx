@@ -113,6 +113,7 @@ export function AppointmentSelectionScreen({
         today={today}
         chosenDay={internalAppointmentDate ?? undefined}
         startingDay={startingDay}
+        isLocked={disablePrimaryAction}
         showFullMonth={showFullMonth}
         setShowFullMonth={setShowFullMonth}
         onMonthChange={setMonth}

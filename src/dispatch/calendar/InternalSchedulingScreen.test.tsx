@@ -38,13 +38,16 @@ test.each([
   fireEvent.press(retry);
   expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
   const button = screen.getByText(label);
-  await failNext({ operation, status: 500 });
+  await failNext({ operation, drop: 'afterwards' });
   fireEvent.press(button);
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
   expect(onScheduled).not.toHaveBeenCalled();
 
+  // The day is set, so it isn't set once more.
   fireEvent.press(button);
   await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
-  const sent = (await getServiceLog()).findLast((entry) => entry.operation === operation);
-  expect(sent?.variables.input).toMatchObject({ date: '2026-03-05' });
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.map(({ variables }) => variables.input)).toEqual([
+    { internalRequestId: id, date: '2026-03-05' },
+  ]);
 });
