@@ -9,6 +9,7 @@ import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { Facility_DailyMenuScreen_GetPastDueVisitCountDocument } from '#/dailyMenu/overview/getInformationRows.generated';
 import { EscalationChannel, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { useValueRef } from '#/hooks/useValueRef';
+import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
@@ -18,7 +19,7 @@ import {
   type Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment,
 } from './PastDueVisitsScreen.generated';
 import {
-  Facility_DailyMenuScreen_CreateWorkOrderEscalationDocument,
+  Facility_DailyMenuScreen_CreateWorkOrderEscalationDocument as CreateWorkOrderEscalation,
   StartFindingQuoteActivityDocument,
   StartSchedulingActivityDocument,
   StartSiteVisitActivityDocument,
@@ -43,6 +44,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const { clientId, onShowCompleteWorkOrder } = useDailyMenuContext();
   // Outlasts the form: a report that is on its way isn't sent again from a drawer that was closed and opened.
   const { run, isBusyWith } = useChange();
+  const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
   if (!workOrder) return null;
 
@@ -66,15 +68,15 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
           isWorkOrderUpdated(true);
         }
         switch (outcome) {
-          case 'escalateToTavo':
-            return send(Facility_DailyMenuScreen_CreateWorkOrderEscalationDocument, {
-              input: {
-                workOrder: id,
-                reason: WorkOrderEscalationReason.VendorNoShow,
-                sourceOrg: clientId,
-                channel: EscalationChannel.App,
-              },
-            });
+          case 'escalateToTavo': {
+            const input = {
+              workOrder: id,
+              reason: WorkOrderEscalationReason.VendorNoShow,
+              sourceOrg: clientId,
+              channel: EscalationChannel.App,
+            };
+            return send(CreateWorkOrderEscalation, { input }, requestOnce(input));
+          }
           case 'awaitingQuote':
             return send(StartFindingQuoteActivityDocument, { input: { workOrder: id } });
           case 'awaitingParts':
