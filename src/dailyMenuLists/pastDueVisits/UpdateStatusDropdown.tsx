@@ -9,6 +9,7 @@ import { Typography } from '#/components/Typography';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { useValueRef } from '#/hooks/useValueRef';
+import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
@@ -21,7 +22,7 @@ import {
   StartSiteVisitActivityDocument,
   StartSourcingPartsActivityDocument,
 } from './UpdateStatusDropdown.generated';
-import { activityOnce, escalationOnce, visitOnce } from './visitOnce';
+import { activityOnce, visitOnce } from './visitOnce';
 
 export type PastDueWorkOrder = Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment;
 
@@ -38,9 +39,10 @@ type Props = {
 
 /** Asks what came of a visit that nobody reported on. */
 export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrderUpdated }: Props) {
-  const { clientId, me, onShowCompleteWorkOrder } = useDailyMenuContext();
+  const { clientId, onShowCompleteWorkOrder } = useDailyMenuContext();
   // Outlasts the form: a report that is on its way isn't sent again from a drawer that was closed and opened.
   const { run, isBusyWith } = useChange();
+  const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
   if (!workOrder) return null;
 
@@ -65,7 +67,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
           case 'escalateToTavo': {
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
-            return send(CreateEscalation, { input }, escalationOnce(id, me?.id));
+            return send(CreateEscalation, { input }, requestOnce(input));
           }
           case 'awaitingQuote':
             return send(

@@ -1,6 +1,6 @@
 import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { type ActivityType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import type { ActivityType } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/useChange';
 import { Facility_PastDueVisits_GetWhatFollowedDocument as GetWhatFollowed } from './UpdateStatusDropdown.generated';
 
@@ -20,19 +20,5 @@ export const activityOnce = (workOrderId: string, type: ActivityType): Once => (
       ({ activityType, startedAt }) => activityType === type && getTime(startedAt) >= since.getTime(),
     );
     return Boolean(isStarted);
-  },
-});
-
-/** For a vendor who didn't show up. */
-export const escalationOnce = (workOrderId: string, userId: string | undefined): Once => ({
-  async isThere(ask, since) {
-    const { workOrderEscalations } = await ask(GetWhatFollowed, { workOrderId });
-    const isRequested = getNodesFromConnection(workOrderEscalations)?.some(
-      ({ reason, createdAt, escalatedBy }) =>
-        reason === WorkOrderEscalationReason.VendorNoShow &&
-        escalatedBy?.id === userId &&
-        getTime(createdAt) >= since.getTime(),
-    );
-    return Boolean(isRequested);
   },
 });
