@@ -16,9 +16,10 @@ type CalendarProps = ComponentProps<typeof AppointmentSelectionScreen>;
 /** The work to schedule. With a current appointment that one is moved. */
 export type InternalSchedulingParams = Pick<
   CalendarProps,
-  'facility' | 'workOrderTitle' | 'assignedUsers' | 'currentAppointmentId' | 'startingDate'
+  'facility' | 'workOrderTitle' | 'assignedUsers' | 'startingDate'
 > & {
   internalRequestId: string;
+  currentAppointmentId?: string | null;
   /** The day of the current appointment. */
   internalAppointmentDate?: string;
 };
@@ -33,6 +34,7 @@ type Props = InternalSchedulingParams & {
 /** Sets or moves the day on which the organization's own staff does the work. */
 export function InternalSchedulingScreen({
   internalRequestId,
+  currentAppointmentId,
   internalAppointmentDate,
   refetch,
   onScheduled,
@@ -41,7 +43,7 @@ export function InternalSchedulingScreen({
   const [day, setDay] = useState(internalAppointmentDate);
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
-  const isMoving = Boolean(calendar.currentAppointmentId);
+  const isMoving = Boolean(currentAppointmentId);
 
   const schedule = async (date: string) => {
     const variables = { input: { internalRequestId, date } };
@@ -65,6 +67,7 @@ export function InternalSchedulingScreen({
   return (
     <AppointmentSelectionScreen
       {...calendar}
+      internalRequestId={internalRequestId}
       internalAppointmentDate={day}
       setInternalAppointmentDate={setDay}
       primaryActionLabel={
