@@ -31,7 +31,7 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                 send(Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument, {
                   input: { checked, internalRequestId, taskListItemId },
                 }),
-              { subject: taskListItemId, isInSight: true },
+              { subject: taskListItemId },
             );
           return (
             <ScreenScrollView>
