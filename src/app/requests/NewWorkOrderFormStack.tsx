@@ -28,10 +28,10 @@ export function NewWorkOrderFormStack({
 }: Props & { original?: WorkOrder }) {
   const { me } = useMe();
   const close = useCloseScreen();
-  const { createRequest, isBusy } = useCreateRequest({ requestType, originalWorkOrderId: original?.id });
+  const { sendRequest, isBusy } = useCreateRequest({ requestType, originalWorkOrderId: original?.id });
 
   const submit: SubmitForm = async (submission, closeTimeline) => {
-    const created = await createRequest(submission);
+    const created = await sendRequest(submission);
     if (!created) return;
     closeTimeline?.();
     const isVerified = created.isSubmitted ? submission.formValues.vendorMatch?.isVerified : false;

@@ -6,7 +6,7 @@ import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { getFullName } from '#/session/getFullName';
 import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
 import { getProblem } from '#/workOrderForm/issue';
-import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
+import type { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import type { Facility_DispatchScreen_WorkOrderDetailsFragment } from './DispatchScreen.generated';
 import type { DispatchNoteContext } from './dispatchNote';
 import { InvitedVendorDispatchBottomDrawer } from './InvitedVendorDispatchBottomDrawer';
@@ -19,6 +19,8 @@ type Props = Pick<DispatchParams, 'onSubmit'> & {
   dispatchContext: VendorMatchesInput;
   workOrder: WorkOrder;
   selectedOption: VendorSelection;
+  validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
+  isBusy: boolean;
 };
 
 const getNoteContext = (
@@ -37,8 +39,14 @@ const getNoteContext = (
 };
 
 /** Sends the work order to the chosen vendor: to an invited one with a note, and always with a timeline that holds. */
-export function BottomButton({ dispatchContext, onSubmit, workOrder, selectedOption }: Props) {
-  const { validateTimeline, isValidatingTimeline } = useValidateTimeline();
+export function BottomButton({
+  dispatchContext,
+  onSubmit,
+  workOrder,
+  selectedOption,
+  validateTimeline,
+  isBusy,
+}: Props) {
   const close = useCloseScreen();
   const [isNoteOpen, setNoteOpen] = useState(false);
   const { vendorMatch, cyovData } = selectedOption;
@@ -66,7 +74,7 @@ export function BottomButton({ dispatchContext, onSubmit, workOrder, selectedOpt
       <AnchoredFrame>
         <Button
           disabled={!vendorMatch}
-          loading={isValidatingTimeline}
+          loading={isBusy}
           showLoadingSpinner
           onPress={() => (isInvited(vendorMatch) ? setNoteOpen(true) : submit())}
         >

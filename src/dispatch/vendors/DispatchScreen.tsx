@@ -14,6 +14,7 @@ import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import { BottomButton } from './BottomButton';
 import {
   useFacility_DispatchScreen_GetMatchesQuery,
@@ -33,6 +34,7 @@ export function DispatchScreen(params: DispatchParams) {
     skip: !workOrder,
   });
   const [selection, setSelection] = useState(noVendor);
+  const { run, validateTimeline, isBusy } = useValidateTimeline();
 
   const matches = matchesResult.data?.vendorMatches;
   const details = detailsResult.data?.workOrder;
@@ -47,7 +49,7 @@ export function DispatchScreen(params: DispatchParams) {
     if (isLeftToOwner) params.onNoneMatched?.();
   }, [isLeftToOwner]);
 
-  const submission = { dispatchContext, onSubmit, selectedOption: selection };
+  const submission = { dispatchContext, onSubmit, selectedOption: selection, isBusy };
 
   return (
     <AnalyticsContextProvider
@@ -76,7 +78,7 @@ export function DispatchScreen(params: DispatchParams) {
                   <ScreenTitle>
                     {isChangingVendor ? WorkOrderScreenStrings.changeVendor : Strings.title}
                   </ScreenTitle>
-                  <ScreenContent disableBottomSafeAreaInset>
+                  <ScreenContent disableBottomSafeAreaInset isLocked={isBusy}>
                     <VendorSections
                       lists={matches}
                       dispatchContext={dispatchContext}
@@ -86,9 +88,14 @@ export function DispatchScreen(params: DispatchParams) {
                   </ScreenContent>
                 </ScreenScrollView>
                 {params.hasReviewScreenAfter ? (
-                  <ReviewButton {...submission} workOrder={details} isChangingVendor={isChangingVendor} />
+                  <ReviewButton
+                    {...submission}
+                    run={run}
+                    workOrder={details}
+                    isChangingVendor={isChangingVendor}
+                  />
                 ) : (
-                  <BottomButton {...submission} workOrder={details} />
+                  <BottomButton {...submission} validateTimeline={validateTimeline} workOrder={details} />
                 )}
               </>
             )

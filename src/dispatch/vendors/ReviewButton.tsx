@@ -4,7 +4,7 @@ import { Button } from '#/components/Button';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { FetchVendorProfileDocument } from '#/quotes/ContactBanner.generated';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { ChangeRefused, useChange } from '#/screen/useChange';
+import { ChangeRefused, type useChange } from '#/screen/useChange';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import {
   ChangeVendorConfirmationBottomDrawer,
@@ -18,14 +18,15 @@ type Props = Pick<DispatchParams, 'onSubmit' | 'isChangingVendor'> & {
   dispatchContext: VendorMatchesInput;
   workOrder: Facility_DispatchScreen_WorkOrderDetailsFragment;
   selectedOption: VendorSelection;
+  run: ReturnType<typeof useChange>['run'];
+  isBusy: boolean;
 };
 
 /** Leads on to the owner's review of the choice. A vendor who has the work already is given up knowingly. */
 export function ReviewButton(props: Props) {
-  const { dispatchContext, onSubmit, isChangingVendor, workOrder, selectedOption } = props;
+  const { dispatchContext, onSubmit, isChangingVendor, workOrder, selectedOption, run, isBusy } = props;
   const { vendorMatch, cyovData } = selectedOption;
   const client = useApolloClient();
-  const { run, isBusy } = useChange();
   const [change, setChange] = useState<VendorChange>();
 
   const loadVendor = async (vendorId: string) => {

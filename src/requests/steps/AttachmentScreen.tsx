@@ -10,13 +10,13 @@ type Props = { onNext(): void };
 
 /** Photos of the problem, if there are some. They are uploaded with the request. */
 export function AttachmentScreen({ onNext }: Props) {
-  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { formValues, setFormValues, loading } = useWorkOrderFormContext();
   const { images } = formValues;
   return (
     <Screen navigationType="back" background="content">
       <ScreenScrollView>
         <ScreenTitle>{Strings.title}</ScreenTitle>
-        <ScreenContent gap={32}>
+        <ScreenContent gap={32} isLocked={loading}>
           <Typography role="body" color="subdued">
             {Strings.subtitle}
           </Typography>

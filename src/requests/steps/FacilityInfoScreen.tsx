@@ -18,7 +18,7 @@ type Props = { onNext(): void };
 export function FacilityInfoScreen({ onNext }: Props) {
   const { me } = useMe();
   const locale = useLocale();
-  const { formValues, setFormValues, storedPhoneNumber } = useWorkOrderFormContext();
+  const { formValues, setFormValues, storedPhoneNumber, loading } = useWorkOrderFormContext();
   const { facility, pointOfContact, facilityAccessDetails } = formValues;
   const phone = pointOfContact?.user ? undefined : pointOfContact?.phoneNumber;
   // What the work order had already stays as it is.
@@ -38,7 +38,7 @@ export function FacilityInfoScreen({ onNext }: Props) {
       <ScreenScrollView>
         <ScreenTitle>{Strings.title}</ScreenTitle>
         {facility && me && (
-          <ScreenContent gap={32}>
+          <ScreenContent gap={32} isLocked={loading}>
             <Typography role="body" color="subdued">
               {Strings.subtitle}
             </Typography>

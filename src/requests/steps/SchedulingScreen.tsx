@@ -10,13 +10,13 @@ type Props = { onNext(): void };
 
 /** How soon somebody has to come. */
 export function SchedulingScreen({ onNext }: Props) {
-  const { formValues, setFormValues, canSubmit } = useWorkOrderFormContext();
+  const { formValues, setFormValues, canSubmit, loading } = useWorkOrderFormContext();
   const { facility, expectedServiceTimeline, firstVisitSchedulingNotes } = formValues;
   return (
     <Screen navigationType="back" background="content">
       <ScreenScrollView>
         <ScreenTitle>{SchedulingScreenStrings.title}</ScreenTitle>
-        <ScreenContent gap={32}>
+        <ScreenContent gap={32} isLocked={loading}>
           <SchedulingTimelineFields
             facilityId={facility?.id}
             timelineHelperText={canSubmit ? undefined : Strings.timelineHelperTextForReview}
