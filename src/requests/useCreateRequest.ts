@@ -3,6 +3,7 @@ import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { ChangeRefused } from '#/screen/useChange';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
+import { getPlace, triage } from './recipients';
 import { getCreateInput } from './requestInputs';
 import { Facility_WorkOrderForm_CreateWorkOrderDocument as CreateWorkOrder } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument as GetWorkOrders } from './steps/IssueScreen.generated';
@@ -44,9 +45,11 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
           },
         },
       );
-      if (foundId) return { id: foundId };
-      if (!answer?.createWorkOrderV2.workOrder) throw new ChangeRefused();
-      return answer.createWorkOrderV2.workOrder;
+      // A colleague may have sent it on by now.
+      if (foundId) return { id: foundId, place: triage };
+      const workOrder = answer?.createWorkOrderV2.workOrder;
+      if (!workOrder) throw new ChangeRefused();
+      return { id: workOrder.id, place: getPlace(workOrder), canSubmit: workOrder.canSubmit };
     },
   });
 }

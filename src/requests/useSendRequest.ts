@@ -9,7 +9,7 @@ import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrder
 import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
-import { getPlace, isWithChosen, triage } from './recipients';
+import { getPlace, isWithChosen } from './recipients';
 import { getEditInput, getSubmitInput } from './requestInputs';
 import {
   type Facility_WorkOrderForm_GetWorkOrderQuery,
@@ -34,7 +34,7 @@ type KnownWorkOrder = {
 };
 
 /** A new work order. Whether it may go on is missing where only the service knew that it was made. */
-type MadeWorkOrder = { id: string; canSubmit?: boolean };
+type MadeWorkOrder = { id: string; place: string; canSubmit?: boolean };
 
 type Options = {
   requestType: WorkOrderRequestType | null;
@@ -114,8 +114,15 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     // A work order stays at its facility.
     if (make && known.current?.facilityId !== facilityId) {
       made = await make(submission, photos, send);
-      const beginning = { values: formValues, images: photos, place: triage, canEditMatchingDetails: true };
-      known.current = { id: made.id, facilityId, ...beginning };
+      const { id, place } = made;
+      known.current = {
+        id,
+        place,
+        facilityId,
+        values: formValues,
+        images: photos,
+        canEditMatchingDetails: true,
+      };
     }
     const { id, place } = known.current!;
     const input = getSubmitInput(id, formValues);

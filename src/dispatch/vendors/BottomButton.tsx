@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { getFullName } from '#/session/getFullName';
 import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
 import { getProblem } from '#/workOrderForm/issue';
@@ -71,16 +70,14 @@ export function BottomButton({
 
   return (
     <>
-      <AnchoredFrame>
-        <Button
-          disabled={!vendorMatch}
-          loading={isBusy}
-          showLoadingSpinner
-          onPress={() => (isInvited(vendorMatch) ? setNoteOpen(true) : submit())}
-        >
-          {Strings.submitButtonLabel}
-        </Button>
-      </AnchoredFrame>
+      <Button
+        disabled={!vendorMatch}
+        loading={isBusy}
+        showLoadingSpinner
+        onPress={() => (isInvited(vendorMatch) ? setNoteOpen(true) : submit())}
+      >
+        {Strings.submitButtonLabel}
+      </Button>
       {isInvited(vendorMatch) && (
         <InvitedVendorDispatchBottomDrawer
           // What was written to one vendor is not meant for the next.

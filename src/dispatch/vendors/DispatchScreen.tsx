@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
-import { Button } from '#/components/Button';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { IconWithCircle } from '#/components/IconWithCircle';
 import { NetworkSearch } from '#/components/icons/NetworkSearch';
@@ -8,8 +7,8 @@ import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
@@ -73,31 +72,29 @@ export function DispatchScreen(params: DispatchParams) {
             ) : isEmpty ? (
               <NoMatches onNoneMatched={params.onNoneMatched} />
             ) : (
-              <>
-                <ScreenScrollView>
-                  <ScreenTitle>
-                    {isChangingVendor ? WorkOrderScreenStrings.changeVendor : Strings.title}
-                  </ScreenTitle>
-                  <ScreenContent disableBottomSafeAreaInset isLocked={isBusy}>
-                    <VendorSections
-                      lists={matches}
-                      dispatchContext={dispatchContext}
-                      values={selection}
-                      onChange={setSelection}
+              <EditorForm
+                title={isChangingVendor ? WorkOrderScreenStrings.changeVendor : Strings.title}
+                isBusy={isBusy}
+                submitButton={
+                  params.hasReviewScreenAfter ? (
+                    <ReviewButton
+                      {...submission}
+                      run={run}
+                      workOrder={details}
+                      isChangingVendor={isChangingVendor}
                     />
-                  </ScreenContent>
-                </ScreenScrollView>
-                {params.hasReviewScreenAfter ? (
-                  <ReviewButton
-                    {...submission}
-                    run={run}
-                    workOrder={details}
-                    isChangingVendor={isChangingVendor}
-                  />
-                ) : (
-                  <BottomButton {...submission} validateTimeline={validateTimeline} workOrder={details} />
-                )}
-              </>
+                  ) : (
+                    <BottomButton {...submission} validateTimeline={validateTimeline} workOrder={details} />
+                  )
+                }
+              >
+                <VendorSections
+                  lists={matches}
+                  dispatchContext={dispatchContext}
+                  values={selection}
+                  onChange={setSelection}
+                />
+              </EditorForm>
             )
           }
         </WhenLoaded>
@@ -114,27 +111,18 @@ function NoMatches({ onNoneMatched }: Pick<DispatchParams, 'onNoneMatched'>) {
     if (await run(async () => onNoneMatched?.())) close();
   };
   return (
-    <>
-      <ScreenScrollView>
-        <ScreenContent>
-          <Card>
-            <Column alignItems="center" gap={16}>
-              <IconWithCircle Icon={NetworkSearch} color="highlight" circleSize={72} iconSize={32} />
-              <Typography role="heading2" textAlign="center">
-                {Strings.coreMarketTitle}
-              </Typography>
-              <Typography role="body" color="subdued" textAlign="center">
-                {Strings.coreMarketDescription}
-              </Typography>
-            </Column>
-          </Card>
-        </ScreenContent>
-      </ScreenScrollView>
-      <AnchoredFrame>
-        <Button loading={isBusy} showLoadingSpinner onPress={confirm}>
-          {Strings.submitCoreMarketButtonLabel}
-        </Button>
-      </AnchoredFrame>
-    </>
+    <EditorForm isBusy={isBusy} submitLabel={Strings.submitCoreMarketButtonLabel} onSubmit={confirm}>
+      <Card>
+        <Column alignItems="center" gap={16}>
+          <IconWithCircle Icon={NetworkSearch} color="highlight" circleSize={72} iconSize={32} />
+          <Typography role="heading2" textAlign="center">
+            {Strings.coreMarketTitle}
+          </Typography>
+          <Typography role="body" color="subdued" textAlign="center">
+            {Strings.coreMarketDescription}
+          </Typography>
+        </Column>
+      </Card>
+    </EditorForm>
   );
 }

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { FetchVendorProfileDocument } from '#/quotes/ContactBanner.generated';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { ChangeRefused, type useChange } from '#/screen/useChange';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import {
@@ -49,17 +48,15 @@ export function ReviewButton(props: Props) {
 
   return (
     <>
-      <AnchoredFrame>
-        <Button
-          trackingId="request_vendor"
-          disabled={!vendorMatch}
-          loading={isBusy}
-          showLoadingSpinner
-          onPress={() => vendorMatch && run(() => goOn(vendorMatch))}
-        >
-          {DispatchScreenStrings.nextButtonLabel}
-        </Button>
-      </AnchoredFrame>
+      <Button
+        trackingId="request_vendor"
+        disabled={!vendorMatch}
+        loading={isBusy}
+        showLoadingSpinner
+        onPress={() => vendorMatch && run(() => goOn(vendorMatch))}
+      >
+        {DispatchScreenStrings.nextButtonLabel}
+      </Button>
       <ChangeVendorConfirmationBottomDrawer
         change={change}
         onSubmit={(newVendorMatch) => {

@@ -1,11 +1,10 @@
 import type { SetStateAction } from 'react';
-import { Button } from '#/components/Button';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { useSettledValue } from '#/hooks/useSettledValue';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { useLocale, useMe } from '#/session/MeProvider';
 import { FacilityInfoScreenStrings as Strings } from '#/strings/FacilityInfoScreenStrings';
 import { createPointOfContact, isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
@@ -35,10 +34,16 @@ export function FacilityInfoScreen({ onNext }: Props) {
 
   return (
     <Screen navigationType="back" background="content">
-      <ScreenScrollView>
-        <ScreenTitle>{Strings.title}</ScreenTitle>
+      <EditorForm
+        title={Strings.title}
+        gap={32}
+        isBusy={loading}
+        submitLabel={Strings.nextButtonLabel}
+        canSubmit={pointOfContact !== null && isReachable(pointOfContact) && !isPhoneWrong}
+        onSubmit={onNext}
+      >
         {facility && me && (
-          <ScreenContent gap={32} isLocked={loading}>
+          <>
             <Typography role="body" color="subdued">
               {Strings.subtitle}
             </Typography>
@@ -57,14 +62,9 @@ export function FacilityInfoScreen({ onNext }: Props) {
                 setFormValues((values) => ({ ...values, facilityAccessDetails }))
               }
             />
-          </ScreenContent>
+          </>
         )}
-      </ScreenScrollView>
-      <AnchoredFrame>
-        <Button disabled={!pointOfContact || !isReachable(pointOfContact) || isPhoneWrong} onPress={onNext}>
-          {Strings.nextButtonLabel}
-        </Button>
-      </AnchoredFrame>
+      </EditorForm>
     </Screen>
   );
 }
