@@ -111,6 +111,18 @@ test.each([
   expect(await read()).toEqual(asked);
 });
 
+test('what was changed back after a lost answer is changed back', async () => {
+  const { description } = await read();
+  await openTriage({ ...forVendor, description: 'Burning!' });
+  await failNext({ operation: 'Facility_EditWorkOrderForm_EditWorkOrder', drop: 'afterwards' });
+  await submit();
+  await screen.findByText(/There was a problem/);
+  expect((await read()).description).toBe('Burning!');
+  await submit(forVendor);
+  expect(await screen.findByText('Request sent to vendor')).toBeOnTheScreen();
+  expect((await read()).description).toBe(description);
+});
+
 test('who triages a work order after a colleague changes nothing of it, and reads so', async () => {
   await openTriage({ ...forVendor, description: 'Mine' });
   await change('editWorkOrder', { requestType: 'REPAIR', selectedVendorId: other.vendor.id });

@@ -15,8 +15,10 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
     workOrder: {
       id: workOrder.id,
       facilityId: workOrder.facility.id,
-      values: getStoredValues(workOrder, undefined),
-      images: workOrder.images.map(({ url }) => ({ url })),
+      content: {
+        values: getStoredValues(workOrder, undefined),
+        photos: workOrder.images.map(({ url }) => ({ url })),
+      },
       place: getPlace(workOrder),
       canEditMatchingDetails: workOrder.canEditMatchingDetails,
       storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,

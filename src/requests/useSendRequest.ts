@@ -20,12 +20,16 @@ import type { WorkOrderFormSubmission } from './submission';
 
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
 
-/** The work order that the form is about, and what it holds of the form. */
+type Content = { values: WorkOrderFormValues; photos: readonly StoredPhoto[] };
+
+/** The work order that the form is about. */
 type KnownWorkOrder = {
   id: string;
   facilityId: string | undefined;
-  values: WorkOrderFormValues;
-  images: readonly StoredPhoto[];
+  /** What it held last. */
+  content: Content;
+  /** What was sent since, without an answer: some of it may be there. */
+  unanswered?: readonly Content[];
   /** Where it was when the form began. */
   place: string;
   canEditMatchingDetails: boolean;
@@ -77,28 +81,33 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
   };
 
   /** Returns whether the work order may go on then. */
-  const saveChanges = async (
-    latest: StoredWorkOrder,
-    formValues: WorkOrderFormValues,
-    photos: StoredPhoto[],
-    send: Send,
-  ): Promise<boolean> => {
+  const saveChanges = async (latest: StoredWorkOrder, content: Content, send: Send): Promise<boolean> => {
+    const { values, photos } = content;
     const former = known.current!;
-    const input = getEditInput(former.values, formValues, { ...former, requestType, locale });
+    const { unanswered = [] } = former;
+    // What was changed, and what was changed back.
+    const inputs = [former.content, ...unanswered].map((before) =>
+      getEditInput(before.values, values, { ...former, requestType, locale }),
+    );
+    const input: (typeof inputs)[number] = Object.assign({}, ...inputs);
     if (requestType !== latest.requestType) input.requestType = requestType;
     // Whoever is asked is the vendor that the form shows, though a colleague may have wished for another since.
-    const vendorId = formValues.vendorMatch?.vendor.id ?? null;
+    const vendorId = values.vendorMatch?.vendor.id ?? null;
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
-    if (JSON.stringify(photos) !== JSON.stringify(former.images)) {
+    const removed = unanswered
+      .flatMap((content) => content.photos)
+      .filter(({ url }) => !photos.some((photo) => photo.url === url));
+    if (removed.length > 0 || JSON.stringify(photos) !== JSON.stringify(former.content.photos)) {
       const latestPhotos = latest.images.map(({ url }) => ({ url }));
-      input.images = applyToList(former.images, photos, latestPhotos);
+      input.images = applyToList([...former.content.photos, ...removed], photos, latestPhotos);
     }
     if (Object.keys(input).length === 0) return latest.canSubmit;
 
+    known.current = { ...former, unanswered: [...unanswered, content] };
     const { editWorkOrder } = await send(EditWorkOrder, { input: { workOrderId: latest.id, ...input } });
     if (!editWorkOrder.workOrder) throw new ChangeRefused();
-    known.current = { ...former, values: formValues, images: photos };
+    known.current = { ...former, unanswered: [], content };
     return editWorkOrder.workOrder.canSubmit;
   };
 
@@ -109,20 +118,14 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     ask: Ask,
   ): Promise<SentRequest> => {
     const { formValues } = submission;
+    const content = { values: formValues, photos };
     const facilityId = formValues.facility?.id;
     let made: MadeWorkOrder | undefined;
     // A work order stays at its facility.
     if (make && known.current?.facilityId !== facilityId) {
       made = await make(submission, photos, send);
       const { id, place } = made;
-      known.current = {
-        id,
-        place,
-        facilityId,
-        values: formValues,
-        images: photos,
-        canEditMatchingDetails: true,
-      };
+      known.current = { id, place, facilityId, content, canEditMatchingDetails: true };
     }
     const { id, place } = known.current!;
     const input = getSubmitInput(id, formValues);
@@ -135,7 +138,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(JSON.stringify(input)) && isThere(latest);
       if (isSentOn && hasMoved(latest) && !isSubmitted) return { id, isSubmitted, hasMovedOn: true };
-      canSubmit = await saveChanges(latest, formValues, photos, send);
+      canSubmit = await saveChanges(latest, content, send);
       if (isSubmitted) return { id, isSubmitted };
     }
     if (!isSentOn || !canSubmit) return { id, isSubmitted: false };
