@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService } from '#/testing/service';
+import { askService, failNext } from '#/testing/service';
 import { EquipmentSpendScreen } from './EquipmentSpendScreen';
 
 const way = () => {};
@@ -43,22 +44,35 @@ const colleaguesEdit = `mutation Colleague($id: ID!, $name: String!, $cost: Deci
 }`;
 
 test.each([
-  ['$1,500', '1500.00'],
-  ['', '900.00'],
-])('a cost saved as "%s" undoes nothing of a colleague', async (text, cost) => {
-  await renderSignedIn('manager', list);
-  fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
-  fireEvent.changeText(await screen.findByLabelText('Cost of Asset'), text);
-  const { equipments } = await askService(
-    'manager',
-    'query List { equipments(orderBy: "-spend_percentage") { edges { node { id name cost } } } }',
-    {},
-  );
-  const { id, name } = equipments.edges.find((edge: { node: { cost: string } }) => !edge.node.cost).node;
-  await askService('manager', colleaguesEdit, { id, name, cost: '900.00' });
+  ['$1,500', [], '1500.00'],
+  ['', [], '900.00'],
+  ['', ['$1,500'], null],
+])(
+  'a cost saved as "%s", after %j without an answer, undoes nothing of a colleague',
+  async (text, lost, cost) => {
+    await renderSignedIn('manager', list);
+    fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
+    await screen.findByLabelText('Cost of Asset');
+    const { equipments } = await askService(
+      'manager',
+      'query List { equipments(orderBy: "-spend_percentage") { edges { node { id name cost } } } }',
+      {},
+    );
+    const { id, name } = equipments.edges.find((edge: { node: { cost: string } }) => !edge.node.cost).node;
+    await askService('manager', colleaguesEdit, { id, name, cost: '900.00' });
 
-  fireEvent.press(screen.getByText('Save Cost of Asset'));
-  await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
-  const read = 'query Item($id: ID!) { equipment(id: $id) { location cost } }';
-  expect((await askService('manager', read, { id })).equipment).toEqual({ location: 'Basement', cost });
-});
+    const save = (typed: string) => {
+      fireEvent.changeText(screen.getByLabelText('Cost of Asset'), typed);
+      fireEvent.press(screen.getByText('Save Cost of Asset'));
+    };
+    for (const typed of lost) {
+      await failNext({ operation: 'Facility_EquipmentSpend_EditEquipment', drop: 'afterwards' });
+      save(typed);
+      await screen.findByText(ExceptionStrings.genericActionError);
+    }
+    save(text);
+    await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
+    const read = 'query Item($id: ID!) { equipment(id: $id) { location cost } }';
+    expect((await askService('manager', read, { id })).equipment).toEqual({ location: 'Basement', cost });
+  },
+);
