@@ -3,8 +3,8 @@ import { TextAreaField } from '#/components/fields/TextAreaField';
 import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
-import { getChangedFields } from '#/screen/userChanges';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useLocale } from '#/session/MeProvider';
 import { EditFacilityInformationFieldsScreenStrings as Strings } from '#/strings/EditFacilityInformationFieldsScreenStrings';
@@ -39,6 +39,7 @@ function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
   const [contact, setContact] = useState(formerContact);
   const [accessDetails, setAccessDetails] = useState(formerAccessDetails);
   const [phoneError, setPhoneError] = useState<string>();
+  const getChanges = useChangedFields({ contact: formerContact, facilityAccessInfo: formerAccessDetails });
 
   const changeContact = (change: SetStateAction<PointOfContact>) => {
     setContact(change);
@@ -56,16 +57,13 @@ function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
   };
 
   const submit = () => {
-    const changes = getChangedFields(
-      { contact: formerContact, facilityAccessInfo: formerAccessDetails },
-      { contact, facilityAccessInfo: accessDetails },
-    );
-    const pointOfContact = changes.contact && readContact();
-    if (changes.contact && !pointOfContact) return;
+    const pointOfContact = readContact();
+    if (!pointOfContact) return;
+    const changes = getChanges({ contact, facilityAccessInfo: accessDetails });
     void save({
       workOrderId: workOrder.id,
       facilityAccessInfo: changes.facilityAccessInfo,
-      pointOfContact,
+      pointOfContact: changes.contact && pointOfContact,
     });
   };
 
