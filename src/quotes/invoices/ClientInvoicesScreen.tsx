@@ -30,6 +30,7 @@ import {
 } from './ClientInvoicesScreen.generated';
 import { ApprovalConfirmationBottomDrawer, PaymentConfirmationBottomDrawer } from './InvoiceDrawers';
 import { describeApprovals, isSettled } from './invoices';
+import { usePayment } from './usePayment';
 
 type Props = {
   workOrderId: string;
@@ -63,17 +64,24 @@ export function ClientInvoicesScreen({
   const { client } = useOrganization();
   const track = useTrack();
   const [drawer, setDrawer] = useState<'payment' | 'approval'>();
-  const { isUpToDate, readAgain, failure } = useUpToDate([workOrderResult, invoicesResult], decisiveFields);
   const close = useCloseScreen();
+
+  const workOrder = workOrderResult.data?.workOrder;
+  const connection = invoicesResult.data?.clientInvoices;
+  const invoices = getNodesFromConnection(connection) ?? [];
+  const isAllSettled = invoices.every(isSettled);
+  const { knownFrom } = usePayment(workOrderId);
+  const { isUpToDate, isKnown, readAgain, failure } = useUpToDate(
+    [workOrderResult, invoicesResult],
+    decisiveFields,
+    isAllSettled ? undefined : knownFrom,
+  );
 
   const closeDrawer = () => setDrawer(undefined);
   const closeAndRead = () => {
     closeDrawer();
     readAgain();
   };
-
-  const workOrder = workOrderResult.data?.workOrder;
-  const connection = invoicesResult.data?.clientInvoices;
 
   return (
     <Screen
@@ -83,10 +91,8 @@ export function ClientInvoicesScreen({
     >
       <WhenLoaded result={[workOrderResult, invoicesResult]} value={workOrder && connection && { workOrder }}>
         {({ workOrder }) => {
-          const invoices = getNodesFromConnection(connection) ?? [];
           const hasMultipleInvoices = invoices.length > 1;
           const word = hasMultipleInvoices ? Strings.invoicePlural : Strings.invoiceSingular;
-          const isAllSettled = invoices.every(isSettled);
           const { vendor, clientInvoicesApprovals, disputedOn } = workOrder;
 
           const inquire = () => {
@@ -143,7 +149,7 @@ export function ClientInvoicesScreen({
                     <Button
                       colorRole="success"
                       disabled={isAllSettled}
-                      loading={!isUpToDate}
+                      loading={!isKnown}
                       showLoadingSpinner
                       onPress={() => setDrawer('payment')}
                     >
