@@ -29,7 +29,7 @@ import {
   useFacility_ClientInvoicesScreen_GetWorkOrderQuery,
 } from './ClientInvoicesScreen.generated';
 import { ApprovalConfirmationBottomDrawer, PaymentConfirmationBottomDrawer } from './InvoiceDrawers';
-import { describeApprovals, isSettled } from './invoices';
+import { describeApprovals, describeDispute, isSettled } from './invoices';
 import { usePayment } from './usePayment';
 
 type Props = {
@@ -123,6 +123,7 @@ export function ClientInvoicesScreen({
                       />
                       {recordOfWork?.clientRuleViolation && (
                         <ClientFlaggedSection
+                          workOrderId={workOrderId}
                           ruleViolations={[recordOfWork.clientRuleViolation]}
                           vendorPhoneNumber={vendor?.profile?.phone}
                           onShowFlaggedInvoiceFeedback={onShowFlaggedInvoiceFeedback}
@@ -170,12 +171,7 @@ export function ClientInvoicesScreen({
                     disabled={!workOrder.canDisputeInvoices}
                     onPress={onDispute}
                   >
-                    {disputedOn
-                      ? format(
-                          Strings.disputedInvoiceButtonText,
-                          formatTimestamp(disputedOn, TimestampFormat.DATE),
-                        )
-                      : Strings.disputeInvoiceButtonText}
+                    {describeDispute(disputedOn) ?? Strings.disputeInvoiceButtonText}
                   </Button>
                 </ButtonGroup>
               </AnchoredFrame>
