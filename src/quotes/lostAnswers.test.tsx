@@ -5,11 +5,13 @@ import { EscalationScreen } from '#/records/support/EscalationScreen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getServiceLog } from '#/testing/service';
 import { AskAboutQuoteScreen } from './AskAboutQuoteScreen';
+import { ConfirmQuoteApprovalBottomDrawer } from './ConfirmQuoteApprovalBottomDrawer';
 import { AskAboutInvoiceScreen } from './invoices/AskAboutInvoiceScreen';
 import { DisputeScreen } from './invoices/DisputeScreen';
 import { FlaggedInvoiceFeedbackScreen } from './invoices/FlaggedInvoiceFeedbackScreen';
+import { ApprovalConfirmationBottomDrawer } from './invoices/InvoiceDrawers';
 import { QuoteAdditionalActionsScreen } from './QuoteAdditionalActionsScreen';
 import { QuoteInquiryScreen } from './QuoteInquiryScreen';
 import { RejectQuotesScreen } from './RejectQuotesScreen';
@@ -24,8 +26,13 @@ const flooring = findSample('Kitchen floor coating peels off');
 const [set] = flooring.quoteSets;
 const selected = set!.options.find(({ outcome }) => outcome === 'SELECTED')!;
 const oven = findSample('Combi oven door doesn’t seal');
-const { quote: quoteOfOther } = oven.quoteSets[0]!.options.find(({ quote }) => quote.vendor !== oven.vendor)!;
+const presented = oven.quoteSets[0]!;
+const optionOfOther = presented.options.find(({ quote }) => quote.vendor !== oven.vendor)!;
+const { quote: quoteOfOther } = optionOfOther;
 const prepTable = findSample('Prep table compressor is loud');
+
+/** As if it stayed open after a failure. */
+const drawer = { visible: true, vendorName: '', onDismiss: nothing, onApprove: nothing, onError: nothing };
 
 type Step = string | [label: string | RegExp, text: string];
 
@@ -71,6 +78,41 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
     />,
     [details, 'Submit Question'],
     /request sent\.$/,
+  ],
+  [
+    'Facility_QuoteScreen_SelectQuoteSetOption',
+    <ConfirmQuoteApprovalBottomDrawer
+      key=""
+      {...drawer}
+      type="Select"
+      quoteSetId={presented.id}
+      quoteSetOptionId={optionOfOther.id}
+    />,
+    ['Select Quote'],
+    /^Quote successfully selected/,
+  ],
+  [
+    'Facility_QuoteScreen_ApproveQuoteSetOption',
+    <ConfirmQuoteApprovalBottomDrawer
+      key=""
+      {...drawer}
+      type="Approve"
+      quoteSetId={set!.id}
+      quoteSetOptionId={selected.id}
+    />,
+    ['Approve Spend'],
+    /^Quote spend successfully approved/,
+  ],
+  [
+    'ApproveWorkOrder',
+    <ApprovalConfirmationBottomDrawer
+      key=""
+      {...drawer}
+      workOrderId={invoiced.id}
+      hasMultipleInvoices={false}
+    />,
+    ['Confirm Approval'],
+    /^Invoice successfully approved/,
   ],
   [
     'Facility_SpendRejectionScreen_RejectQuoteSetOption',
@@ -148,4 +190,27 @@ describe.each(cases)('%s', (mutation, form, steps, news) => {
     // What was said of the first attempt is taken back.
     expect(screen.queryByText(failure) === null).toBe(true);
   });
+});
+
+test('the same question to another vendor is another one', async () => {
+  const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
+  await askService(
+    'manager',
+    'mutation($arguments: SubmitQuoteFeedbackArguments!) { submitQuoteFeedback(arguments: $arguments) { quote { id } } }',
+    {
+      arguments: {
+        quoteId: presented.options.find((option) => option !== optionOfOther)!.quote.id,
+        feedbackType: QuoteFeedbackType.ClarifyPrice,
+        comment: 'Why so dear?',
+      },
+    },
+  );
+  const [, form, steps, news] = cases.find(([name]) => name === mutation)!;
+  await failNext({ operation: mutation, drop: true });
+  await renderSignedIn('manager', form);
+  for (const step of steps) await take(step);
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await take(steps.at(-1)!);
+  await screen.findByText(news);
+  expect(await countSent(mutation)).toBe(2);
 });

@@ -15,8 +15,8 @@ const retryAfter = 3000;
  * Asks until there is an answer, as long as the screen is in front. `failure` is there while none comes, for a
  * `LoadFailure` in place of the decision. Only a failure of `fields`, which the decision is made by, counts as one.
  *
- * The service may still be working on the decision. Then `isKnown` tells whether there is an answer that was asked for
- * from `knownFrom` on; Infinity means that it has yet to show when that is.
+ * The service may still be working on a decision that was taken. `isKnown` then waits for an answer that was asked for
+ * from `knownFrom` on; Infinity means that it is still being sent, and that there is nothing to ask yet.
  */
 export function useUpToDate(results: readonly Result[], fields: readonly string[], knownFrom = 0) {
   const [askedAt, setAskedAt] = useState<number>();
@@ -36,7 +36,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     );
     if (!isNewest()) return;
     const isRead = answers?.every((answer) => wasRead(answer, fields)) ?? false;
-    setAskedAt(isRead ? now : undefined);
+    if (isRead) setAskedAt(now);
     setFailing(!isRead);
   };
 
@@ -60,5 +60,6 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     setAskedAt(undefined);
     setFailing(false);
   };
-  return { isUpToDate, isKnown, readAgain, failure: isFailing ? { refetch: read } : undefined };
+  const failure = isFailing && !isUpToDate ? { refetch: read } : undefined;
+  return { isUpToDate, isKnown, readAgain, failure };
 }
