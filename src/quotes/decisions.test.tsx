@@ -256,7 +256,9 @@ test('a colleague who disputed first isn’t told as oneself', async () => {
   await press('Submit Dispute');
   await screen.findByText(/^Disputed on/);
   expect(screen.queryByText(/^Dispute submitted/) === null).toBe(true);
-  expect(onShowWorkOrder).toHaveBeenCalledTimes(1);
+  // What was written can still be told in another way.
+  expect(screen.getByDisplayValue('Too much')).toBeOnTheScreen();
+  expect(onShowWorkOrder).not.toHaveBeenCalled();
 });
 
 test('the approved spend can be raised up to the limit; above it there are colleagues', async () => {

@@ -15,6 +15,8 @@ import { describeDispute } from './invoices';
 
 type Props = { workOrderId: string; onShowWorkOrder(): void };
 
+class AlreadyDisputed extends ChangeRefused {}
+
 /** Blocks the payment of a work order's invoices, with a reason. */
 export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
@@ -32,7 +34,8 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
     } catch (error) {
       if (!isRefusal(error)) throw error;
       const { workOrder } = await ask(GetWorkOrder, { workOrderId });
-      throw new ChangeRefused(describeDispute(workOrder?.disputedOn) ?? Strings.errorMessage);
+      const news = describeDispute(workOrder?.disputedOn);
+      throw news ? new AlreadyDisputed(news) : new ChangeRefused(Strings.errorMessage);
     }
   };
 
@@ -41,8 +44,10 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: Strings.success,
       failure: ExceptionStrings.genericActionError,
-      // After a lost connection the text stays for another try.
-      onFailure: (error) => isRefusal(error) && close(onShowWorkOrder),
+      onFailure(error) {
+        // The text stays: for another try after a lost connection, or to be told in another way.
+        if (isRefusal(error) && !(error instanceof AlreadyDisputed)) close(onShowWorkOrder);
+      },
     });
     if (isDisputed) close(onShowWorkOrder);
   };
