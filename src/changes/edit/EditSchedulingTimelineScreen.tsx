@@ -35,6 +35,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
   const formerNotes = workOrder.firstVisitSchedulingNotes ?? '';
   const [timeline, setTimeline] = useState(workOrder.expectedServiceTimeline);
   const [notes, setNotes] = useState(formerNotes);
+  const getNewNotes = (notes: string) => (notes === formerNotes ? undefined : notes);
   const hasNewTimeline = isTimelineChanged(timeline, workOrder);
 
   return (
@@ -56,7 +57,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
           onTimelineValid={() =>
             save({
               workOrderId: workOrder.id,
-              firstVisitSchedulingNotes: notes === formerNotes ? undefined : notes,
+              firstVisitSchedulingNotes: getNewNotes(notes),
               expectedServiceTimeline: hasNewTimeline ? timeline?.key : undefined,
             })
           }
@@ -64,7 +65,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
             save(
               {
                 workOrderId: workOrder.id,
-                firstVisitSchedulingNotes,
+                firstVisitSchedulingNotes: getNewNotes(firstVisitSchedulingNotes),
                 expectedServiceTimeline: expectedServiceTimeline.key,
               },
               { closeAbove },

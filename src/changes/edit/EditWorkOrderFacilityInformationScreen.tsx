@@ -4,6 +4,7 @@ import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useFormBeginning } from '#/screen/useFormBeginning';
+import { getChangedFields } from '#/screen/userChanges';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useLocale } from '#/session/MeProvider';
 import { EditFacilityInformationFieldsScreenStrings as Strings } from '#/strings/EditFacilityInformationFieldsScreenStrings';
@@ -55,10 +56,17 @@ function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
   };
 
   const submit = () => {
-    const facilityAccessInfo = accessDetails === formerAccessDetails ? undefined : accessDetails;
-    if (contact === formerContact) return save({ workOrderId: workOrder.id, facilityAccessInfo });
-    const pointOfContact = readContact();
-    if (pointOfContact) void save({ workOrderId: workOrder.id, facilityAccessInfo, pointOfContact });
+    const changes = getChangedFields(
+      { contact: formerContact, facilityAccessInfo: formerAccessDetails },
+      { contact, facilityAccessInfo: accessDetails },
+    );
+    const pointOfContact = changes.contact && readContact();
+    if (changes.contact && !pointOfContact) return;
+    void save({
+      workOrderId: workOrder.id,
+      facilityAccessInfo: changes.facilityAccessInfo,
+      pointOfContact,
+    });
   };
 
   return (

@@ -33,12 +33,16 @@ export function useWorkOrderEditor(
 
   const saveAndLeave = async (input: EditWorkOrderInput, { photos, closeAbove, onSaved }: Options = {}) => {
     const hasNewPhotos = photos && JSON.stringify(photos.before) !== JSON.stringify(photos.now);
+    const { workOrderId, ...fields } = input;
+    const hasNewFields = Object.values(fields).some((value) => value !== undefined);
     const isSaved = await save(
       hasNewPhotos ? photos.now : [],
       async (send, images, ask) => {
+        // Everybody concerned reads that a work order was edited.
+        if (!hasNewPhotos && !hasNewFields) return;
         if (!hasNewPhotos) return send(mutation, { input });
         const { workOrder } = await ask(Facility_WorkOrderEditor_GetImagesDocument, {
-          id: input.workOrderId,
+          id: workOrderId,
         });
         if (!workOrder) throw new ChangeRefused();
         const before = photos.before.map(({ uri }) => ({ url: uri }));
