@@ -76,7 +76,7 @@ export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
             workOrderId={workOrderId}
             facilityId={workOrder?.facility.id}
             correlationId={workOrder?.correlationId}
-            onRefused={() => void spendResult.refetch().catch(() => {})}
+            onOutdated={() => void spendResult.refetch().catch(() => {})}
             onShowApprovers={(amount) => onShowApprovers({ workOrderId, approvedAmount: amount })}
           />
         )}
@@ -93,8 +93,8 @@ type FormProps = {
   beginning: string;
   approvedAmount: string;
   limit: string | undefined;
-  /** A colleague may have raised it meanwhile. */
-  onRefused(): void;
+  /** A colleague has raised it meanwhile. */
+  onOutdated(): void;
   onShowApprovers(amount: number): void;
 };
 
@@ -105,7 +105,7 @@ function SpendForm({
   beginning,
   approvedAmount,
   limit,
-  onRefused,
+  onOutdated,
   onShowApprovers,
 }: FormProps) {
   const { run, isBusy } = useChange();
@@ -141,18 +141,17 @@ function SpendForm({
     const raise = async (send: Send, ask: Ask) => {
       const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
       // What a colleague has raised further isn't taken back.
-      if (Number(input.amount) < Number(latest?.approvedAmount))
+      if (Number(input.amount) < Number(latest?.approvedAmount)) {
+        onOutdated();
         throw new ChangeRefused(Strings.cannotDecrease);
+      }
       await send(UpdateWorkOrderNteDocument, { input }, { isThere });
     };
     const isDone = await run(raise, {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: Strings.success,
       failure: Strings.error,
-      onFailure(error) {
-        if (isRefusal(error)) onRefused();
-        else setUnansweredAmount(amount);
-      },
+      onFailure: (error) => !isRefusal(error) && setUnansweredAmount(amount),
     });
     if (isDone) close();
   };
