@@ -4,6 +4,7 @@ import { BarcodeConfirmationScreen } from '#/equipment/barcodes/BarcodeConfirmat
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, failNext, getServiceLog } from '#/testing/service';
+import { movedOnText } from '#/workOrders/movedOn';
 import { createRecords } from '../../service/records';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
 import { ReviewScreen } from './reviews/ReviewScreen';
@@ -126,4 +127,18 @@ test('a cancellation by a colleague is not told as one’s own', async () => {
   await waitFor(async () => expect(await countSent(mutation)).toBe(2));
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
   expect(screen.queryAllByText(news).length).toBe(0);
+});
+
+test('a work order that was cancelled for the reason chosen first says so, instead of blaming the connection', async () => {
+  const [mutation, person, form, steps] = cases[0]!;
+  await failNext({ operation: mutation, drop: 'afterwards' });
+  await renderSignedIn(person, form);
+  for (const step of steps) await press(step);
+  await screen.findByText(ExceptionStrings.genericActionError);
+
+  await press('Duplicate work order');
+  await press('Issue was resolved');
+  await press(steps.at(-1)!);
+  expect(await screen.findByText(movedOnText)).toBeOnTheScreen();
+  expect(screen.queryAllByText(ExceptionStrings.genericActionError).length).toBe(0);
 });

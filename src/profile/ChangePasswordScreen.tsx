@@ -25,6 +25,8 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
   const [confirmation, setConfirmation] = useState('');
   const newPasswordRef = useRef<TextInput>(null);
   const confirmationRef = useRef<TextInput>(null);
+  // Without an answer, each may be the user's by now.
+  const sentPasswords = useRef<string[]>([]);
 
   useEffect(() => trackScreen('Password Reset'), []);
 
@@ -41,16 +43,20 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
         const change = (from: string) => ({
           arguments: { userId: user.id, oldPassword: from, newPassword },
         });
+        sentPasswords.current.push(newPassword);
         return send(ChangePasswordDocument, change(oldPassword), {
+          content: user.id,
           async isThere() {
-            try {
-              // Only a password that is the user's already can take its own place.
-              await send(ChangePasswordDocument, change(newPassword));
-              return true;
-            } catch (error) {
-              if (isRefusal(error)) return false;
-              throw error;
+            for (const password of new Set(sentPasswords.current)) {
+              try {
+                // Only the one that is the user's can be changed, if only for itself.
+                await send(ChangePasswordDocument, change(password));
+                return true;
+              } catch (error) {
+                if (!isRefusal(error)) throw error;
+              }
             }
+            return false;
           },
         });
       },

@@ -2,12 +2,16 @@ type Attempt<Answer> = {
   send(): Promise<Answer>;
   isThere(since: Date): Promise<boolean>;
   isRefusal(error: unknown): boolean;
+  /** Thrown in place of a refusal where other content, sent earlier without an answer, was accepted. */
+  refusalAfterOther?: Error;
 };
+
+type Unanswered = { firstSentAt: Date; isThere(since: Date): Promise<boolean> };
 
 type Step = {
   accepted?: { content: string; answer: unknown };
-  /** When each content was first sent without an answer. */
-  unanswered: Map<string, Date>;
+  /** By content. */
+  unanswered: Map<string, Unanswered>;
   /** What the last change that succeeded has made. The same may be meant once more. */
   former?: { content: string; endedAt: number };
 };
@@ -34,7 +38,7 @@ export function createOnceMemory() {
     async make<Answer>(
       name: unknown,
       content: unknown,
-      { send, isThere, isRefusal }: Attempt<Answer>,
+      { send, isThere, isRefusal, refusalAfterOther }: Attempt<Answer>,
     ): Promise<Answer | undefined> {
       const step: Step = steps.get(name) ?? { unanswered: new Map() };
       steps.set(name, step);
@@ -45,14 +49,14 @@ export function createOnceMemory() {
       };
 
       if (step.accepted?.content === wanted) return step.accepted.answer as Answer | undefined;
-      const firstSentAt = step.unanswered.get(wanted);
-      const wasMade = async () => {
-        if (!firstSentAt) return false;
+      const wasMade = async (content: string, { firstSentAt, isThere }: Unanswered) => {
         const sentAt = firstSentAt.getTime();
-        const formerEnd = step.former?.content === wanted ? step.former.endedAt : 0;
+        const formerEnd = step.former?.content === content ? step.former.endedAt : 0;
         return isThere(new Date(Math.max(sentAt - clockTolerance, (formerEnd + sentAt) / 2)));
       };
-      if (await wasMade()) return accept();
+      const firstSentAt = step.unanswered.get(wanted)?.firstSentAt;
+      const isMade = async () => firstSentAt !== undefined && wasMade(wanted, { firstSentAt, isThere });
+      if (await isMade()) return accept();
 
       const sentAt = new Date();
       try {
@@ -60,11 +64,14 @@ export function createOnceMemory() {
       } catch (error) {
         if (isRefusal(error)) {
           // The first attempt may have arrived only after the service was asked.
-          if (await wasMade()) return accept();
+          if (await isMade()) return accept();
+          for (const [content, attempt] of refusalAfterOther ? step.unanswered : []) {
+            if (content !== wanted && (await wasMade(content, attempt))) throw refusalAfterOther;
+          }
           throw error;
         }
         step.accepted = undefined;
-        step.unanswered.set(wanted, firstSentAt ?? sentAt);
+        step.unanswered.set(wanted, { firstSentAt: firstSentAt ?? sentAt, isThere });
         throw error;
       }
     },

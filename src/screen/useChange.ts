@@ -31,6 +31,8 @@ export type Once = {
   isThere(ask: Ask, since: Date): Promise<boolean>;
   /** What makes it the same step as before, where its variables don't tell. */
   content?: unknown;
+  /** For what can be made only once: what the user reads where an earlier attempt made it, with other content. */
+  madeOtherwise?: string;
 };
 
 /** Sends a mutation as part of a change. One that was found to be made already has no answer. */
@@ -119,6 +121,7 @@ export function useChange() {
         send: () => mutate(mutation, variables),
         isThere: (since) => once.isThere(ask, since),
         isRefusal,
+        refusalAfterOther: once.madeOtherwise ? new ChangeRefused(once.madeOtherwise) : undefined,
       });
     };
     return send as Send;

@@ -14,6 +14,7 @@ import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrd
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { movedOnText } from '#/workOrders/movedOn';
 import { CancellationReasonSelector } from './CancellationReasonSelector';
 import {
   CancelWorkOrderDocument,
@@ -55,7 +56,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
             additionalDetails: details || undefined,
             source: WorkOrderCancellationSource.FacilityApp,
           },
-          { isThere },
+          { isThere, madeOtherwise: movedOnText },
         ),
       {
         refetch: [

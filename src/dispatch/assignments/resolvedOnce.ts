@@ -5,6 +5,7 @@ import {
   type WorkOrderTeamMemberAssignmentOutcome,
 } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/useChange';
+import { movedOnText } from '#/workOrders/movedOn';
 import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
 import { Facility_ResolveAssignment_GetFeedDocument as GetFeed } from './resolveAssignment.generated';
 
@@ -19,6 +20,7 @@ export const resolvedOnce = (
     const assignment = workOrder?.teamMemberAssignments.find(({ id }) => id === assignmentId);
     return assignment?.outcome === outcome;
   },
+  madeOtherwise: movedOnText,
 });
 
 /** For a rejection: a colleague's has a reason of its own. */
@@ -33,4 +35,5 @@ export const rejectedOnce = (workOrderId: string, userId: string | undefined): O
     );
     return Boolean(isRejected);
   },
+  madeOtherwise: movedOnText,
 });
