@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BarcodeConfirmationScreen } from '#/equipment/barcodes/BarcodeConfirmationScreen';
+import { madeOtherwiseText } from '#/screen/useChange';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, failNext, getServiceLog } from '#/testing/service';
-import { movedOnText } from '#/workOrders/movedOn';
 import { createRecords } from '../../service/records';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
 import { ReviewScreen } from './reviews/ReviewScreen';
@@ -129,7 +129,7 @@ test('a cancellation by a colleague is not told as one’s own', async () => {
   expect(screen.queryAllByText(news).length).toBe(0);
 });
 
-test('a work order that was cancelled for the reason chosen first says so, instead of blaming the connection', async () => {
+test('a work order that was cancelled for the reason chosen first says so', async () => {
   const [mutation, person, form, steps] = cases[0]!;
   await failNext({ operation: mutation, drop: 'afterwards' });
   await renderSignedIn(person, form);
@@ -139,6 +139,6 @@ test('a work order that was cancelled for the reason chosen first says so, inste
   await press('Duplicate work order');
   await press('Issue was resolved');
   await press(steps.at(-1)!);
-  expect(await screen.findByText(movedOnText)).toBeOnTheScreen();
+  expect(await screen.findByText(madeOtherwiseText)).toBeOnTheScreen();
   expect(screen.queryAllByText(ExceptionStrings.genericActionError).length).toBe(0);
 });

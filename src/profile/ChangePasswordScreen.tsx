@@ -25,8 +25,8 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
   const [confirmation, setConfirmation] = useState('');
   const newPasswordRef = useRef<TextInput>(null);
   const confirmationRef = useRef<TextInput>(null);
-  // Without an answer, each may be the user's by now.
-  const sentPasswords = useRef<string[]>([]);
+  // Sent without an answer: each may be the user's by now.
+  const unansweredPasswords = useRef<string[]>([]);
 
   useEffect(() => trackScreen('Password Reset'), []);
 
@@ -39,30 +39,29 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
       return;
     }
     const isChanged = await run(
-      (send) => {
+      async (send) => {
         const change = (from: string) => ({
           arguments: { userId: user.id, oldPassword: from, newPassword },
         });
-        sentPasswords.current.push(newPassword);
-        return send(ChangePasswordDocument, change(oldPassword), {
-          content: user.id,
-          async isThere() {
-            for (const password of new Set(sentPasswords.current)) {
-              try {
-                // Only the one that is the user's can be changed, if only for itself.
-                await send(ChangePasswordDocument, change(password));
-                return true;
-              } catch (error) {
-                if (!isRefusal(error)) throw error;
-              }
-            }
-            return false;
-          },
-        });
+        /** Only the password that is the user's can be changed, if only for itself. */
+        const canChange = async (from: string) => {
+          try {
+            await send(ChangePasswordDocument, change(from));
+            return true;
+          } catch (error) {
+            if (isRefusal(error)) return false;
+            throw error;
+          }
+        };
+        for (const password of unansweredPasswords.current) if (await canChange(password)) return;
+        await send(ChangePasswordDocument, change(oldPassword), { isThere: () => canChange(newPassword) });
       },
       {
         success: ChangePasswordScreenStrings.changePasswordSucceededMessage,
-        onFailure: (error) => alert(getPasswordErrorText(error)),
+        onFailure(error) {
+          if (!isRefusal(error)) unansweredPasswords.current.push(newPassword);
+          alert(getPasswordErrorText(error));
+        },
       },
     );
     if (isChanged) close();

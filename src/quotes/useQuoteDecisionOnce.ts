@@ -2,7 +2,6 @@ import { getTime } from '#/formatting/dates';
 import type { Once } from '#/screen/useChange';
 import { useMe } from '#/session/MeProvider';
 import type { QuoteSetFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
-import { movedOnText } from '#/workOrders/movedOn';
 import { Facility_SpendApprovedByScreen_GetQuoteSetByIdDocument as GetQuoteSet } from './SpendApprovedByScreen.generated';
 
 /** Whether that was done by this user, as part of what is being tried. */
@@ -17,6 +16,6 @@ export function useQuoteDecisionOnce(quoteSetId: string) {
       const isOwn: IsOwn = (person, at) => person?.id === me?.id && getTime(at) >= since.getTime();
       return quoteSet ? isTaken(quoteSet, isOwn) : false;
     },
-    madeOtherwise: movedOnText,
+    isSingle: true,
   });
 }

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
+import { movedOnText } from '#/dispatch/vendors/movedOn';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { type Ask, ChangeRefused, type Send } from '#/screen/useChange';
 import { applyToList } from '#/screen/userChanges';
@@ -8,7 +9,6 @@ import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrder
 import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
-import { movedOnText } from '#/workOrders/movedOn';
 import { getPlace, isWithChosen } from './recipients';
 import { getEditInput, getSubmitInput } from './requestInputs';
 import {

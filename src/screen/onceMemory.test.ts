@@ -1,19 +1,28 @@
-import { createOnceMemory } from './onceMemory';
+import { createOnceMemory, MadeOtherwise, type OpenAttempts } from './onceMemory';
 
 class Refusal extends Error {}
 
 /** A service that holds what it was sent, and tells of it or not. */
 function createPeer() {
   const held: string[] = [];
-  const memory = createOnceMemory();
+  const openAttempts = new Map() as OpenAttempts;
+  let memory = createOnceMemory(openAttempts);
   let canBeAsked = true;
   return {
     held,
     breakOff: () => {
       canBeAsked = false;
     },
+    openAttempts,
+    openAnotherScreen: () => {
+      memory = createOnceMemory(openAttempts);
+    },
     /** `arrives`: whether the service gets it at all. */
-    send(content: string, outcome: 'answered' | 'answerLost' | 'lost' | 'refused' = 'answered') {
+    send(
+      content: string,
+      outcome: 'answered' | 'answerLost' | 'lost' | 'refused' = 'answered',
+      isSingle = false,
+    ) {
       return memory.make('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
@@ -26,6 +35,7 @@ function createPeer() {
           return held.includes(content);
         },
         isRefusal: (error) => error instanceof Refusal,
+        isSingle,
       });
     },
   };
@@ -65,4 +75,36 @@ test('an accepted step is left out until other content took its place, or may ha
   await expect(peer.send('b', 'answerLost')).rejects.toThrow();
   await peer.send('a');
   expect(peer.held).toEqual(['a', 'b', 'a']);
+});
+
+test('who leaves the screen and opens it again sends nothing twice, but may mean the same once more', async () => {
+  const peer = createPeer();
+  await expect(peer.send('a', 'answerLost')).rejects.toThrow();
+  peer.openAnotherScreen();
+  await peer.send('a');
+  expect(peer.held).toEqual(['a']);
+
+  peer.openAnotherScreen();
+  await peer.send('a');
+  expect(peer.held).toEqual(['a', 'a']);
+
+  await expect(peer.send('b', 'answerLost')).rejects.toThrow();
+  const { firstSentAt } = peer.openAttempts.get('note')!.get('"b"')!;
+  firstSentAt.setHours(firstSentAt.getHours() - 1);
+  peer.openAnotherScreen();
+  await peer.send('b');
+  expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
+});
+
+test('what there is to be one of is not made again with other content', async () => {
+  const peer = createPeer();
+  await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
+  await expect(peer.send('b', 'answered', true)).rejects.toThrow(MadeOtherwise);
+  await peer.send('a', 'answered', true);
+  expect(peer.held).toEqual(['a']);
+
+  const other = createPeer();
+  await expect(other.send('a', 'lost', true)).rejects.toThrow();
+  await other.send('b', 'answered', true);
+  expect(other.held).toEqual(['b']);
 });

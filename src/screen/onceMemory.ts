@@ -1,9 +1,11 @@
+/** An attempt without an answer was accepted after all, and this one is for the same thing with other content. */
+export class MadeOtherwise extends Error {}
+
 type Attempt<Answer> = {
   send(): Promise<Answer>;
   isThere(since: Date): Promise<boolean>;
   isRefusal(error: unknown): boolean;
-  /** Thrown in place of a refusal where other content, sent earlier without an answer, was accepted. */
-  refusalAfterOther?: Error;
+  isSingle?: boolean;
 };
 
 type Unanswered = { firstSentAt: Date; isThere(since: Date): Promise<boolean> };
@@ -16,6 +18,12 @@ type Step = {
   former?: { content: string; endedAt: number };
 };
 
+/** What has no answer so far, on whichever screen: by step and content. */
+export type OpenAttempts = Map<unknown, Map<string, Unanswered>>;
+
+/** Who sends the same later than that means it once more. */
+const repetitionLimit = 10 * 60_000;
+
 /** The clocks of phones and of the service differ a little. */
 const clockTolerance = 60_000;
 
@@ -23,13 +31,19 @@ const clockTolerance = 60_000;
  * What has become of the steps of a change that is tried until it succeeds. Once accepted, a step isn't sent
  * again, unless its content is another now. After an attempt without an answer the service is asked first.
  */
-export function createOnceMemory() {
+export function createOnceMemory(openAttempts: OpenAttempts = new Map()) {
   const steps = new Map<unknown, Step>();
+
+  const findOnOtherScreen = (name: unknown, content: string): Unanswered | undefined => {
+    const attempt = openAttempts.get(name)?.get(content);
+    return attempt && Date.now() - attempt.firstSentAt.getTime() < repetitionLimit ? attempt : undefined;
+  };
 
   return {
     /** The change has succeeded. The next one begins anew. */
     end(): void {
-      for (const [name, { accepted, former }] of steps) {
+      for (const [name, { accepted, unanswered, former }] of steps) {
+        for (const content of unanswered.keys()) openAttempts.get(name)?.delete(content);
         const made = accepted && { content: accepted.content, endedAt: Date.now() };
         steps.set(name, { unanswered: new Map(), former: made ?? former });
       }
@@ -38,13 +52,16 @@ export function createOnceMemory() {
     async make<Answer>(
       name: unknown,
       content: unknown,
-      { send, isThere, isRefusal, refusalAfterOther }: Attempt<Answer>,
+      { send, isThere, isRefusal, isSingle }: Attempt<Answer>,
     ): Promise<Answer | undefined> {
       const step: Step = steps.get(name) ?? { unanswered: new Map() };
       steps.set(name, step);
+      const open = openAttempts.get(name) ?? new Map<string, Unanswered>();
+      openAttempts.set(name, open);
       const wanted = JSON.stringify(content);
       const accept = (answer?: Answer) => {
         step.accepted = { content: wanted, answer };
+        open.delete(wanted);
         return answer;
       };
 
@@ -54,24 +71,33 @@ export function createOnceMemory() {
         const formerEnd = step.former?.content === content ? step.former.endedAt : 0;
         return isThere(new Date(Math.max(sentAt - clockTolerance, (formerEnd + sentAt) / 2)));
       };
-      const firstSentAt = step.unanswered.get(wanted)?.firstSentAt;
-      const isMade = async () => firstSentAt !== undefined && wasMade(wanted, { firstSentAt, isThere });
+      const first = step.unanswered.get(wanted) ?? findOnOtherScreen(name, wanted);
+      // A form that was opened since may take for older what the first one has made.
+      const isMade = async () =>
+        first !== undefined &&
+        ((await wasMade(wanted, { ...first, isThere })) || (await wasMade(wanted, first)));
+      const checkOthers = async () => {
+        for (const [content, attempt] of isSingle ? step.unanswered : []) {
+          if (content !== wanted && (await wasMade(content, attempt))) throw new MadeOtherwise();
+        }
+      };
       if (await isMade()) return accept();
+      await checkOthers();
 
-      const sentAt = new Date();
+      const attempt = first ?? { firstSentAt: new Date(), isThere };
+      open.set(wanted, attempt);
       try {
         return accept(await send());
       } catch (error) {
         if (isRefusal(error)) {
           // The first attempt may have arrived only after the service was asked.
           if (await isMade()) return accept();
-          for (const [content, attempt] of refusalAfterOther ? step.unanswered : []) {
-            if (content !== wanted && (await wasMade(content, attempt))) throw refusalAfterOther;
-          }
+          open.delete(wanted);
+          await checkOthers();
           throw error;
         }
         step.accepted = undefined;
-        step.unanswered.set(wanted, { firstSentAt: firstSentAt ?? sentAt, isThere });
+        step.unanswered.set(wanted, attempt);
         throw error;
       }
     },

@@ -1,4 +1,4 @@
-import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
@@ -6,7 +6,7 @@ import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
-import { createOnceMemory, type OnceMemory } from './onceMemory';
+import { createOnceMemory, MadeOtherwise, type OnceMemory, type OpenAttempts } from './onceMemory';
 import { getScreenInFront } from './screenInFront';
 
 /** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
@@ -29,10 +29,10 @@ export type Ask = <Data, Variables extends OperationVariables>(
 export type Once = {
   /** Whether the service has it as it is sent, made by this user since then. */
   isThere(ask: Ask, since: Date): Promise<boolean>;
-  /** What makes it the same step as before, where its variables don't tell. */
+  /** What makes it the same step as before, the record included, where its variables don't tell. */
   content?: unknown;
-  /** For what can be made only once: what the user reads where an earlier attempt made it, with other content. */
-  madeOtherwise?: string;
+  /** All attempts are at one thing: where one got through, it isn't made again with other content. */
+  isSingle?: boolean;
 };
 
 /** Sends a mutation as part of a change. One that was found to be made already has no answer. */
@@ -64,6 +64,18 @@ export type ChangeOptions = {
   /** Is told of a failure. Without a text for it, this also takes the place of the toast. */
   onFailure?(error: unknown): void;
 };
+
+export const madeOtherwiseText =
+  'An earlier attempt has gone through after all. Your latest changes were not sent.';
+
+const openAttemptsOfSessions = new WeakMap<ApolloClient, OpenAttempts>();
+
+/** Who leaves a screen before an answer, and opens it again, may repeat them. */
+function getOpenAttempts(client: ApolloClient): OpenAttempts {
+  const openAttempts = openAttemptsOfSessions.get(client) ?? new Map();
+  openAttemptsOfSessions.set(client, openAttempts);
+  return openAttempts;
+}
 
 /** How long the news of a success waits for the screens that are to show it. */
 const readingLimit = 3000;
@@ -112,7 +124,7 @@ export function useChange() {
   };
 
   const createSend = (subject: string, onSend: () => void): Send => {
-    const memory = memories.current.get(subject) ?? createOnceMemory();
+    const memory = memories.current.get(subject) ?? createOnceMemory(getOpenAttempts(client));
     memories.current.set(subject, memory);
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
       onSend();
@@ -121,7 +133,7 @@ export function useChange() {
         send: () => mutate(mutation, variables),
         isThere: (since) => once.isThere(ask, since),
         isRefusal,
-        refusalAfterOther: once.madeOtherwise ? new ChangeRefused(once.madeOtherwise) : undefined,
+        isSingle: once.isSingle,
       });
     };
     return send as Send;
@@ -164,18 +176,22 @@ export function useChange() {
       await refetchActive(client, refetch, shown);
     };
 
+    let isMadeOtherwise = false;
     try {
       const send = createSend(subject, () => {
         hasSent = true;
       });
       await change(send, ask);
     } catch (error) {
-      console.debug('A change failed:', error);
-      // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
-      void readScreens(false);
-      tellOfFailure(error, options);
-      end();
-      return false;
+      isMadeOtherwise = error instanceof MadeOtherwise;
+      if (!isMadeOtherwise) {
+        console.debug('A change failed:', error);
+        // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
+        void readScreens(false);
+        tellOfFailure(error, options);
+        end();
+        return false;
+      }
     }
     memories.current.get(subject)?.end();
     const reading = readScreens(true);
@@ -185,7 +201,8 @@ export function useChange() {
       // What was pressed shows its old state, and stays busy, until it is read.
       await waitAtMost(readingLimit, reading.finally(end));
     }
-    if (success) showToast(success, { variant: 'success' });
+    if (isMadeOtherwise) showToast(madeOtherwiseText, { variant: 'warning' });
+    else if (success) showToast(success, { variant: 'success' });
     return true;
   };
 

@@ -14,7 +14,6 @@ import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrd
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { movedOnText } from '#/workOrders/movedOn';
 import { CancellationReasonSelector } from './CancellationReasonSelector';
 import {
   CancelWorkOrderDocument,
@@ -56,7 +55,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
             additionalDetails: details || undefined,
             source: WorkOrderCancellationSource.FacilityApp,
           },
-          { isThere, madeOtherwise: movedOnText },
+          { isThere, isSingle: true },
         ),
       {
         refetch: [

@@ -23,5 +23,6 @@ export function useReviewOnce() {
       );
       return isSent;
     },
+    isSingle: true,
   });
 }

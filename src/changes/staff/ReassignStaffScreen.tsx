@@ -57,7 +57,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           UpdateAssignmentsDocument,
           { input: { workOrderId: workOrder.id, teamMemberIds: wantedIds } },
           {
-            content: chosenIds,
+            content: [workOrder.id, chosenIds],
             async isThere(ask) {
               const { latestIds, wantedIds } = await askForStaff(ask);
               return wantedIds.join() === latestIds.join();

@@ -5,7 +5,6 @@ import {
   type WorkOrderTeamMemberAssignmentOutcome,
 } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/useChange';
-import { movedOnText } from '#/workOrders/movedOn';
 import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
 import { Facility_ResolveAssignment_GetFeedDocument as GetFeed } from './resolveAssignment.generated';
 
@@ -20,7 +19,7 @@ export const resolvedOnce = (
     const assignment = workOrder?.teamMemberAssignments.find(({ id }) => id === assignmentId);
     return assignment?.outcome === outcome;
   },
-  madeOtherwise: movedOnText,
+  isSingle: true,
 });
 
 /** For a rejection: a colleague's has a reason of its own. */
@@ -35,5 +34,5 @@ export const rejectedOnce = (workOrderId: string, userId: string | undefined): O
     );
     return Boolean(isRejected);
   },
-  madeOtherwise: movedOnText,
+  isSingle: true,
 });

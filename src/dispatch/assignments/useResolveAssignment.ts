@@ -1,7 +1,6 @@
 import type { DocumentNode } from '@apollo/client';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
-import { ChangeRefused } from '#/screen/useChange';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 
@@ -18,11 +17,7 @@ export function useResolveAssignment({ refetch, onCompleted }: Props) {
   const close = useCloseScreen();
 
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
-    const onFailure = (error: unknown) => {
-      // A refusal that says why has been shown.
-      const isTold = error instanceof ChangeRefused && error.message !== '';
-      if (!isTold) alert(Strings.errorTitle, Strings.errorMessage);
-    };
+    const onFailure = () => alert(Strings.errorTitle, Strings.errorMessage);
     if (await save(photos, report, { refetch, success, onFailure })) close(onCompleted);
   };
   return { resolve, isResolving: isBusy };

@@ -34,7 +34,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
   const assign = async (member: StaffMember) => {
     const assignedUserId = member.id;
     const once: Once = {
-      content: assignedUserId,
+      content: [workOrder.id, assignedUserId],
       async isThere(ask) {
         const open = await askForOpen(ask);
         const isAssigned = open.some(({ assignedUser }) => assignedUser.id === assignedUserId);

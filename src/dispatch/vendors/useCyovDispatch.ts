@@ -12,11 +12,11 @@ import type {
 } from '#/graphql/schema.generated';
 import { type Once, useChange } from '#/screen/useChange';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
-import { movedOnText } from '#/workOrders/movedOn';
 import {
   Facility_DailyMenuScreen_CreateCyovDispatchDocument as CreateCyovDispatch,
   Facility_CyovDispatch_GetVendorDispatchDocument as GetVendorDispatch,
 } from './createCyovDispatch.generated';
+import { movedOnText } from './movedOn';
 import type { VendorMatch } from './vendorSelection';
 
 /** A timeline that took the place of one that was no longer valid. */

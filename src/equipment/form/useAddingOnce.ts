@@ -21,5 +21,6 @@ export function useAddingOnce(facilityId: string) {
         (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
       );
     },
+    isSingle: true,
   });
 }

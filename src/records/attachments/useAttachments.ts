@@ -45,7 +45,7 @@ export function useAttachments(attachedToId: string) {
         const { key, fileType, fileName, fileSize } = await client.uploadFile(picked.uri, picked.name);
         const once: Once = {
           // Its key is another one after each upload.
-          content: [fileName, fileSize],
+          content: [attachedToId, fileName, fileSize],
           async isThere(ask, since) {
             const all = await askForAll(ask, attachedToId);
             const added = all.find(

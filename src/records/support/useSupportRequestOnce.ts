@@ -6,7 +6,6 @@ import {
 } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/useChange';
 import { useMe } from '#/session/MeProvider';
-import { movedOnText } from '#/workOrders/movedOn';
 import { Utils_SupportRequestsScreen_GetEscalationsDocument as GetRequests } from './SupportRequestsScreen.generated';
 
 /** For a request for support, of which a work order has one at a time: a colleague's may be there first. */
@@ -29,6 +28,6 @@ export function useSupportRequestOnce() {
           (request.comment ?? '') === (comment ?? ''),
       );
     },
-    madeOtherwise: movedOnText,
+    isSingle: true,
   });
 }

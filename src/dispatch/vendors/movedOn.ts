@@ -1,2 +1,2 @@
-/** What the user chose last came too late: an earlier choice, or somebody else's, holds. */
+/** Nobody was asked whom the user chose. */
 export const movedOnText = 'This work order has moved on meanwhile. Your latest choices were not sent.';
