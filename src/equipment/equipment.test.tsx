@@ -47,8 +47,8 @@ test('what could not be saved stays in the form, and saved once it leads to the 
   expect(await getSent('Facility_EditEquipmentScreen_EditEquipment')).toHaveLength(2);
 });
 
-test('equipment that was added without an answer isn’t added again', async () => {
-  const onCompleted = jest.fn();
+/** The form for new equipment, filled in. */
+async function openNewFryer(onCompleted: () => void) {
   const { facility } = equipment[0]!;
   await renderSignedIn(
     'manager',
@@ -60,12 +60,35 @@ test('equipment that was added without an answer isn’t added again', async () 
   await press('Fryer');
   await press('Manufacturer*');
   await press('Northfire');
+  return () => press('Add Equipment');
+}
+
+test('equipment that was added without an answer isn’t added again', async () => {
+  const onCompleted = jest.fn();
+  const add = await openNewFryer(onCompleted);
   await failNext({ operation: 'addEquipment', drop: 'afterwards' });
-  await press('Add Equipment');
+  await add();
   await screen.findByText(ExceptionStrings.genericActionError);
-  await press('Add Equipment');
+  await add();
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
   expect(await getSent('addEquipment')).toHaveLength(1);
+});
+
+test('a second machine of a kind isn’t taken for the first, on whatever connection the form opened', async () => {
+  const onCompleted = jest.fn();
+  const addFirst = await openNewFryer(onCompleted);
+  await addFirst();
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  screen.unmount();
+
+  await failNext({ operation: 'Facility_Equipment_FindEquipment', status: 500 });
+  const add = await openNewFryer(onCompleted);
+  await failNext({ operation: 'addEquipment', drop: true });
+  await add();
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await add();
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
+  expect(await getSent('addEquipment')).toHaveLength(3);
 });
 
 test('a type is found by its name or level by level, also after a first failure', async () => {
