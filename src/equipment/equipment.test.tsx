@@ -148,7 +148,8 @@ test('those who may not manage sensors only see what they noticed', async () => 
   expect(screen.queryByText('Resolve')).toBeNull();
 });
 
-test('what the list knows of a sensor shows at once, and pushes nothing down later', async () => {
+/** Opens the facility whose freezer has a sensor; a press on a machine leads to it. */
+async function openFacility(username: string) {
   const { facility } = equipment.find(
     ({ name, devices }) => name === 'Reach-In Freezer' && devices.length > 0,
   )!;
@@ -166,9 +167,23 @@ test('what the list knows of a sensor shows at once, and pushes nothing down lat
       />
     );
   }
-  await renderSignedIn('manager', <Screens />);
-  const freezer = await screen.findByText('Reach-In Freezer');
+  await renderSignedIn(username, <Screens />);
+  return screen.findByText('Reach-In Freezer');
+}
+
+test('what the list knows of a sensor shows at once, and pushes nothing down later', async () => {
+  const freezer = await openFacility('manager');
   await failNext({ operation: 'Facility_EquipmentScreen_EquipmentSensorDetails', delayMs: 1000 });
   fireEvent.press(freezer);
   expect(screen.getByText('View All Incidents')).toBeOnTheScreen();
+});
+
+test.each([
+  ['manager', 1],
+  ['requester', 0],
+])('only who may change equipment finds the way to its forms: %s', async (username, count) => {
+  const freezer = await openFacility(username);
+  await waitFor(() => expect(screen.queryAllByText('Add').length).toBe(count));
+  fireEvent.press(freezer);
+  expect(screen.queryAllByText('EDIT').length).toBe(count);
 });

@@ -14,6 +14,7 @@ import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
 import { FacilityDetailsScreenStrings } from '#/strings/FacilityDetailsScreenStrings';
 import type { Equipment } from '../useCurrentEquipment';
+import { useMayManageEquipment } from '../useMayManageEquipment';
 import { EquipmentItem } from './EquipmentItem';
 import type { Facility } from './FacilitiesScreen';
 import { FacilityBarcodeSection } from './FacilityBarcodeSection';
@@ -37,6 +38,7 @@ export function FacilityScreen({
   onManageFacilityBarcodes,
 }: Props) {
   const bottomPadding = useBottomPadding();
+  const mayAdd = useMayManageEquipment(facility.id);
   const result = useFacility_FacilityScreen_GetEquipmentForFacilityQuery({
     variables: { facilityId: facility.id, incidentStatus: [IncidentStatus.Ongoing] },
   });
@@ -65,6 +67,7 @@ export function FacilityScreen({
             />
             <EquipmentHeader
               equipmentCount={totalCount}
+              mayAdd={mayAdd}
               onPress={() => onShowNewEquipment({ facilityId: facility.id })}
             />
           </Column>,
@@ -88,10 +91,11 @@ export function FacilityScreen({
 type HeaderProps = {
   /** Missing until it is known. */
   equipmentCount: number | undefined;
+  mayAdd: boolean;
   onPress(): void;
 };
 
-function EquipmentHeader({ equipmentCount, onPress }: HeaderProps) {
+function EquipmentHeader({ equipmentCount, mayAdd, onPress }: HeaderProps) {
   const { equipmentHeaderTitle, equipmentAddButtonLabel } = FacilityDetailsScreenStrings;
   return (
     <Section marginTop={38} marginBottom={10}>
@@ -101,9 +105,11 @@ function EquipmentHeader({ equipmentCount, onPress }: HeaderProps) {
             ? equipmentHeaderTitle
             : `${equipmentHeaderTitle} (${equipmentCount})`}
         </Typography>
-        <Button kind="outlined" width="small" fontSize="small" leadingIcon={Add} onPress={onPress}>
-          {equipmentAddButtonLabel}
-        </Button>
+        {mayAdd && (
+          <Button kind="outlined" width="small" fontSize="small" leadingIcon={Add} onPress={onPress}>
+            {equipmentAddButtonLabel}
+          </Button>
+        )}
       </Row>
     </Section>
   );
