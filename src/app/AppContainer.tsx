@@ -4,7 +4,6 @@ import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
-import { MeProvider } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { browserHistory } from './browserHistory';
@@ -40,12 +39,10 @@ export function AppContainer({ routeNameRef }: Props) {
       documentTitle={{ enabled: false }}
     >
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
-        <MeProvider>
-          <MessagingSession />
-          <OrganizationProvider>
-            <RootSwitch />
-          </OrganizationProvider>
-        </MeProvider>
+        <MessagingSession />
+        <OrganizationProvider>
+          <RootSwitch />
+        </OrganizationProvider>
       </NotificationProvider>
     </NavigationContainer>
   );

@@ -6,16 +6,18 @@ import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { AppStack } from './AppStack';
 import { NoOrganizationView } from './NoOrganizationView';
+import { UnknownUserView } from './UnknownUserView';
 
 /** Chooses between signing in, choosing whom to act for, and the app itself. */
 export function RootSwitch() {
   const { session, loadedFromStorage } = useSession();
-  const { me, loading } = useMe();
+  const { me, loading, hasFailed } = useMe();
   const { client } = useOrganization();
 
   if (!loadedFromStorage) return <LoadingView />;
   if (!session) return <LandingStack />;
   if (loading) return <LoadingView />;
+  if (hasFailed) return <UnknownUserView />;
   if (!me) return <LandingStack />;
   if (session.canImpersonate && !session.impersonatedId) return <ImpersonationStack />;
   if (client) return <AppStack />;
