@@ -1,5 +1,5 @@
 import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, Suspense, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { MessagingSession } from '#/notifications/MessagingSession';
@@ -41,7 +41,9 @@ export function AppContainer({ routeNameRef }: Props) {
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
         <MessagingSession />
         <OrganizationProvider>
-          <RootSwitch />
+          <Suspense fallback={<LoadingView />}>
+            <RootSwitch />
+          </Suspense>
         </OrganizationProvider>
       </NotificationProvider>
     </NavigationContainer>

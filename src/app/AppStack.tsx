@@ -2,37 +2,43 @@ import { type NavigationProp, type NavigatorScreenParams, useNavigation } from '
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
-import { ReviewSwitch } from '#/changes/reviews/ReviewSwitch';
+import { Later } from '#/components/layout/Later';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
-import { MatchDetailsScreen } from '#/dispatch/matchDetails/MatchDetailsScreen';
-import { NewMatchDetailsScreen } from '#/dispatch/matchDetails/NewMatchDetailsScreen';
-import { BarcodeScannerScreen } from '#/media/BarcodeScannerScreen';
-import { CameraRollScreen } from '#/media/CameraRollScreen';
-import { CameraScreen } from '#/media/CameraScreen';
-import { ImageScreen } from '#/media/ImageScreen';
-import { PDFScreen } from '#/media/PDFScreen';
-import { PreviewUnavailableScreen } from '#/media/PreviewUnavailableScreen';
 import type { CommonRoutes } from '#/navigation/commonRoutes';
 import { openRoute } from '#/navigation/openRoute';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
-import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
-import { type ProfileRoutes, ProfileStack } from '#/profile/ProfileStack';
+import type { ProfileRoutes } from '#/profile/ProfileStack';
 import { screenLayout } from '#/screen/screenLayout';
 import { useMe } from '#/session/MeProvider';
 import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { settings } from '#/settings';
-import { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSchedulingTimelineScreen';
-import { SearchScreen } from '#/workOrders/SearchScreen';
-import { type DailyMenuRoutes, DailyMenuStack } from './DailyMenuStack';
+import type { DailyMenuRoutes } from './DailyMenuStack';
 import { GalleryScreen } from './gallery';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
 import { Reachable } from './Reachable';
-import { type NewRequestRoutes, NewRequestStack } from './requests/NewRequestStack';
+import type { NewRequestRoutes } from './requests/NewRequestStack';
+import {
+  BarcodeScannerScreen,
+  CameraRollScreen,
+  CameraScreen,
+  ChooseNewSchedulingTimelineScreen,
+  ConfirmContactInfoScreen,
+  DailyMenuStack,
+  ImageScreen,
+  MatchDetailsScreen,
+  NewMatchDetailsScreen,
+  NewRequestStack,
+  PDFScreen,
+  PreviewUnavailableScreen,
+  ProfileStack,
+  ReviewSwitch,
+  SearchScreen,
+  WorkOrderStack,
+} from './screens';
 import { usePendingReviews } from './usePendingReviews';
-import { WorkOrderStack } from './workOrderStack/WorkOrderStack';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
 
 export type AppRoutes = UtilityRoutes & {
@@ -136,16 +142,26 @@ export function AppStack() {
 }
 
 function HomeRoute({ navigation }: ScreenProps<'Home'>) {
-  usePendingReviews({ onShowReviews: () => openRoute(navigation, 'Review') });
   return (
-    <HomeBottomTabs
-      onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
-      onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
-      onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
-      onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
-      onSelectSearch={() => openRoute(navigation, 'Search')}
-    />
+    <>
+      <HomeBottomTabs
+        onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
+        onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
+        onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
+        onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
+        onSelectSearch={() => openRoute(navigation, 'Search')}
+      />
+      <Later>
+        <PendingReviews />
+      </Later>
+    </>
   );
+}
+
+function PendingReviews() {
+  const navigation = useNavigation<NavigationProp<AppRoutes>>();
+  usePendingReviews({ onShowReviews: () => openRoute(navigation, 'Review') });
+  return null;
 }
 
 function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {

@@ -18,8 +18,8 @@ import { useMe } from '#/session/MeProvider';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
-import { WorkOrdersScreen } from '#/workOrders/WorkOrdersScreen';
 import { Reachable } from './Reachable';
+import { WorkOrdersScreen } from './screens';
 
 type Props = {
   onShowNewRequest(): void;

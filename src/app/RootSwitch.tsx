@@ -1,11 +1,10 @@
 import { LoadingView } from '#/components/feedback/LoadingView';
-import { ImpersonationStack } from '#/impersonation/ImpersonationStack';
-import { LandingStack } from '#/landing/LandingStack';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { AppStack } from './AppStack';
 import { NoOrganizationView } from './NoOrganizationView';
+import { ImpersonationStack, LandingStack } from './screens';
 import { UnknownUserView } from './UnknownUserView';
 
 /** Chooses between signing in, choosing whom to act for, and the app itself. */

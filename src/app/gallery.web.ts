@@ -1,2 +1,6 @@
+import { lazy } from 'react';
+
 export const galleryLinks = { Gallery: '_gallery/:page' };
-export { GalleryScreen } from '#/gallery/GalleryScreen';
+export const GalleryScreen = lazy(async () => ({
+  default: (await import('#/gallery/GalleryScreen')).GalleryScreen,
+}));

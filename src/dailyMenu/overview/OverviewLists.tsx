@@ -1,0 +1,122 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { ContentPaperEdit } from '#/components/icons/ContentPaperEdit';
+import { MonetizationApprove } from '#/components/icons/MonetizationApprove';
+import { Column } from '#/components/layout/Column';
+import { Divider } from '#/components/layout/Divider';
+import { useQueryResultToRefresh } from '#/screen/Screen';
+import { SettledContent } from '#/screen/SettledContent';
+import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
+import { useDailyMenuContext } from '../DailyMenuContextProvider';
+import type { DailyMenuList } from '../dailyMenuRoutes';
+import { useGetInvoiceApprovalStrategyQuery } from './approvalStrategy.generated';
+import { CountedOverviewRow } from './CountedOverviewRow';
+import { DailyMenuColumn } from './DailyMenuColumn';
+import { DailyMenuOverviewQueryRow } from './DailyMenuOverviewQueryRow';
+import { DailyMenuOverviewRow } from './DailyMenuOverviewRow';
+import { getActionRows } from './getActionRows';
+import { getInformationRows } from './getInformationRows';
+import { useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery } from './OverviewLists.generated';
+import type { Count } from './useCount';
+
+type Props = {
+  /** Says whether anything waits for the user, once that is known. */
+  onCount(hasRemainingTasks: boolean | undefined): void;
+  onShowDailyMenuScreen(list: DailyMenuList): void;
+};
+
+/** The daily menu's lists, each with its length. They come as a whole, once it is known which there are. */
+export function OverviewLists({ onCount, onShowDailyMenuScreen }: Props) {
+  const filters = useDailyMenuContext();
+  const { clientId, me } = filters;
+  const [counts, setCounts] = useState<Record<string, Count | undefined>>({});
+
+  const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
+    variables: { id: clientId },
+  });
+  const strategy = useGetInvoiceApprovalStrategyQuery({ variables: { clientId } });
+  useQueryResultToRefresh(permissions);
+  useQueryResultToRefresh(strategy);
+
+  const rights = permissions.data?.clientOrganization;
+  const hasAskedForRights = Boolean(permissions.data || permissions.error);
+  const hasAskedForStrategy = Boolean(strategy.data || strategy.error);
+  const rows = getActionRows({
+    userId: me?.id,
+    filters,
+    permissions: rights,
+    strategy: strategy.data?.invoiceApprovalSettings?.strategy,
+  });
+  const shownCounts = rows.filter(({ isShown }) => isShown).map(({ route }) => counts[route]);
+  const total = shownCounts.reduce((sum, count) => sum + (count?.count ?? 0), 0);
+  const isCounted = rights && strategy.data && shownCounts.every((count) => count?.count !== undefined);
+  const hasRemainingTasks = total > 0 || (isCounted ? false : undefined);
+
+  useEffect(() => onCount(hasRemainingTasks), [hasRemainingTasks]);
+
+  return (
+    <SettledContent isSettled={hasAskedForRights && hasAskedForStrategy && !!counts.Incidents?.isSettled}>
+      <Column gap={32}>
+        <DailyMenuColumn
+          title={DailyMenuStrings.actionRequired}
+          total={total}
+          isTotalOutdated={shownCounts.some((count) => count?.isOutdated)}
+        >
+          {rows.map((row) => (
+            <DailyMenuOverviewQueryRow
+              key={row.route}
+              row={row}
+              onClick={() => onShowDailyMenuScreen(row.route)}
+              onCount={(count) => setCounts((counts) => ({ ...counts, [row.route]: count }))}
+            />
+          ))}
+          {!rights && (
+            <>
+              <Divider />
+              <View style={{ padding: 16 }}>
+                {hasAskedForRights ? <LoadFailure result={permissions} /> : <LoadingSpinner />}
+              </View>
+            </>
+          )}
+        </DailyMenuColumn>
+        <InformationColumns onShowDailyMenuScreen={onShowDailyMenuScreen} />
+      </Column>
+    </SettledContent>
+  );
+}
+
+/** The lists that are good to know about. */
+function InformationColumns({ onShowDailyMenuScreen }: Pick<Props, 'onShowDailyMenuScreen'>) {
+  const filters = useDailyMenuContext();
+  const [openedAt] = useState(() => new Date().toISOString());
+  const rows = getInformationRows(filters, openedAt);
+
+  return (
+    <>
+      <DailyMenuColumn title={DailyMenuStrings.keepInformed}>
+        <CountedOverviewRow row={rows.followUps} onShowDailyMenuScreen={onShowDailyMenuScreen} />
+        <CountedOverviewRow row={rows.internalRequests} onShowDailyMenuScreen={onShowDailyMenuScreen} />
+        <CountedOverviewRow row={rows.pastDueVisits} onShowDailyMenuScreen={onShowDailyMenuScreen} />
+        <DailyMenuOverviewRow
+          icon={ContentPaperEdit}
+          title={DailyMenuStrings.recentNotes}
+          subtitle={DailyMenuStrings.recentNotesSubtitle}
+          onClick={() => onShowDailyMenuScreen('RecentNotes')}
+        />
+        <CountedOverviewRow row={rows.escalations} onShowDailyMenuScreen={onShowDailyMenuScreen} />
+      </DailyMenuColumn>
+      <DailyMenuColumn title={DailyMenuStrings.appointmentsAndInsights}>
+        <CountedOverviewRow row={rows.upcomingVisits} onShowDailyMenuScreen={onShowDailyMenuScreen} />
+        <DailyMenuOverviewRow
+          icon={MonetizationApprove}
+          title={DailyMenuStrings.equipmentSpend}
+          subtitle={DailyMenuStrings.equipmentSpendSubtitle}
+          onClick={() => onShowDailyMenuScreen('EquipmentSpend')}
+        />
+        <CountedOverviewRow row={rows.activeBudgets} onShowDailyMenuScreen={onShowDailyMenuScreen} />
+      </DailyMenuColumn>
+    </>
+  );
+}
