@@ -15,7 +15,6 @@ import { OwningOrganization, useOrganization } from '#/session/OrganizationProvi
 import { useSession } from '#/session/SessionProvider';
 import { settings } from '#/settings';
 import type { DailyMenuRoutes } from './DailyMenuStack';
-import { GalleryScreen } from './gallery';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
 import { Reachable } from './Reachable';
@@ -27,6 +26,7 @@ import {
   ChooseNewSchedulingTimelineScreen,
   ConfirmContactInfoScreen,
   DailyMenuStack,
+  GalleryScreen,
   ImageScreen,
   MatchDetailsScreen,
   NewMatchDetailsScreen,

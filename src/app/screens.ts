@@ -16,5 +16,6 @@ export { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSche
 export { SearchScreen } from '#/workOrders/SearchScreen';
 export { WorkOrdersScreen } from '#/workOrders/WorkOrdersScreen';
 export { DailyMenuStack } from './DailyMenuStack';
+export { GalleryScreen } from './GalleryScreen';
 export { NewRequestStack } from './requests/NewRequestStack';
 export { WorkOrderStack } from './workOrderStack/WorkOrderStack';

@@ -8,6 +8,7 @@ type Screens = Awaited<ReturnType<typeof load>>;
 const later = <Name extends keyof Screens>(name: Name) =>
   lazy(async () => ({ default: (await load())[name] as ComponentType<unknown> })) as unknown as Screens[Name];
 
+export const GalleryScreen = later('GalleryScreen');
 export const ReviewSwitch = later('ReviewSwitch');
 export const MatchDetailsScreen = later('MatchDetailsScreen');
 export const NewMatchDetailsScreen = later('NewMatchDetailsScreen');
