@@ -9,7 +9,7 @@ export function Reachable({ children }: { children: ReactElement }) {
 
   useEffect(() => {
     // Once the first screen stands the others follow: they open without a connection, too.
-    const timer = setTimeout(() => import('./screens.ts').catch(() => {}), 1000);
+    const timer = setTimeout(() => import('./allScreens').catch(() => {}), 1000);
     return () => clearTimeout(timer);
   }, []);
 

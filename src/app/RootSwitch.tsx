@@ -4,7 +4,7 @@ import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { AppStack } from './AppStack';
 import { NoOrganizationView } from './NoOrganizationView';
-import { ImpersonationStack, LandingStack } from './screens';
+import { screens } from './screens';
 import { UnknownUserView } from './UnknownUserView';
 
 /** Chooses between signing in, choosing whom to act for, and the app itself. */
@@ -14,11 +14,11 @@ export function RootSwitch() {
   const { client } = useOrganization();
 
   if (!loadedFromStorage) return <LoadingView />;
-  if (!session) return <LandingStack />;
+  if (!session) return <screens.LandingStack />;
   if (loading) return <LoadingView />;
   if (hasFailed) return <UnknownUserView />;
-  if (!me) return <LandingStack />;
-  if (session.canImpersonate && !session.impersonatedId) return <ImpersonationStack />;
+  if (!me) return <screens.LandingStack />;
+  if (session.canImpersonate && !session.impersonatedId) return <screens.ImpersonationStack />;
   if (client) return <AppStack />;
   return me.clientMemberships.length ? <LoadingView /> : <NoOrganizationView />;
 }
