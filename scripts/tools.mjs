@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 
 export const projectFolder = fileURLToPath(new URL('..', import.meta.url));
 
-const onWindows = process.platform === 'win32';
+export const onWindows = process.platform === 'win32';
 
 const binary = (name) => join(projectFolder, 'node_modules', '.bin', name);
 
@@ -26,8 +26,9 @@ export function run(command, args = [], env = {}) {
 
 export const runPackage = (name, args, env) => run(binary(name), args, env);
 
-/** Starts a package's command, which goes on beside the script. */
-export const startPackage = (name, args, env) => spawn(binary(name), args, options(env));
+/** Starts a package's command, which goes on beside the script. Of several, only one can have the keyboard. */
+export const startPackage = (name, args, env, keyboard = 'ignore') =>
+  spawn(binary(name), args, { ...options(env), stdio: [keyboard, 'inherit', 'inherit'] });
 
 const changedAt = (path) => {
   const file = join(projectFolder, path);

@@ -3,13 +3,18 @@ import { createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { getEditInput } from './requestInputs';
 
-const getInput = (changes: Partial<WorkOrderFormValues>, storedPhoneNumber?: string) =>
-  getEditInput('w', { ...emptyValues, ...changes }, [], {
-    requestType: WorkOrderRequestType.AssignToStaffMember,
-    canEditMatchingDetails: true,
-    locale: 'en-CA',
-    storedPhoneNumber,
-  });
+const request = { requestType: WorkOrderRequestType.AssignToStaffMember, canEditMatchingDetails: true };
+
+const getInput = (
+  before: Partial<WorkOrderFormValues>,
+  now: Partial<WorkOrderFormValues>,
+  stored: { storedPhoneNumber?: string; storedNotes?: string } = {},
+) =>
+  getEditInput(
+    { ...emptyValues, ...before },
+    { ...emptyValues, ...before, ...now },
+    { ...request, ...stored, locale: 'en-CA' },
+  );
 
 test.each([
   ['+14165551234,22', '+14165551234,22', '+14165551234,22'],
@@ -17,19 +22,46 @@ test.each([
   ['416-555-1234 (bar)', '416 555 1235 ext 7', '+14165551235,7'],
   [undefined, '(416) 555-1234', '+14165551234'],
   [undefined, undefined, ''],
-])('with the number %p stored, %p goes out as %p', (stored, phoneNumber, sent) => {
-  const pointOfContact = { ...createPointOfContact({}), phoneNumber };
-  expect(getInput({ pointOfContact }, stored).pointOfContact?.phoneNumber).toBe(sent);
+])('with the number %p stored, %p goes out as %p', (storedPhoneNumber, phoneNumber, sent) => {
+  const pointOfContact = { ...createPointOfContact({}), fullName: 'Sam Reed', phoneNumber };
+  expect(getInput({}, { pointOfContact }, { storedPhoneNumber }).pointOfContact?.phoneNumber).toBe(sent);
 });
 
-test('staff who get a day lose the timeline, and hear nothing of what was noted for it', () => {
-  const expectedServiceTimeline = { key: ExpectedServiceTimeline.Flexible } as never;
-  const firstVisitSchedulingNotes = 'After lunch';
-  expect(getInput({ expectedServiceTimeline, firstVisitSchedulingNotes })).toMatchObject({
-    expectedServiceTimeline: 'FLEXIBLE',
-    firstVisitSchedulingNotes,
-  });
-  const scheduledNow = getInput({ expectedServiceTimeline: null, firstVisitSchedulingNotes });
-  expect(scheduledNow.expectedServiceTimeline).toBeNull();
-  expect(scheduledNow).not.toHaveProperty('firstVisitSchedulingNotes');
+const timeline = { key: ExpectedServiceTimeline.SameDay, expectedArrivalTimestamp: 'today' } as never;
+const scheduled = { expectedServiceTimeline: timeline, firstVisitSchedulingNotes: 'After lunch' };
+const issue = { symptom: null, taxonomyNodeId: null, customTitle: 'Wasps' };
+
+test.each([
+  ['nothing', {}, scheduled, {}, {}],
+  ['a text', {}, scheduled, { description: 'Many' }, { description: 'Many' }],
+  [
+    'the issue, with what it belongs to',
+    {},
+    {},
+    { issue },
+    { serviceCategory: null, equipmentId: undefined, symptomId: null, taxonomyNodeId: null, title: 'Wasps' },
+  ],
+  [
+    'the same timeline with another arrival',
+    {},
+    scheduled,
+    { expectedServiceTimeline: { ...(timeline as object), expectedArrivalTimestamp: 'tomorrow' } as never },
+    { expectedServiceTimeline: 'SAME_DAY' },
+  ],
+  [
+    'no timeline any more, with notes of others',
+    { storedNotes: 'After lunch' },
+    scheduled,
+    { expectedServiceTimeline: null },
+    { expectedServiceTimeline: null },
+  ],
+  [
+    'no timeline any more, with notes of the user',
+    {},
+    scheduled,
+    { expectedServiceTimeline: null },
+    { expectedServiceTimeline: null, firstVisitSchedulingNotes: '' },
+  ],
+])('what is sent after a change of %s', (_, stored, before, now, sent) => {
+  expect(getInput(before, now, stored)).toEqual(sent);
 });

@@ -1,3 +1,4 @@
+import { issueFields } from '#/changes/edit/issueFields';
 import { readPhoneNumber } from '#/formatting/phone';
 import {
   type CreateWorkOrderV2Input,
@@ -5,6 +6,7 @@ import {
   type SubmitWorkOrderInput,
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
+import { getChangedFields } from '#/screen/userChanges';
 import type { PointOfContact } from '#/workOrderForm/createPointOfContact';
 import type { WorkOrderFormValues as Values } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { WorkOrderFormSubmission } from './submission';
@@ -17,7 +19,7 @@ type Request = { requestType: WorkOrderRequestType | null; locale: string };
 const getPhoneNumber = (contact: PointOfContact | null, locale: string, stored?: string | null) =>
   stored && contact?.phoneNumber === stored ? stored : readPhoneNumber(contact?.phoneNumber, locale);
 
-/** Staff who are given a day need no timeline, nor what was noted for one: the stored notes stay. */
+/** Staff who are given a day need no timeline, nor what was noted for one. */
 const getScheduling = ({ expectedServiceTimeline, firstVisitSchedulingNotes }: Values) => ({
   expectedServiceTimeline: expectedServiceTimeline?.key ?? null,
   ...(expectedServiceTimeline && { firstVisitSchedulingNotes }),
@@ -59,25 +61,24 @@ export const getCreateInput = (
   };
 };
 
+type Edit = Request & {
+  canEditMatchingDetails: boolean;
+  storedPhoneNumber?: string | null;
+  /** What others have noted for the first visit. */
+  storedNotes?: string;
+};
+
 /** Null clears what the work order had: a symptom that no longer fits, a vendor that isn't wanted any more. */
-export const getEditInput = (
-  workOrderId: string,
-  formValues: Values,
-  images: Photos,
-  request: Request & { canEditMatchingDetails: boolean; storedPhoneNumber?: string | null },
-): EditWorkOrderInput => {
-  const { issue, pointOfContact } = formValues;
+const getFields = (formValues: Values, request: Edit) => {
+  const { issue, pointOfContact, expectedServiceTimeline: timeline } = formValues;
   return {
-    workOrderId,
     serviceCategory: formValues.serviceCategory,
-    requestType: request.requestType,
     description: formValues.description,
     equipmentId: getEquipmentId(formValues),
     isUnderWarranty: formValues.isUnderWarranty,
     taxonomyNodeId: issue?.taxonomyNodeId ?? null,
     symptomId: issue?.symptom?.id ?? null,
     title: issue?.customTitle,
-    images,
     pointOfContact: {
       fullName: pointOfContact?.fullName,
       phoneNumber: getPhoneNumber(pointOfContact, request.locale, request.storedPhoneNumber),
@@ -88,9 +89,30 @@ export const getEditInput = (
       isSuspectedCallback: formValues.isSuspectedCallback,
       selectedVendorId: formValues.vendorMatch?.vendor.id ?? null,
     }),
-    ...(request.canEditMatchingDetails && getScheduling(formValues)),
+    ...(request.canEditMatchingDetails && {
+      // One that was chosen anew promises another arrival, though it may be of the same kind.
+      timeline: timeline && { key: timeline.key, arrival: timeline.expectedArrivalTimestamp },
+      // Staff who are given a day need no timeline, and hear nothing of what was noted for it.
+      firstVisitSchedulingNotes: timeline
+        ? formValues.firstVisitSchedulingNotes
+        : (request.storedNotes ?? ''),
+    }),
   };
 };
+
+/** What the user has changed since the work order held `before`. */
+export function getEditInput(
+  before: Values,
+  now: Values,
+  request: Edit,
+): Omit<EditWorkOrderInput, 'workOrderId'> {
+  const { timeline, ...changes } = getChangedFields(
+    getFields(before, request),
+    getFields(now, request),
+    issueFields,
+  );
+  return { ...changes, ...(timeline !== undefined && { expectedServiceTimeline: timeline?.key ?? null }) };
+}
 
 export const getSubmitInput = (workOrderId: string, formValues: Values): SubmitWorkOrderInput => ({
   workOrderId,

@@ -19,15 +19,15 @@ const formValues = {
   vendorMatch: { vendor: { id: btoa('Vendor:200') } },
 } as WorkOrderFormValues;
 
-type Result = Awaited<ReturnType<ReturnType<typeof useCreateRequest>['createRequest']>>;
+type Result = Awaited<ReturnType<ReturnType<typeof useCreateRequest>['sendRequest']>>;
 let results: Result[];
 let client: ApolloClient;
 
 function Form({ values = formValues }: { values?: WorkOrderFormValues }) {
   client = useApolloClient();
-  const { createRequest, isBusy } = useCreateRequest({ requestType: WorkOrderRequestType.Repair });
+  const { sendRequest, isBusy } = useCreateRequest({ requestType: WorkOrderRequestType.Repair });
   const submit = async () => {
-    results.push(await createRequest({ correlationId: 'c1', formValues: values }));
+    results.push(await sendRequest({ correlationId: 'c1', formValues: values }));
   };
   return <Text onPress={submit}>{isBusy ? 'Sending' : 'Submit'}</Text>;
 }
@@ -55,17 +55,12 @@ test('a work order whose submission failed is submitted by the next attempt, not
   await submit();
   expect(await screen.findByText('Request sent to vendor')).toBeOnTheScreen();
   expect(results[1]).toMatchObject({ isSubmitted: true });
-  expect(await getMutations()).toEqual([
-    'CreateWorkOrder',
-    'SubmitWorkOrder',
-    'EditWorkOrder',
-    'SubmitWorkOrder',
-  ]);
+  expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder', 'SubmitWorkOrder']);
 
   // The answer to an attempt that came through may get lost.
   await submit();
   expect(results[2]).toMatchObject({ id: results[1]?.id, isSubmitted: true });
-  expect((await getMutations()).slice(4)).toEqual(['EditWorkOrder']);
+  expect(await getMutations()).toHaveLength(3);
 });
 
 /** Of the form's category. */
@@ -93,6 +88,7 @@ test('a work order that was made, though the app was never told, is not made onc
   await submit();
   expect(results[1]).toMatchObject({ isSubmitted: true });
   expect(await countWorkOrders()).toBe(count + 1);
+  expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
 test('a vendor who did the work before, though in no list, gets it again', async () => {

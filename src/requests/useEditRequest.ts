@@ -1,40 +1,28 @@
 import type { WorkOrderRequestType } from '#/graphql/schema.generated';
-import { ChangeRefused } from '#/screen/useChange';
-import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
-import {
-  Facility_EditWorkOrderForm_EditWorkOrderDocument,
-  type Facility_WorkOrderForm_WorkOrderFragment as WorkOrder,
-} from '#/workOrderForm/workOrderFormFragments.generated';
-import { getEditInput } from './requestInputs';
-import type { WorkOrderFormSubmission } from './submission';
-import { useSendRequest } from './useSendRequest';
+import { getStoredValues } from './initialValues';
+import { getPlace } from './recipients';
+import { type StoredWorkOrder, useSendRequest } from './useSendRequest';
 
-type Options = { workOrder: WorkOrder; requestType: WorkOrderRequestType; submitAfterEdited: boolean };
+type Options = { workOrder: StoredWorkOrder; requestType: WorkOrderRequestType; submitAfterEdited: boolean };
 
-/** Saves a work order that exists, and sends it on where that was asked for. */
+/** Saves what the user has changed of a work order, and sends it on where that was asked for. */
 export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Options) {
-  const locale = useLocale();
-  const { sendRequest, isBusy } = useSendRequest({ requestType, savedMessage: Strings.updateSuccess });
-  const { canEditMatchingDetails, pointOfContact } = workOrder;
-  const request = {
+  return useSendRequest({
     requestType,
-    canEditMatchingDetails,
-    locale,
-    storedPhoneNumber: pointOfContact?.phoneNumber,
-  };
-
-  const editRequest = ({ formValues }: WorkOrderFormSubmission) =>
-    sendRequest(formValues, async (send, images) => {
-      const input = {
-        ...getEditInput(workOrder.id, formValues, images, request),
-        isCallback: workOrder.isCallback,
-      };
-      const { editWorkOrder } = await send(Facility_EditWorkOrderForm_EditWorkOrderDocument, { input });
-      if (!editWorkOrder.workOrder) throw new ChangeRefused();
-      const { id, clientStatus, canSubmit } = editWorkOrder.workOrder;
-      return { id, clientStatus, mustSubmit: submitAfterEdited && canSubmit };
-    });
-
-  return { editRequest, isBusy };
+    isSentOn: submitAfterEdited,
+    savedMessage: Strings.updateSuccess,
+    workOrder: {
+      id: workOrder.id,
+      facilityId: workOrder.facility.id,
+      content: {
+        values: getStoredValues(workOrder, undefined),
+        photos: workOrder.images.map(({ url }) => ({ url })),
+      },
+      place: getPlace(workOrder),
+      canEditMatchingDetails: workOrder.canEditMatchingDetails,
+      storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,
+      storedNotes: workOrder.firstVisitSchedulingNotes ?? '',
+    },
+  });
 }

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
-import { Button } from '#/components/Button';
 import { Calendar } from '#/components/icons/Calendar';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { ChooseNewSchedulingTimelineScreenStrings as Strings } from '#/strings/ChooseNewSchedulingTimelineScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -37,47 +36,40 @@ export function ChooseNewSchedulingTimelineScreen({
   return (
     <AnalyticsContextProvider value={{ originalTimeline: original.key, newTimeline: timeline?.key }}>
       <Screen navigationType="dismiss" background="content">
-        <ScreenScrollView>
-          <ScreenTitle>{Strings.title}</ScreenTitle>
-          <ScreenContent gap={24} isLocked={isBusy}>
-            <Typography role="body">{Strings.description}</Typography>
-            <Row
-              gap={16}
-              padding={16}
-              borderWidth={1}
-              borderRadius={8}
-              borderColor={border.default}
-              backgroundColor={surface.subdued}
-            >
-              <Calendar size={24} />
-              <Column flex={1} gap={4}>
-                <Typography role="body-small-bold">{Strings.originalSchedulingTimelineLabel}</Typography>
-                <Typography role="body-small">
-                  {formatExpectedServiceTimeline(original.key, original.expectedArrivalTimestamp)}
-                </Typography>
-              </Column>
-            </Row>
-            <SchedulingTimelineFields
-              facilityId={facilityId}
-              timelineLabel={Strings.newTimelineLabel}
-              timeline={timeline}
-              onChangeTimeline={setTimeline}
-              notes={notes}
-              onChangeNotes={setNotes}
-            />
-          </ScreenContent>
-        </ScreenScrollView>
-        <AnchoredFrame>
-          <Button
-            trackingId="expired_expected_service_timeline_updated"
-            disabled={!timeline}
-            loading={isBusy}
-            showLoadingSpinner
-            onPress={submit}
+        <EditorForm
+          title={Strings.title}
+          isBusy={isBusy}
+          submitLabel={Strings.submit}
+          canSubmit={timeline !== null}
+          trackingId="expired_expected_service_timeline_updated"
+          onSubmit={submit}
+        >
+          <Typography role="body">{Strings.description}</Typography>
+          <Row
+            gap={16}
+            padding={16}
+            borderWidth={1}
+            borderRadius={8}
+            borderColor={border.default}
+            backgroundColor={surface.subdued}
           >
-            {Strings.submit}
-          </Button>
-        </AnchoredFrame>
+            <Calendar size={24} />
+            <Column flex={1} gap={4}>
+              <Typography role="body-small-bold">{Strings.originalSchedulingTimelineLabel}</Typography>
+              <Typography role="body-small">
+                {formatExpectedServiceTimeline(original.key, original.expectedArrivalTimestamp)}
+              </Typography>
+            </Column>
+          </Row>
+          <SchedulingTimelineFields
+            facilityId={facilityId}
+            timelineLabel={Strings.newTimelineLabel}
+            timeline={timeline}
+            onChangeTimeline={setTimeline}
+            notes={notes}
+            onChangeNotes={setNotes}
+          />
+        </EditorForm>
       </Screen>
     </AnalyticsContextProvider>
   );

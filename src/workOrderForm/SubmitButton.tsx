@@ -1,37 +1,34 @@
-import { useEffect } from 'react';
 import { Button } from '#/components/Button';
-import { type TimelineToValidate, useValidateTimeline } from './useValidateTimeline';
+import type { TimelineToValidate, useValidateTimeline } from './useValidateTimeline';
 
 type Props = TimelineToValidate & {
+  /** Both are the form's, which holds still as long as it is busy. */
+  validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
+  isBusy: boolean;
   disabled?: boolean;
-  loading?: boolean;
   /** False where the timeline has not changed. */
   shouldValidateTimeline?: boolean;
-  /** What is sent is settled from the press on: the fields hold still meanwhile. */
-  onBusyChange?(isBusy: boolean): void;
   /** The label. */
   children: string;
 };
 
 /** Sends a work order, once its timeline is known to hold. */
-export function SubmitButton({
+export const SubmitButton = ({
+  validateTimeline,
+  isBusy,
   disabled,
-  loading = false,
   shouldValidateTimeline = true,
-  onBusyChange,
   children,
   ...timeline
-}: Props) {
-  const { validateTimeline, isValidatingTimeline } = useValidateTimeline();
-  useEffect(() => onBusyChange?.(isValidatingTimeline), [isValidatingTimeline]);
-  return (
-    <Button
-      disabled={disabled}
-      loading={loading || isValidatingTimeline}
-      showLoadingSpinner
-      onPress={() => (shouldValidateTimeline ? validateTimeline(timeline) : timeline.onTimelineValid())}
-    >
-      {children}
-    </Button>
-  );
-}
+}: Props) => (
+  <Button
+    disabled={disabled}
+    loading={isBusy}
+    showLoadingSpinner
+    onPress={() =>
+      validateTimeline(shouldValidateTimeline ? timeline : { ...timeline, expectedArrivalTime: null })
+    }
+  >
+    {children}
+  </Button>
+);

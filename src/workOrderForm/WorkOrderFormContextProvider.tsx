@@ -19,6 +19,7 @@ import type { ExpectedServiceTimelineOption } from './expectedServiceTimeline';
 import type { Facility } from './FacilityField';
 import type { IssueSelection } from './issue';
 import { useMaySubmit } from './useMaySubmit';
+import { useValidateTimeline } from './useValidateTimeline';
 import type { Facility_SelectStaffMemberScreen_StaffMemberFragment as StaffMember } from './workOrderFormFragments.generated';
 
 /** What one request for work, or one edit of a work order, is made of. */
@@ -75,7 +76,9 @@ export type WorkOrderFormContext = {
   /** That of the contact with whom the form began. */
   storedPhoneNumber: string | undefined;
   isEditing: boolean;
-  /** The submission is on its way. */
+  /** Begins the submission. */
+  validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
+  /** The submission is on its way: all steps hold still. */
   loading: boolean;
   /** Whether the organization's work orders may go to vendors. */
   canSubmit: boolean;
@@ -167,6 +170,7 @@ export function WorkOrderFormContextProvider({
     [formValues, correlationId, requestType, originalWorkOrderId],
   );
   const { facility, vendorMatch } = formValues;
+  const { validateTimeline, isBusy } = useValidateTimeline();
 
   return (
     <Provider
@@ -179,7 +183,8 @@ export function WorkOrderFormContextProvider({
         submitLabel,
         storedPhoneNumber,
         isEditing,
-        loading,
+        validateTimeline,
+        loading: loading || isBusy,
         canSubmit,
       }}
     >

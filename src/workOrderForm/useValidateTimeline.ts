@@ -19,7 +19,8 @@ export type TimelineToValidate = {
 
 /**
  * Asks whether a timeline can still be had, and for another one if it can't, before a work order goes out with
- * it. It is busy until `onTimelineValid` has done its work: both are one change.
+ * it. It is busy until the work order is sent, also from the screen on which another timeline was chosen: all of
+ * it is one change of the form.
  */
 export function useValidateTimeline() {
   const client = useApolloClient();
@@ -57,9 +58,10 @@ export function useValidateTimeline() {
           expectedArrivalTimestamp: expectedArrivalTime,
         },
         initialFirstVisitSchedulingNotes: schedulingNotes ?? '',
-        onSubmit: onTimelineInvalid,
+        onSubmit: (choice, close) =>
+          run(async () => onTimelineInvalid(choice, close), { subject: 'another timeline' }),
       });
     });
 
-  return { validateTimeline, isValidatingTimeline: isBusy };
+  return { run, validateTimeline, isBusy };
 }

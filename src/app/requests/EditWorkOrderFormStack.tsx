@@ -7,11 +7,11 @@ import {
 } from '#/requests/requests.generated';
 import type { SubmitForm } from '#/requests/submission';
 import { useEditRequest } from '#/requests/useEditRequest';
+import type { StoredWorkOrder } from '#/requests/useSendRequest';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
-import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { WorkOrderFormStack } from './WorkOrderFormStack';
 
 type Props = FormOpening & {
@@ -39,7 +39,10 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
   return <WaitingScreen result={workOrder ? profile : result} />;
 }
 
-type FormProps = Omit<Props, 'workOrderId'> & { workOrder: WorkOrder; initialValues: WorkOrderFormValues };
+type FormProps = Omit<Props, 'workOrderId'> & {
+  workOrder: StoredWorkOrder;
+  initialValues: WorkOrderFormValues;
+};
 
 function EditForm({
   workOrder,
@@ -50,10 +53,10 @@ function EditForm({
   onEdited,
 }: FormProps) {
   const close = useCloseScreen();
-  const { editRequest, isBusy } = useEditRequest({ workOrder, requestType, submitAfterEdited });
+  const { sendRequest, isBusy } = useEditRequest({ workOrder, requestType, submitAfterEdited });
 
   const submit: SubmitForm = async (submission, closeTimeline) => {
-    const saved = await editRequest(submission);
+    const saved = await sendRequest(submission);
     if (!saved) return;
     closeTimeline?.();
     close(() => onEdited(saved.id));

@@ -1,10 +1,10 @@
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
-import { useFirstValue } from '#/hooks/useFirstValue';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { getCallbackValues } from '#/requests/initialValues';
-import { useFacility_WorkOrderForm_GetWorkOrderQuery } from '#/requests/requests.generated';
+import { Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder } from '#/requests/requests.generated';
 import type { SubmitForm } from '#/requests/submission';
 import { useCreateRequest } from '#/requests/useCreateRequest';
+import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { useMe } from '#/session/MeProvider';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
@@ -28,10 +28,10 @@ export function NewWorkOrderFormStack({
 }: Props & { original?: WorkOrder }) {
   const { me } = useMe();
   const close = useCloseScreen();
-  const { createRequest, isBusy } = useCreateRequest({ requestType, originalWorkOrderId: original?.id });
+  const { sendRequest, isBusy } = useCreateRequest({ requestType, originalWorkOrderId: original?.id });
 
   const submit: SubmitForm = async (submission, closeTimeline) => {
-    const created = await createRequest(submission);
+    const created = await sendRequest(submission);
     if (!created) return;
     closeTimeline?.();
     const isVerified = created.isSubmitted ? submission.formValues.vendorMatch?.isVerified : false;
@@ -62,8 +62,11 @@ export function CallbackFormStack({
   originalWorkOrderId,
   ...props
 }: Props & { originalWorkOrderId: string }) {
-  const result = useFacility_WorkOrderForm_GetWorkOrderQuery({ variables: { id: originalWorkOrderId } });
-  const original = useFirstValue(result.data?.workOrder);
+  const { result, beginning: original } = useFormBeginning(
+    GetWorkOrder,
+    { id: originalWorkOrderId },
+    (data) => data.workOrder,
+  );
   if (original) return <NewWorkOrderFormStack {...props} original={original} />;
   return <WaitingScreen result={result} />;
 }

@@ -158,7 +158,7 @@ function useVendorSelection() {
 }
 
 function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
-  const { dispatchContext } = useWorkOrderFormContext();
+  const { dispatchContext, loading } = useWorkOrderFormContext();
   const [selection, setSelection] = useVendorSelection();
   return (
     <WhenPermissionKnown>
@@ -169,6 +169,7 @@ function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
           submitLabel={WorkOrderFormStrings.nextLabel}
           values={selection}
           onChange={setSelection}
+          loading={loading}
           onSubmit={(suggestedVendors, lists) => {
             const suggestion = findSuggestion(selection, suggestedVendors, lists);
             if (suggestion) openRoute(navigation, 'SuggestedVendor', suggestion);
@@ -182,7 +183,7 @@ function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
 }
 
 function SuggestedVendorRoute({ navigation, route }: RouteProps<'SuggestedVendor'>) {
-  const { dispatchContext } = useWorkOrderFormContext();
+  const { dispatchContext, loading } = useWorkOrderFormContext();
   const [selection, setSelection] = useVendorSelection();
   // With its place in the lists, and the note that goes to it.
   const [initialSelection] = useState(selection);
@@ -196,6 +197,7 @@ function SuggestedVendorRoute({ navigation, route }: RouteProps<'SuggestedVendor
       onChange={(match) =>
         setSelection(match === suggestion.suggestedMatch ? suggestedSelection : initialSelection)
       }
+      loading={loading}
       onSubmit={() => openRoute(navigation, 'Review')}
     />
   );
@@ -213,7 +215,7 @@ const SelectStaffMemberRoute = ({ navigation }: RouteProps<'SelectStaffMember'>)
 );
 
 function AppointmentRoute({ navigation }: RouteProps<'Appointment'>) {
-  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { formValues, setFormValues, loading } = useWorkOrderFormContext();
   const { facility, issue, internalAppointmentDate, teamMembers } = formValues;
   if (!facility) return null;
   return (
@@ -226,7 +228,7 @@ function AppointmentRoute({ navigation }: RouteProps<'Appointment'>) {
       assignedUsers={teamMembers}
       workOrderTitle={issue?.customTitle || (issue?.symptom?.description ?? '')}
       primaryActionLabel={AppointmentSelectionScreenStrings.next}
-      disablePrimaryAction={false}
+      disablePrimaryAction={loading}
       onPrimaryAction={() => openRoute(navigation, 'Review')}
     />
   );

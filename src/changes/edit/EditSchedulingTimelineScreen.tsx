@@ -7,6 +7,7 @@ import { EditSchedulingTimelineScreenStrings as Strings } from '#/strings/EditSc
 import { isTimelineChanged } from '#/workOrderForm/expectedServiceTimeline';
 import { SchedulingTimelineFields } from '#/workOrderForm/SchedulingTimelineFields';
 import { SubmitButton } from '#/workOrderForm/SubmitButton';
+import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import {
   Facility_WorkOrderScreen_EditSchedulingTimelineScreen_EditSchedulingTimelineDocument as EditDocument,
   Facility_WorkOrderScreen_EditSchedulingTimelineScreen_GetWorkOrderDocument as GetWorkOrder,
@@ -29,8 +30,8 @@ export function EditSchedulingTimelineScreen({ workOrderId }: { workOrderId: str
 type WorkOrder = NonNullable<Query['workOrder']>;
 
 function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
-  const { save, isBusy } = useWorkOrderEditor(EditDocument, Strings.successMessage);
-  const [isChecking, setChecking] = useState(false);
+  const { save } = useWorkOrderEditor(EditDocument, Strings.successMessage);
+  const { validateTimeline, isBusy } = useValidateTimeline();
   const formerNotes = workOrder.firstVisitSchedulingNotes ?? '';
   const [timeline, setTimeline] = useState(workOrder.expectedServiceTimeline);
   const [notes, setNotes] = useState(formerNotes);
@@ -38,7 +39,7 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
 
   return (
     <EditorForm
-      isBusy={isBusy || isChecking}
+      isBusy={isBusy}
       title={Strings.title}
       gap={32}
       cancelLabel={Strings.cancelButtonLabel}
@@ -49,9 +50,9 @@ function TimelineForm({ workOrder }: { workOrder: WorkOrder }) {
           expectedArrivalTime={timeline?.expectedArrivalTimestamp}
           schedulingNotes={notes}
           shouldValidateTimeline={hasNewTimeline}
-          onBusyChange={setChecking}
+          validateTimeline={validateTimeline}
+          isBusy={isBusy}
           disabled={!timeline}
-          loading={isBusy}
           onTimelineValid={() =>
             save({
               workOrderId: workOrder.id,

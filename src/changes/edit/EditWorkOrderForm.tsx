@@ -31,6 +31,7 @@ import { SchedulingTimelineFields } from '#/workOrderForm/SchedulingTimelineFiel
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { SubmitButton } from '#/workOrderForm/SubmitButton';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
+import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditDocument } from '#/workOrderForm/workOrderFormFragments.generated';
 import type { Facility_EditWorkOrderScreen_WorkOrderFragment as WorkOrder } from './EditWorkOrderScreen.generated';
 import { issueFields } from './issueFields';
@@ -83,10 +84,10 @@ const toInput = (values: Values) => ({
 type Props = { workOrder: WorkOrder };
 
 export function EditWorkOrderForm({ workOrder }: Props) {
-  const { save, isBusy } = useWorkOrderEditor(EditDocument, EditWorkOrderStrings.successMessage, {
+  const { save } = useWorkOrderEditor(EditDocument, EditWorkOrderStrings.successMessage, {
     onFailure: () => alert(ExceptionStrings.genericActionError),
   });
-  const [isChecking, setChecking] = useState(false);
+  const { validateTimeline, isBusy } = useValidateTimeline();
   const [former] = useState(() => getValues(workOrder));
   const [values, setValues] = useState(former);
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
@@ -123,7 +124,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
     <EditorForm
       title={EditWorkOrderStrings.title}
       gap={32}
-      isBusy={isBusy || isChecking}
+      isBusy={isBusy}
       submitButton={
         <SubmitButton
           facilityId={facility.id}
@@ -131,9 +132,9 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           expectedArrivalTime={timeline?.expectedArrivalTimestamp}
           schedulingNotes={values.schedulingNotes}
           shouldValidateTimeline={hasNewTimeline}
-          onBusyChange={setChecking}
+          validateTimeline={validateTimeline}
+          isBusy={isBusy}
           disabled={!category || !hasIssue(issue)}
-          loading={isBusy}
           onTimelineValid={submit}
           onTimelineInvalid={submit}
         >

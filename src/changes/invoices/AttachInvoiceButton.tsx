@@ -54,10 +54,14 @@ export function AttachInvoiceButton({
   }, [unchecked]);
 
   const attach = () =>
-    run(async () => {
-      onChangeLoading?.(true);
-      await storeAndCheck().finally(() => onChangeLoading?.(false));
-    });
+    run(
+      async () => {
+        onChangeLoading?.(true);
+        await storeAndCheck().finally(() => onChangeLoading?.(false));
+      },
+      // The work order is as it was.
+      { isInSight: true },
+    );
 
   const pickAndStore = async (): Promise<InvoiceFile | undefined> => {
     const picked = await pickFile();

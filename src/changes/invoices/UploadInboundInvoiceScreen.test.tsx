@@ -74,6 +74,16 @@ test.each([
   },
 );
 
+test('an invoice that was added without an answer is not added again', async () => {
+  await openScreen();
+  await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
+  await press();
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await press();
+  await waitFor(() => expect(screen.queryAllByText('invoice.pdf').length).toBe(0));
+  expect((await getSent('UploadVendorInvoice')).length).toBe(1);
+});
+
 test('an invoice is not added once its screen was left', async () => {
   await openScreen();
   await failNext({ operation: 'GetInboundVendorInvoiceValidation', delayMs: 300 });

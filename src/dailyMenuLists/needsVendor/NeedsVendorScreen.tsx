@@ -33,7 +33,10 @@ type Props = {
 export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
   const filters = useDailyMenuContext();
   const { load, isLoading } = useWorkOrderLoader(Facility_NeedsVendor_GetWorkOrderDetailsDocument);
-  const getDispatchParams = useCyovDispatch({ success: Strings.successfulToast });
+  const { getDispatchParams, isAskingFor } = useCyovDispatch({
+    success: Strings.successfulToast,
+    refetch: [GetNeedsVendorWorkOrdersDocument],
+  });
 
   return (
     <DailyMenuItemScreen
@@ -49,7 +52,7 @@ export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
         <DailyMenuCard
           actionComponent={
             <Button
-              loading={isLoading(workOrder.id)}
+              loading={isLoading(workOrder.id) || isAskingFor(workOrder.id)}
               showLoadingSpinner
               onPress={() => load(workOrder.id, (loaded) => onShowDispatch(getDispatchParams(loaded)))}
             >

@@ -38,7 +38,8 @@ export function useWorkOrderLoader<Data extends Answer>(query: TypedDocumentNode
         if (!data?.workOrder) throw new ChangeRefused();
         if (lastPressed.current === id && navigation.isFocused()) goOn(data.workOrder);
       },
-      { subject: id },
+      // Nothing has changed that the list would have to show first.
+      { subject: id, isInSight: true },
     );
   };
   return { load, isLoading: isBusyWith };

@@ -18,6 +18,8 @@ export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
   const scrollRef = useRef<ScrollView>(null);
   const shown = useRef(index);
   const [nearest, setNearest] = useState(index);
+  // Phones move to an offset whenever it changes, even under the finger.
+  const [firstIndex] = useState(index);
 
   const scrollToShown = () => scrollRef.current?.scrollTo({ x: shown.current * width, animated: false });
 
@@ -44,7 +46,7 @@ export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
-      contentOffset={{ x: index * width, y: 0 }}
+      contentOffset={{ x: firstIndex * width, y: 0 }}
       onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
       scrollEventThrottle={32}
       style={{ flexGrow: 0 }}

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { getFullName } from '#/session/getFullName';
 import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
 import { getProblem } from '#/workOrderForm/issue';
-import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
+import type { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import type { Facility_DispatchScreen_WorkOrderDetailsFragment } from './DispatchScreen.generated';
 import type { DispatchNoteContext } from './dispatchNote';
 import { InvitedVendorDispatchBottomDrawer } from './InvitedVendorDispatchBottomDrawer';
@@ -19,6 +18,8 @@ type Props = Pick<DispatchParams, 'onSubmit'> & {
   dispatchContext: VendorMatchesInput;
   workOrder: WorkOrder;
   selectedOption: VendorSelection;
+  validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
+  isBusy: boolean;
 };
 
 const getNoteContext = (
@@ -37,8 +38,14 @@ const getNoteContext = (
 };
 
 /** Sends the work order to the chosen vendor: to an invited one with a note, and always with a timeline that holds. */
-export function BottomButton({ dispatchContext, onSubmit, workOrder, selectedOption }: Props) {
-  const { validateTimeline, isValidatingTimeline } = useValidateTimeline();
+export function BottomButton({
+  dispatchContext,
+  onSubmit,
+  workOrder,
+  selectedOption,
+  validateTimeline,
+  isBusy,
+}: Props) {
   const close = useCloseScreen();
   const [isNoteOpen, setNoteOpen] = useState(false);
   const { vendorMatch, cyovData } = selectedOption;
@@ -63,16 +70,14 @@ export function BottomButton({ dispatchContext, onSubmit, workOrder, selectedOpt
 
   return (
     <>
-      <AnchoredFrame>
-        <Button
-          disabled={!vendorMatch}
-          loading={isValidatingTimeline}
-          showLoadingSpinner
-          onPress={() => (isInvited(vendorMatch) ? setNoteOpen(true) : submit())}
-        >
-          {Strings.submitButtonLabel}
-        </Button>
-      </AnchoredFrame>
+      <Button
+        disabled={!vendorMatch}
+        loading={isBusy}
+        showLoadingSpinner
+        onPress={() => (isInvited(vendorMatch) ? setNoteOpen(true) : submit())}
+      >
+        {Strings.submitButtonLabel}
+      </Button>
       {isInvited(vendorMatch) && (
         <InvitedVendorDispatchBottomDrawer
           // What was written to one vendor is not meant for the next.

@@ -10,9 +10,11 @@ const { workOrders } = createRecords();
 const find = (problem: string) => workOrders.find(({ title }) => title.includes(problem))!;
 
 function Dispatch({ problem }: { problem: string }) {
-  const getParams = useCyovDispatch({ success: 'Sent' });
+  const { getDispatchParams } = useCyovDispatch({ success: 'Sent' });
   const workOrder = { ...find(problem), images: [], serviceCategory: ServiceCategory.WindowsGlass };
-  return <DispatchScreen {...getParams(workOrder as unknown as Parameters<typeof getParams>[0])} />;
+  return (
+    <DispatchScreen {...getDispatchParams(workOrder as unknown as Parameters<typeof getDispatchParams>[0])} />
+  );
 }
 
 beforeEach(() => {
@@ -42,6 +44,24 @@ test('an invited vendor gets a note with the work; after a failure the choice st
     isCustomDispatchNote: true,
     cyovData: { selectedFrom: 'FAVOURITE', listIndex: 2, cyovNFavouriteVendor: 8, cyovNVendorDirectory: 7 },
   });
+});
+
+test.each([
+  ['Northside Mechanical', 'Sent'],
+  ['Anchor Facility Services', /Your latest choices were not sent/],
+])('after a lost answer nobody is asked a second time, and %s is told of truthfully', async (name, text) => {
+  await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
+  fireEvent.press(await screen.findByText('Northside Mechanical'));
+  const operation = 'Facility_DailyMenuScreen_CreateCYOVDispatch';
+  await failNext({ operation, drop: 'afterwards' });
+  fireEvent.press(screen.getByLabelText('Submit Request'));
+  expect(await screen.findByText(/There was a problem/)).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByText(name));
+  fireEvent.press(screen.getByLabelText('Submit Request'));
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.length).toBe(1);
 });
 
 test.each([

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
-import { Button } from '#/components/Button';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { IconWithCircle } from '#/components/IconWithCircle';
 import { NetworkSearch } from '#/components/icons/NetworkSearch';
@@ -8,12 +7,13 @@ import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { DispatchScreenStrings as Strings } from '#/strings/DispatchScreenStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import { BottomButton } from './BottomButton';
 import {
   useFacility_DispatchScreen_GetMatchesQuery,
@@ -33,6 +33,7 @@ export function DispatchScreen(params: DispatchParams) {
     skip: !workOrder,
   });
   const [selection, setSelection] = useState(noVendor);
+  const { run, validateTimeline, isBusy } = useValidateTimeline();
 
   const matches = matchesResult.data?.vendorMatches;
   const details = detailsResult.data?.workOrder;
@@ -47,7 +48,7 @@ export function DispatchScreen(params: DispatchParams) {
     if (isLeftToOwner) params.onNoneMatched?.();
   }, [isLeftToOwner]);
 
-  const submission = { dispatchContext, onSubmit, selectedOption: selection };
+  const submission = { dispatchContext, onSubmit, selectedOption: selection, isBusy };
 
   return (
     <AnalyticsContextProvider
@@ -71,26 +72,29 @@ export function DispatchScreen(params: DispatchParams) {
             ) : isEmpty ? (
               <NoMatches onNoneMatched={params.onNoneMatched} />
             ) : (
-              <>
-                <ScreenScrollView>
-                  <ScreenTitle>
-                    {isChangingVendor ? WorkOrderScreenStrings.changeVendor : Strings.title}
-                  </ScreenTitle>
-                  <ScreenContent disableBottomSafeAreaInset>
-                    <VendorSections
-                      lists={matches}
-                      dispatchContext={dispatchContext}
-                      values={selection}
-                      onChange={setSelection}
+              <EditorForm
+                title={isChangingVendor ? WorkOrderScreenStrings.changeVendor : Strings.title}
+                isBusy={isBusy}
+                submitButton={
+                  params.hasReviewScreenAfter ? (
+                    <ReviewButton
+                      {...submission}
+                      run={run}
+                      workOrder={details}
+                      isChangingVendor={isChangingVendor}
                     />
-                  </ScreenContent>
-                </ScreenScrollView>
-                {params.hasReviewScreenAfter ? (
-                  <ReviewButton {...submission} workOrder={details} isChangingVendor={isChangingVendor} />
-                ) : (
-                  <BottomButton {...submission} workOrder={details} />
-                )}
-              </>
+                  ) : (
+                    <BottomButton {...submission} validateTimeline={validateTimeline} workOrder={details} />
+                  )
+                }
+              >
+                <VendorSections
+                  lists={matches}
+                  dispatchContext={dispatchContext}
+                  values={selection}
+                  onChange={setSelection}
+                />
+              </EditorForm>
             )
           }
         </WhenLoaded>
@@ -107,27 +111,18 @@ function NoMatches({ onNoneMatched }: Pick<DispatchParams, 'onNoneMatched'>) {
     if (await run(async () => onNoneMatched?.())) close();
   };
   return (
-    <>
-      <ScreenScrollView>
-        <ScreenContent>
-          <Card>
-            <Column alignItems="center" gap={16}>
-              <IconWithCircle Icon={NetworkSearch} color="highlight" circleSize={72} iconSize={32} />
-              <Typography role="heading2" textAlign="center">
-                {Strings.coreMarketTitle}
-              </Typography>
-              <Typography role="body" color="subdued" textAlign="center">
-                {Strings.coreMarketDescription}
-              </Typography>
-            </Column>
-          </Card>
-        </ScreenContent>
-      </ScreenScrollView>
-      <AnchoredFrame>
-        <Button loading={isBusy} showLoadingSpinner onPress={confirm}>
-          {Strings.submitCoreMarketButtonLabel}
-        </Button>
-      </AnchoredFrame>
-    </>
+    <EditorForm isBusy={isBusy} submitLabel={Strings.submitCoreMarketButtonLabel} onSubmit={confirm}>
+      <Card>
+        <Column alignItems="center" gap={16}>
+          <IconWithCircle Icon={NetworkSearch} color="highlight" circleSize={72} iconSize={32} />
+          <Typography role="heading2" textAlign="center">
+            {Strings.coreMarketTitle}
+          </Typography>
+          <Typography role="body" color="subdued" textAlign="center">
+            {Strings.coreMarketDescription}
+          </Typography>
+        </Column>
+      </Card>
+    </EditorForm>
   );
 }

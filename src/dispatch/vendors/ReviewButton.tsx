@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { FetchVendorProfileDocument } from '#/quotes/ContactBanner.generated';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { ChangeRefused, useChange } from '#/screen/useChange';
+import { ChangeRefused, type useChange } from '#/screen/useChange';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import {
   ChangeVendorConfirmationBottomDrawer,
@@ -18,14 +17,15 @@ type Props = Pick<DispatchParams, 'onSubmit' | 'isChangingVendor'> & {
   dispatchContext: VendorMatchesInput;
   workOrder: Facility_DispatchScreen_WorkOrderDetailsFragment;
   selectedOption: VendorSelection;
+  run: ReturnType<typeof useChange>['run'];
+  isBusy: boolean;
 };
 
 /** Leads on to the owner's review of the choice. A vendor who has the work already is given up knowingly. */
 export function ReviewButton(props: Props) {
-  const { dispatchContext, onSubmit, isChangingVendor, workOrder, selectedOption } = props;
+  const { dispatchContext, onSubmit, isChangingVendor, workOrder, selectedOption, run, isBusy } = props;
   const { vendorMatch, cyovData } = selectedOption;
   const client = useApolloClient();
-  const { run, isBusy } = useChange();
   const [change, setChange] = useState<VendorChange>();
 
   const loadVendor = async (vendorId: string) => {
@@ -48,17 +48,15 @@ export function ReviewButton(props: Props) {
 
   return (
     <>
-      <AnchoredFrame>
-        <Button
-          trackingId="request_vendor"
-          disabled={!vendorMatch}
-          loading={isBusy}
-          showLoadingSpinner
-          onPress={() => vendorMatch && run(() => goOn(vendorMatch))}
-        >
-          {DispatchScreenStrings.nextButtonLabel}
-        </Button>
-      </AnchoredFrame>
+      <Button
+        trackingId="request_vendor"
+        disabled={!vendorMatch}
+        loading={isBusy}
+        showLoadingSpinner
+        onPress={() => vendorMatch && run(() => goOn(vendorMatch))}
+      >
+        {DispatchScreenStrings.nextButtonLabel}
+      </Button>
       <ChangeVendorConfirmationBottomDrawer
         change={change}
         onSubmit={(newVendorMatch) => {

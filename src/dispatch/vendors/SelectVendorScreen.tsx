@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { EventType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
-import { Button } from '#/components/Button';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
@@ -83,36 +82,29 @@ export function SelectVendorScreen({
             <LoadingView />
           ) : (
             <>
-              <ScreenScrollView>
-                <ScreenTitle>{title}</ScreenTitle>
-                <ScreenContent disableBottomSafeAreaInset isLocked={loading}>
-                  <VendorSections
-                    lists={lists}
-                    dispatchContext={dispatchContext}
-                    values={values}
-                    onChange={onChange}
-                    onShowMore={() =>
-                      track(EventType.ButtonClicked, undefined, {
-                        trackingId: 'show_more_vendors',
-                        facility_id: dispatchContext.facility,
-                        service_category: dispatchContext.serviceCategory,
-                        work_order_id: dispatchContext.workOrderId,
-                        correlation_id: dispatchContext.correlationId,
-                      })
-                    }
-                  />
-                </ScreenContent>
-              </ScreenScrollView>
-              <AnchoredFrame>
-                <Button
-                  disabled={!values.vendorMatch}
-                  loading={loading}
-                  showLoadingSpinner
-                  onPress={() => (isInvited(values.vendorMatch) ? setNoteOpen(true) : submit())}
-                >
-                  {submitLabel}
-                </Button>
-              </AnchoredFrame>
+              <EditorForm
+                title={title}
+                isBusy={loading}
+                submitLabel={submitLabel}
+                canSubmit={values.vendorMatch !== null}
+                onSubmit={() => (isInvited(values.vendorMatch) ? setNoteOpen(true) : submit())}
+              >
+                <VendorSections
+                  lists={lists}
+                  dispatchContext={dispatchContext}
+                  values={values}
+                  onChange={onChange}
+                  onShowMore={() =>
+                    track(EventType.ButtonClicked, undefined, {
+                      trackingId: 'show_more_vendors',
+                      facility_id: dispatchContext.facility,
+                      service_category: dispatchContext.serviceCategory,
+                      work_order_id: dispatchContext.workOrderId,
+                      correlation_id: dispatchContext.correlationId,
+                    })
+                  }
+                />
+              </EditorForm>
               <InvitedVendorDispatchBottomDrawer
                 // What was written to one vendor is not meant for the next.
                 key={values.vendorMatch?.vendor.id}

@@ -1,11 +1,10 @@
 import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
-import { Button } from '#/components/Button';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { format } from '#/strings/StringTable';
 import { SuggestedVendorScreenStrings as Strings } from '#/strings/SuggestedVendorScreenStrings';
@@ -72,43 +71,42 @@ export function SuggestedVendorScreen({
 
   return (
     <Screen navigationType="back">
-      <ScreenScrollView>
-        <ScreenTitle>{Strings.title}</ScreenTitle>
-        <ScreenContent gap={32} isLocked={loading}>
-          <Typography role="body">
-            {Strings.description1}
-            <Typography role="body-bold">
-              {format(count > 1 ? Strings.description2_plural : Strings.description2, count)}
-            </Typography>
-            {format(Strings.description3, initialMatch.vendor.name)}
+      <EditorForm
+        title={Strings.title}
+        gap={32}
+        isBusy={loading}
+        submitLabel={submitLabel}
+        canSubmit={value.vendorMatch !== null}
+        onSubmit={submit}
+      >
+        <Typography role="body">
+          {Strings.description1}
+          <Typography role="body-bold">
+            {format(count > 1 ? Strings.description2_plural : Strings.description2, count)}
           </Typography>
-          <Column gap={16}>
-            <Typography role="heading3">{Strings.suggestedVendorHeading}</Typography>
-            <MatchCard
-              match={suggestedMatch}
-              selected={selectedId === suggestedMatch.vendor.id}
-              onSelect={() => choose(suggestedMatch, VendorMatchListType.All, 'suggested')}
-              dispatchContext={dispatchContext}
-              listType={VendorMatchListType.Suggested}
-              showFixRate
-              hideViewProfileButton
-            />
-          </Column>
-          <Column gap={16}>
-            <Typography role="heading3">{Strings.selectedVendorHeading}</Typography>
-            <BadExperiencesMatchCard
-              match={initialMatch}
-              selected={selectedId === initialMatch.vendor.id}
-              onSelect={() => choose(initialMatch, initialSelection.listType, 'selected')}
-            />
-          </Column>
-        </ScreenContent>
-      </ScreenScrollView>
-      <AnchoredFrame>
-        <Button disabled={!value.vendorMatch} loading={loading} showLoadingSpinner onPress={submit}>
-          {submitLabel}
-        </Button>
-      </AnchoredFrame>
+          {format(Strings.description3, initialMatch.vendor.name)}
+        </Typography>
+        <Column gap={16}>
+          <Typography role="heading3">{Strings.suggestedVendorHeading}</Typography>
+          <MatchCard
+            match={suggestedMatch}
+            selected={selectedId === suggestedMatch.vendor.id}
+            onSelect={() => choose(suggestedMatch, VendorMatchListType.All, 'suggested')}
+            dispatchContext={dispatchContext}
+            listType={VendorMatchListType.Suggested}
+            showFixRate
+            hideViewProfileButton
+          />
+        </Column>
+        <Column gap={16}>
+          <Typography role="heading3">{Strings.selectedVendorHeading}</Typography>
+          <BadExperiencesMatchCard
+            match={initialMatch}
+            selected={selectedId === initialMatch.vendor.id}
+            onSelect={() => choose(initialMatch, initialSelection.listType, 'selected')}
+          />
+        </Column>
+      </EditorForm>
     </Screen>
   );
 }

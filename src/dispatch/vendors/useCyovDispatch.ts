@@ -1,5 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import { useToast } from '#/components/feedback/ToastProvider';
+import { getTime } from '#/formatting/dates';
 import type {
   CyovDataInput,
   ExpectedServiceTimeline,
@@ -8,9 +10,13 @@ import type {
   VendorMatchesInput,
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
-import { useChange } from '#/screen/useChange';
+import { type Once, useChange } from '#/screen/useChange';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
-import { Facility_DailyMenuScreen_CreateCyovDispatchDocument } from './createCyovDispatch.generated';
+import {
+  Facility_DailyMenuScreen_CreateCyovDispatchDocument as CreateCyovDispatch,
+  Facility_CyovDispatch_GetVendorDispatchDocument as GetVendorDispatch,
+} from './createCyovDispatch.generated';
+import { movedOnText } from './movedOn';
 import type { VendorMatch } from './vendorSelection';
 
 /** A timeline that took the place of one that was no longer valid. */
@@ -79,13 +85,20 @@ export const getDispatchContext = (job: Job): VendorMatchesInput => ({
 
 /**
  * For a work order that the vendors asked so far didn't take: gives what opens the choice of another one, who is
- * then asked.
+ * then asked. As long as that is under way, there is no second choice.
  */
-export function useCyovDispatch(options: { success: string; refetch?: readonly DocumentNode[] }) {
+export function useCyovDispatch({
+  success,
+  ...options
+}: {
+  success: string;
+  refetch?: readonly DocumentNode[];
+}) {
   const client = useApolloClient();
-  const { run } = useChange();
+  const { showToast } = useToast();
+  const { run, isBusyWith } = useChange();
 
-  return (workOrder: WorkOrder, request?: DispatchParams['request']): DispatchParams => ({
+  const getDispatchParams = (workOrder: WorkOrder, request?: DispatchParams['request']): DispatchParams => ({
     dispatchContext: {
       ...getDispatchContext(workOrder),
       title: workOrder.title,
@@ -96,30 +109,46 @@ export function useCyovDispatch(options: { success: string; refetch?: readonly D
     request,
     confirmNoneMatched: true,
     hasReviewScreenAfter: false,
-    onSubmit: (vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) =>
-      run(
+    async onSubmit(vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) {
+      const { id } = workOrder;
+      const selectedVendorId = vendorMatch.vendor.id;
+      let isWithOther = false;
+      /** After a lost answer the user may have chosen somebody else, but one vendor is asked at a time. */
+      const isThere: Once['isThere'] = async (ask, since) => {
+        const { workOrder } = await ask(GetVendorDispatch, { id });
+        const asked = workOrder?.vendorDispatch?.requests.filter(
+          ({ startedAt }) => getTime(startedAt) >= since.getTime(),
+        );
+        isWithOther = Boolean(asked?.length) && !asked?.some(({ vendor }) => vendor.id === selectedVendorId);
+        return Boolean(asked?.length);
+      };
+
+      const isAsked = await run(
         async (send) => {
-          await send(Facility_DailyMenuScreen_CreateCyovDispatchDocument, {
-            input: {
-              workOrderId: workOrder.id,
-              selectedVendorId: vendorMatch.vendor.id,
-              expectedServiceTimeline: newTimeline?.expectedServiceTimeline.key,
-              firstVisitSchedulingNotes: newTimeline?.firstVisitSchedulingNotes,
-              cyovData,
-              dispatchNote,
-              isCustomDispatchNote,
-            },
-          });
+          const input = {
+            workOrderId: id,
+            selectedVendorId,
+            expectedServiceTimeline: newTimeline?.expectedServiceTimeline.key,
+            firstVisitSchedulingNotes: newTimeline?.firstVisitSchedulingNotes,
+            cyovData,
+            dispatchNote,
+            isCustomDispatchNote,
+          };
+          await send(CreateCyovDispatch, { input }, { isThere, content: id });
           // No screen watches them, so they are read here.
-          await client
-            .query({
-              query: FetchWorkOrderActivitiesDocument,
-              variables: { workOrderId: workOrder.id },
-              fetchPolicy: 'network-only',
-            })
+          const variables = { workOrderId: id };
+          client
+            .query({ query: FetchWorkOrderActivitiesDocument, variables, fetchPolicy: 'network-only' })
             .catch(() => {});
         },
-        { ...options, subject: workOrder.id },
-      ),
+        { ...options, subject: id },
+      );
+      if (!isAsked) return false;
+      if (isWithOther) showToast(movedOnText, { variant: 'warning' });
+      else showToast(success, { variant: 'success' });
+      return true;
+    },
   });
+
+  return { getDispatchParams, isAskingFor: isBusyWith };
 }

@@ -47,7 +47,7 @@ type ReviewProps = Props & {
 };
 
 function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) {
-  const { formValues, setFormValues, dispatchContext, requestType, submitLabel, loading, canSubmit } =
+  const { formValues, setFormValues, dispatchContext, requestType, submitLabel, ...form } =
     useWorkOrderFormContext();
   const { issue, images, expectedServiceTimeline, firstVisitSchedulingNotes } = formValues;
   const { data, loading: isLoading } = useFacility_EquipmentField_GetEquipmentsQuery({
@@ -97,7 +97,8 @@ function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) 
             expectedServiceTimeline={expectedServiceTimeline?.key}
             expectedArrivalTime={expectedServiceTimeline?.expectedArrivalTimestamp}
             schedulingNotes={firstVisitSchedulingNotes}
-            loading={loading}
+            validateTimeline={form.validateTimeline}
+            isBusy={form.loading}
             disabled={isBlocked}
             onTimelineValid={() => submit()}
             onTimelineInvalid={(choice, closeTimeline) => {
@@ -105,10 +106,10 @@ function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) 
               return submit(choice, closeTimeline);
             }}
           >
-            {canSubmit ? submitLabel : Strings.submitForTriageTitle}
+            {form.canSubmit ? submitLabel : Strings.submitForTriageTitle}
           </SubmitButton>
           {isBlocked && (
-            <Button kind="text" colorRole="primary" onPress={onGoBack}>
+            <Button kind="text" colorRole="primary" disabled={form.loading} onPress={onGoBack}>
               {Strings.noVendorButtonLabel}
             </Button>
           )}

@@ -1,11 +1,10 @@
 import type { SetStateAction } from 'react';
-import { Button } from '#/components/Button';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { useSettledValue } from '#/hooks/useSettledValue';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { useLocale, useMe } from '#/session/MeProvider';
 import { FacilityInfoScreenStrings as Strings } from '#/strings/FacilityInfoScreenStrings';
 import { createPointOfContact, isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
@@ -18,7 +17,7 @@ type Props = { onNext(): void };
 export function FacilityInfoScreen({ onNext }: Props) {
   const { me } = useMe();
   const locale = useLocale();
-  const { formValues, setFormValues, storedPhoneNumber } = useWorkOrderFormContext();
+  const { formValues, setFormValues, storedPhoneNumber, loading } = useWorkOrderFormContext();
   const { facility, pointOfContact, facilityAccessDetails } = formValues;
   const phone = pointOfContact?.user ? undefined : pointOfContact?.phoneNumber;
   // What the work order had already stays as it is.
@@ -35,10 +34,16 @@ export function FacilityInfoScreen({ onNext }: Props) {
 
   return (
     <Screen navigationType="back" background="content">
-      <ScreenScrollView>
-        <ScreenTitle>{Strings.title}</ScreenTitle>
+      <EditorForm
+        title={Strings.title}
+        gap={32}
+        isBusy={loading}
+        submitLabel={Strings.nextButtonLabel}
+        canSubmit={pointOfContact !== null && isReachable(pointOfContact) && !isPhoneWrong}
+        onSubmit={onNext}
+      >
         {facility && me && (
-          <ScreenContent gap={32}>
+          <>
             <Typography role="body" color="subdued">
               {Strings.subtitle}
             </Typography>
@@ -57,14 +62,9 @@ export function FacilityInfoScreen({ onNext }: Props) {
                 setFormValues((values) => ({ ...values, facilityAccessDetails }))
               }
             />
-          </ScreenContent>
+          </>
         )}
-      </ScreenScrollView>
-      <AnchoredFrame>
-        <Button disabled={!pointOfContact || !isReachable(pointOfContact) || isPhoneWrong} onPress={onNext}>
-          {Strings.nextButtonLabel}
-        </Button>
-      </AnchoredFrame>
+      </EditorForm>
     </Screen>
   );
 }

@@ -4,6 +4,7 @@ import { TextAreaField } from '#/components/fields/TextAreaField';
 import { type ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generated';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { useChange } from '#/screen/useChange';
 import { WorkOrderFormIssueStrings as Strings } from '#/strings/WorkOrderFormIssueStrings';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import { IssueField } from '#/workOrderForm/IssueField';
@@ -57,9 +58,10 @@ function IssueStep({
   onShowDuplicateWorkOrder,
   onShowTroubleshooting,
 }: StepProps) {
-  const { formValues, setFormValues, requestType, isEditing, originalWorkOrderId } =
+  const { formValues, setFormValues, requestType, isEditing, originalWorkOrderId, loading } =
     useWorkOrderFormContext();
   const { equipment, issue, description, isSuspectedCallback } = formValues;
+  const troubleshooting = useChange();
   const change = (changes: Partial<WorkOrderFormValues>) =>
     setFormValues((values) => ({ ...values, ...changes }));
   const isIssueTreeOff = useIsIssueTreeOff({
@@ -71,7 +73,7 @@ function IssueStep({
   const mayBeCallback = !requestType || requestType === WorkOrderRequestType.Repair;
 
   return (
-    <ScreenContent gap={32}>
+    <ScreenContent gap={32} isLocked={loading || troubleshooting.isBusy}>
       <IssueField
         label={Strings.issueLabel}
         helperText={Strings.issueSubtitle}
@@ -91,7 +93,9 @@ function IssueStep({
         value={description ?? ''}
         onChange={(description) => change({ description })}
       />
-      {isNew && hasIssue(issue) && <TroubleshootingPromoCard onShowTroubleshooting={onShowTroubleshooting} />}
+      {isNew && hasIssue(issue) && (
+        <TroubleshootingPromoCard change={troubleshooting} onShowTroubleshooting={onShowTroubleshooting} />
+      )}
       {isNew && <DuplicateCard onShowDuplicateWorkOrder={onShowDuplicateWorkOrder} />}
       {mayBeCallback && (
         <RadioSelector

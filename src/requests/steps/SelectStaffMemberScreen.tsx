@@ -14,7 +14,7 @@ type Props = { onScheduleNow(): void; onScheduleLater(): void };
 
 /** Who of the organization's own staff does the work, and whether they choose the day themselves. */
 export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Props) {
-  const { formValues, setFormValues } = useWorkOrderFormContext();
+  const { formValues, setFormValues, loading } = useWorkOrderFormContext();
   const { facility, teamMembers } = formValues;
   const [isAsking, setAsking] = useState(false);
 
@@ -37,6 +37,7 @@ export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Prop
         title={Strings.title}
         facilityId={facility?.id ?? ''}
         permissions={[Permission.ClientInternalAssignment]}
+        isLocked={loading}
         isChosen={({ id }) => teamMembers.some((member) => member.id === id)}
         onPress={(member) =>
           setFormValues((values) => ({

@@ -4,7 +4,7 @@ import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ToolsWrenchHold } from '#/components/icons/ToolsWrenchHold';
 import { PromoCard } from '#/components/PromoCard';
 import { alert } from '#/platform/alert';
-import { ChangeRefused, useChange } from '#/screen/useChange';
+import { ChangeRefused, type useChange } from '#/screen/useChange';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { TroubleshootingPromoCardStrings as Strings } from '#/strings/TroubleshootingPromoCardStrings';
 import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
@@ -17,14 +17,17 @@ import {
 
 export type TroubleshootingParams = { plan: Plan; session: Session };
 
-type Props = { onShowTroubleshooting(params: TroubleshootingParams): void };
+type Props = {
+  /** The change of the step, which holds still until the tips are there: they are for what it says. */
+  change: ReturnType<typeof useChange>;
+  onShowTroubleshooting(params: TroubleshootingParams): void;
+};
 
 /** Offers tips that may make the visit unnecessary, where the service has some for the issue. */
-export function TroubleshootingPromoCard({ onShowTroubleshooting }: Props) {
+export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubleshooting }: Props) {
   const { formValues, setFormValues } = useWorkOrderFormContext();
   const { facility, serviceCategory, equipment, issue } = formValues;
   const navigation = useNavigation();
-  const { run, isBusy } = useChange();
   // Another issue may have tips that help.
   const [hiddenFor, setHiddenFor] = useState<typeof issue>(null);
   const item = equipment === 'other' ? null : equipment;

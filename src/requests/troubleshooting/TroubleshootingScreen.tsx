@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { Button } from '#/components/Button';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
-import { useToast } from '#/components/feedback/ToastProvider';
 import { IconWithCircle } from '#/components/IconWithCircle';
 import { RobotHead1 } from '#/components/icons/RobotHead1';
 import { TaskListQuestion } from '#/components/icons/TaskListQuestion';
@@ -41,7 +40,6 @@ const isWebPage = (link: string | null): link is string => /^https?:\/\//i.test(
 export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
   const { formValues, dispatchContext } = useWorkOrderFormContext();
   const { equipment } = formValues;
-  const { showToast } = useToast();
   const close = useCloseScreen();
   const reading = useChange();
   const completion = useChange();
@@ -69,21 +67,20 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
 
   const move = (step: 1 | -1) => setPosition({ index: index + step, previous: index });
 
-  const complete = (outcome: TroubleshootingSessionOutcome) =>
-    completion.run((send) =>
-      send(Facility_TroubleshootingScreen_CompleteTroubleshootingSessionDocument, {
-        input: { troubleshootingSessionId: session.id, outcome, troubleshootingActionId },
-      }),
+  const complete = (outcome: TroubleshootingSessionOutcome, success: string) =>
+    completion.run(
+      (send) =>
+        send(Facility_TroubleshootingScreen_CompleteTroubleshootingSessionDocument, {
+          input: { troubleshootingSessionId: session.id, outcome, troubleshootingActionId },
+        }),
+      { success },
     );
   const giveUp = async () => {
-    if (!(await complete(TroubleshootingSessionOutcome.WorkOrderCreated))) return;
-    showToast(Strings.failureMessage, { variant: 'success' });
-    close();
+    if (await complete(TroubleshootingSessionOutcome.WorkOrderCreated, Strings.failureMessage)) close();
   };
   const finish = async () => {
-    if (!(await complete(TroubleshootingSessionOutcome.ResolvedIssue))) return;
+    if (!(await complete(TroubleshootingSessionOutcome.ResolvedIssue, Strings.successMessage))) return;
     setAsking(false);
-    showToast(Strings.successMessage, { variant: 'success' });
     close(onDiscard);
   };
 
@@ -104,7 +101,7 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
       <Screen navigationType="back">
         <ScreenScrollView>
           <ScreenTitle>{Strings.title}</ScreenTitle>
-          <ScreenContent gap={24}>
+          <ScreenContent gap={24} isLocked={completion.isBusy}>
             <Progress value={index + 1} total={actions.length} />
             <Card>
               <Column alignItems="center" gap={16}>

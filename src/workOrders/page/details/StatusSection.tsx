@@ -37,7 +37,7 @@ type Props = Pick<WorkOrderPageCallbacks, 'onShowAskAboutQuote' | 'onShowQuotes'
 export function StatusSection({ workOrder, invoices, records, ...page }: Props) {
   const { me } = useMe();
   const now = useNow();
-  const getDispatchParams = useCyovDispatch({
+  const { getDispatchParams, isAskingFor } = useCyovDispatch({
     success: WorkOrderScreenStrings.dispatchSuccessMessage,
     refetch: [Facility_WorkOrderScreen_GetWorkOrderDocument],
   });
@@ -97,6 +97,8 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
             <Button
               width="small"
               fontSize="small"
+              loading={isAskingFor(workOrder.id)}
+              showLoadingSpinner
               onPress={() => page.onShowDispatch(getDispatchParams(workOrder, getDecisiveRequest(workOrder)))}
             >
               {WorkOrderScreenStrings.selectVendorButtonLabel}

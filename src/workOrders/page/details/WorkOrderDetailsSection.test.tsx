@@ -48,7 +48,11 @@ test('another vendor is asked in place of the one that declined', async () => {
   expect(await onSubmit(vendorMatch!)).toBe(false);
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
 
-  expect(await onSubmit(vendorMatch!)).toBe(true);
+  await failNext({ operation: 'Facility_DailyMenuScreen_CreateCYOVDispatch', delayMs: 300 });
+  const answer = onSubmit(vendorMatch!);
+  // There is one choice at a time.
+  await waitFor(() => expect(screen.getByLabelText('Select Vendor')).toBeDisabled());
+  expect(await answer).toBe(true);
   expect(await screen.findByText('New request sent to vendor.')).toBeOnTheScreen();
   expect(await screen.findByText('Awaiting Vendor Acceptance')).toBeOnTheScreen();
   expect(screen.getByText(vendorMatch!.vendor.name)).toBeOnTheScreen();

@@ -1,0 +1,44 @@
+import { getAssignedUsers } from '#/dispatch/staff/getAssignedUsers';
+import { ClientWorkOrderStatus, WorkOrderRequestType } from '#/graphql/schema.generated';
+import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
+import type { Facility_WorkOrderForm_RecipientsFragment as WorkOrder } from './requests.generated';
+
+type Place = Pick<WorkOrder, 'clientStatus'> & {
+  vendorDispatch: { id: string } | null;
+  internalRequest: { id: string } | null;
+};
+
+/** Where a work order is. It is another place as soon as somebody has sent it on, or cancelled it. */
+export const getPlace = ({ clientStatus, vendorDispatch, internalRequest }: Place): string =>
+  JSON.stringify([clientStatus, vendorDispatch?.id, internalRequest?.id]);
+
+/** Where a new work order begins. */
+export const triage = getPlace({
+  clientStatus: ClientWorkOrderStatus.Triage,
+  vendorDispatch: null,
+  internalRequest: null,
+});
+
+const getIds = (users: readonly { id: string }[]): string =>
+  users
+    .map(({ id }) => id)
+    .sort()
+    .join();
+
+/** Whether those whom the form names were asked to do the work. */
+export function isWithChosen(
+  { vendorDispatch, teamMemberAssignments, internalRequest }: WorkOrder,
+  { vendorMatch, teamMembers, internalAppointmentDate }: WorkOrderFormValues,
+  requestType: WorkOrderRequestType | null,
+): boolean {
+  if (requestType === WorkOrderRequestType.AssignToStaffMember) {
+    return (
+      getIds(getAssignedUsers(teamMemberAssignments)) === getIds(teamMembers) &&
+      internalRequest?.currentAppointment?.date === internalAppointmentDate
+    );
+  }
+  if (!vendorDispatch) return false;
+  // Without a choice the service looks for a vendor.
+  if (!vendorMatch) return !vendorDispatch.startedThroughCyov;
+  return vendorDispatch.requests.some(({ vendor }) => vendor.id === vendorMatch.vendor.id);
+}
