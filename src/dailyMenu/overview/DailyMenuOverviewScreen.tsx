@@ -11,8 +11,10 @@ import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { useDailyMenuContext } from '../DailyMenuContextProvider';
 import type { DailyMenuList } from '../dailyMenuRoutes';
 import { NewRequestButton, newRequestButtonSpace } from '../NewRequestButton';
+import { useGetInvoiceApprovalStrategyQuery } from './approvalStrategy.generated';
 import { Banner } from './Banner';
 import { DailyMenuFilterBar } from './DailyMenuFilterBar';
+import { useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery } from './DailyMenuOverviewScreen.generated';
 import { OverviewLists } from './OverviewLists';
 
 type Props = {
@@ -29,12 +31,21 @@ export function DailyMenuOverviewScreen(props: Props) {
 }
 
 function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: Props) {
-  const { me } = useDailyMenuContext();
+  const { clientId, me } = useDailyMenuContext();
   const { isSuspended } = useAccountState();
   const [hasRemainingTasks, setHasRemainingTasks] = useState<boolean>();
 
+  // Phones send few requests at a time: these decide what shows, and go before the counts.
+  const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
+    variables: { id: clientId },
+  });
+  const strategy = useGetInvoiceApprovalStrategyQuery({ variables: { clientId } });
+
   return (
-    <Screen action={<IconButton icon={Search} onPress={onSelectSearch} />}>
+    <Screen
+      queryResultsToRefresh={[permissions, strategy]}
+      action={<IconButton icon={Search} onPress={onSelectSearch} />}
+    >
       <ScreenScrollView contentContainerStyle={{ paddingBottom: newRequestButtonSpace }}>
         <ScreenTitle>{DailyMenuStrings.title}</ScreenTitle>
         <Spacer size={16} />
@@ -44,7 +55,12 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
         <Column gap={32} paddingHorizontal={24} paddingVertical={16}>
           <Banner userFirstName={me?.firstName ?? ''} hasRemainingTasks={hasRemainingTasks} />
           <Later>
-            <OverviewLists onCount={setHasRemainingTasks} onShowDailyMenuScreen={onShowDailyMenuScreen} />
+            <OverviewLists
+              permissions={permissions}
+              strategy={strategy}
+              onCount={setHasRemainingTasks}
+              onShowDailyMenuScreen={onShowDailyMenuScreen}
+            />
           </Later>
         </Column>
       </ScreenScrollView>

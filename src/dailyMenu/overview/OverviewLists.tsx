@@ -6,45 +6,39 @@ import { ContentPaperEdit } from '#/components/icons/ContentPaperEdit';
 import { MonetizationApprove } from '#/components/icons/MonetizationApprove';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
-import { useQueryResultToRefresh } from '#/screen/Screen';
 import { SettledContent } from '#/screen/SettledContent';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { useDailyMenuContext } from '../DailyMenuContextProvider';
 import type { DailyMenuList } from '../dailyMenuRoutes';
-import { useGetInvoiceApprovalStrategyQuery } from './approvalStrategy.generated';
+import type { useGetInvoiceApprovalStrategyQuery } from './approvalStrategy.generated';
 import { CountedOverviewRow } from './CountedOverviewRow';
 import { DailyMenuColumn } from './DailyMenuColumn';
 import { DailyMenuOverviewQueryRow } from './DailyMenuOverviewQueryRow';
 import { DailyMenuOverviewRow } from './DailyMenuOverviewRow';
+import type { useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery } from './DailyMenuOverviewScreen.generated';
 import { getActionRows } from './getActionRows';
 import { getInformationRows } from './getInformationRows';
-import { useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery } from './OverviewLists.generated';
 import type { Count } from './useCount';
 
 type Props = {
+  /** What the user may do, and how invoices are approved: they decide which lists there are. */
+  permissions: ReturnType<typeof useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery>;
+  strategy: ReturnType<typeof useGetInvoiceApprovalStrategyQuery>;
   /** Says whether anything waits for the user, once that is known. */
   onCount(hasRemainingTasks: boolean | undefined): void;
   onShowDailyMenuScreen(list: DailyMenuList): void;
 };
 
 /** The daily menu's lists, each with its length. They come as a whole, once it is known which there are. */
-export function OverviewLists({ onCount, onShowDailyMenuScreen }: Props) {
+export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuScreen }: Props) {
   const filters = useDailyMenuContext();
-  const { clientId, me } = filters;
   const [counts, setCounts] = useState<Record<string, Count | undefined>>({});
 
-  const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
-    variables: { id: clientId },
-  });
-  const strategy = useGetInvoiceApprovalStrategyQuery({ variables: { clientId } });
-  useQueryResultToRefresh(permissions);
-  useQueryResultToRefresh(strategy);
-
   const rights = permissions.data?.clientOrganization;
-  const hasAskedForRights = Boolean(permissions.data || permissions.error);
-  const hasAskedForStrategy = Boolean(strategy.data || strategy.error);
+  const areRightsSettled = Boolean(permissions.data || permissions.error);
+  const isStrategySettled = Boolean(strategy.data || strategy.error);
   const rows = getActionRows({
-    userId: me?.id,
+    userId: filters.me?.id,
     filters,
     permissions: rights,
     strategy: strategy.data?.invoiceApprovalSettings?.strategy,
@@ -57,7 +51,7 @@ export function OverviewLists({ onCount, onShowDailyMenuScreen }: Props) {
   useEffect(() => onCount(hasRemainingTasks), [hasRemainingTasks]);
 
   return (
-    <SettledContent isSettled={hasAskedForRights && hasAskedForStrategy && !!counts.Incidents?.isSettled}>
+    <SettledContent isSettled={areRightsSettled && isStrategySettled && !!counts.Incidents?.isSettled}>
       <Column gap={32}>
         <DailyMenuColumn
           title={DailyMenuStrings.actionRequired}
@@ -76,7 +70,7 @@ export function OverviewLists({ onCount, onShowDailyMenuScreen }: Props) {
             <>
               <Divider />
               <View style={{ padding: 16 }}>
-                {hasAskedForRights ? <LoadFailure result={permissions} /> : <LoadingSpinner />}
+                {areRightsSettled ? <LoadFailure result={permissions} /> : <LoadingSpinner />}
               </View>
             </>
           )}
