@@ -8,7 +8,7 @@ import { Shop1 } from '#/components/icons/Shop1';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { alert } from '#/platform/alert';
 import { EditorForm } from '#/screen/EditorForm';
-import { getChangedFields } from '#/screen/userChanges';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { EditWorkOrderStrings } from '#/strings/EditWorkOrderStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
@@ -81,6 +81,8 @@ const toInput = (values: Values) => ({
   firstVisitSchedulingNotes: values.schedulingNotes,
 });
 
+type Fields = ReturnType<typeof toInput> & { newTimeline: ExpectedServiceTimelineOption | null };
+
 type Props = { workOrder: WorkOrder };
 
 export function EditWorkOrderForm({ workOrder }: Props) {
@@ -90,6 +92,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
   const { validateTimeline, isBusy } = useValidateTimeline();
   const [former] = useState(() => getValues(workOrder));
   const [values, setValues] = useState(former);
+  const getChanges = useChangedFields<Fields>({ ...toInput(former), newTimeline: null }, issueFields);
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
 
   const { facility, canEditMatchingDetails } = workOrder;
@@ -112,10 +115,14 @@ export function EditWorkOrderForm({ workOrder }: Props) {
       schedulingNotes: choice.firstVisitSchedulingNotes,
     };
     if (chosen) change(chosen);
-    const changes = getChangedFields(toInput(former), toInput({ ...values, ...chosen }), issueFields);
-    const newTimeline = chosen?.timeline ?? (hasNewTimeline ? timeline : null);
+    const latest = { ...values, ...chosen };
+    const { newTimeline, ...changes } = getChanges({
+      ...toInput(latest),
+      newTimeline: chosen || hasNewTimeline ? latest.timeline : null,
+    });
+    const expectedServiceTimeline = newTimeline === undefined ? undefined : latest.timeline?.key;
     return save(
-      { workOrderId: workOrder.id, ...changes, expectedServiceTimeline: newTimeline?.key },
+      { workOrderId: workOrder.id, ...changes, expectedServiceTimeline },
       { photos: { before: former.photos, now: values.photos }, closeAbove: closeChoice },
     );
   };

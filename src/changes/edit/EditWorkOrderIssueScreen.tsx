@@ -7,8 +7,8 @@ import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine'
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
-import { getChangedFields } from '#/screen/userChanges';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditEquipmentFieldStrings } from '#/strings/EditEquipmentFieldStrings';
 import { EditIssueFieldStrings as Strings } from '#/strings/EditIssueFieldStrings';
@@ -74,6 +74,7 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   );
   const [formerPhotos] = useState(() => workOrder.images.map(({ id, url }) => ({ key: id, uri: url })));
   const [values, setValues] = useState(former);
+  const getChanges = useChangedFields(toInput(former), issueFields);
   const [photos, setPhotos] = useState<ImageItem[]>(formerPhotos);
   const [hasNoEquipment, setHasNoEquipment] = useState(false);
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
@@ -88,10 +89,7 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   };
 
   const submit = () =>
-    save(
-      { workOrderId, ...getChangedFields(toInput(former), toInput(values), issueFields) },
-      { photos: { before: formerPhotos, now: photos } },
-    );
+    save({ workOrderId, ...getChanges(toInput(values)) }, { photos: { before: formerPhotos, now: photos } });
 
   return (
     <EditorForm

@@ -54,14 +54,10 @@ export function AttachInvoiceButton({
   }, [unchecked]);
 
   const attach = () =>
-    run(
-      async () => {
-        onChangeLoading?.(true);
-        await storeAndCheck().finally(() => onChangeLoading?.(false));
-      },
-      // The work order is as it was.
-      { isInSight: true },
-    );
+    run(async () => {
+      onChangeLoading?.(true);
+      await storeAndCheck().finally(() => onChangeLoading?.(false));
+    });
 
   const pickAndStore = async (): Promise<InvoiceFile | undefined> => {
     const picked = await pickFile();

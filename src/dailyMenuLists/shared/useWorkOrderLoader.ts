@@ -38,8 +38,7 @@ export function useWorkOrderLoader<Data extends Answer>(query: TypedDocumentNode
         if (!data?.workOrder) throw new ChangeRefused();
         if (lastPressed.current === id && navigation.isFocused()) goOn(data.workOrder);
       },
-      // Nothing has changed that the list would have to show first.
-      { subject: id, isInSight: true },
+      { subject: id },
     );
   };
   return { load, isLoading: isBusyWith };

@@ -263,7 +263,7 @@ export function describeEntry(
   return { icon, title: title ?? feedEntry.defaultMessage, details: title && getDetails?.(entry) };
 }
 
-function readParameters(json: string | null | undefined): Parameters | undefined {
+export function readParameters(json: string | null | undefined): Parameters | undefined {
   try {
     const parameters: unknown = JSON.parse(json ?? '');
     return parameters && typeof parameters === 'object' ? parameters : undefined;

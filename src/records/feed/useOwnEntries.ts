@@ -1,0 +1,23 @@
+import { getTime } from '#/formatting/dates';
+import { getNodesFromConnection } from '#/graphql/connections';
+import type { ActivityFeedEntryEntryType } from '#/graphql/schema.generated';
+import type { Ask } from '#/screen/useChange';
+import { useMe } from '#/session/MeProvider';
+import { Facility_ActivityFeedScreen_GetActivityFeedEntriesDocument as GetEntries } from './ActivityFeedScreen.generated';
+
+/**
+ * What this user has done to a work order since then, by its activity feed: for changes that leave no other trace of
+ * who made them.
+ */
+export function useOwnEntries() {
+  const { me } = useMe();
+  return async (ask: Ask, workOrderId: string, entryType: `${ActivityFeedEntryEntryType}`, since: Date) => {
+    const { activityFeed } = await ask(GetEntries, { workOrderId, first: 50 });
+    return (getNodesFromConnection(activityFeed) ?? []).filter(
+      (entry) =>
+        entry.entryType === entryType &&
+        entry.triggeredBy?.id === me?.id &&
+        getTime(entry.createdAt) >= since.getTime(),
+    );
+  };
+}

@@ -1,0 +1,18 @@
+import { useRef } from 'react';
+import { getChangedFields } from './userChanges';
+
+/**
+ * What a form has to save that began with these fields. What an earlier attempt has sent may be there, though it got
+ * no answer: a field that was changed back since counts as changed.
+ */
+export function useChangedFields<Fields extends object>(
+  before: Fields,
+  together?: readonly (keyof Fields)[],
+): (now: Fields) => Partial<Fields> {
+  const sent = useRef<Fields[]>([]);
+  return (now) => {
+    const changes = [before, ...sent.current].map((former) => getChangedFields(former, now, together));
+    sent.current.push(now);
+    return Object.assign({}, ...changes);
+  };
+}
