@@ -5,6 +5,7 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, failNext, getServiceLog } from '#/testing/service';
+import type { User } from '../../service/data/users';
 import { createRecords } from '../../service/records';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
 import { ReviewScreen } from './reviews/ReviewScreen';
@@ -14,7 +15,9 @@ import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
 const { workOrders, reviewRequests, visitReviewRequests, users, barcodes } = createRecords();
 const { id: ovenId } = findSample('Combi oven door doesn’t seal');
 const { id: drainId } = findSample('Slow drain in the prep sink');
-const grace = users.find(({ username }) => username === 'grace')!;
+const [technician, grace] = ['technician', 'grace'].map(
+  (name) => users.find(({ username }) => username === name)!,
+) as [User, User];
 const { facility } = workOrders[0]!;
 const { code } = barcodes.find(({ attachedTo }) => !attachedTo)!;
 
@@ -126,4 +129,26 @@ test('a cancellation by a colleague is not told as one’s own', async () => {
   await waitFor(async () => expect(await countSent(mutation)).toBe(2));
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
   expect(screen.queryAllByText(news).length).toBe(0);
+});
+
+test('staff that was chosen without an answer can be changed back', async () => {
+  const [mutation, person, form, , news] = cases[1]!;
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await failNext({ operation: mutation, drop: 'afterwards' });
+  await renderSignedIn(person, form);
+  const change = async () => {
+    for (const { firstName, lastName } of [technician, grace]) await press(`${firstName} ${lastName}`);
+    await press('Reassign Staff Member(s)');
+  };
+  await change();
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await change();
+  expect(await screen.findByText(news)).toBeOnTheScreen();
+
+  const query = `query Result($id: ID!) {
+    workOrder(id: $id) { teamMemberAssignments { outcome assignedUser { username } } }
+  }`;
+  const { workOrder } = await askService(person, query, { id: drainId });
+  const open = workOrder.teamMemberAssignments.filter(({ outcome }: { outcome: unknown }) => !outcome);
+  expect(open).toEqual([{ outcome: null, assignedUser: { username: 'technician' } }]);
 });
