@@ -42,8 +42,8 @@ test('what could not be saved stays in the form, and saved once it leads to the 
   expect(await getSent('Facility_EditEquipmentScreen_EditEquipment')).toHaveLength(2);
 });
 
-test('equipment that was added without an answer isn’t added again', async () => {
-  const onCompleted = jest.fn();
+/** Fills in the form of a new fryer, and returns what adds it. */
+async function fillInFryer(onCompleted: () => void) {
   const { facility } = equipment[0]!;
   await renderSignedIn(
     'manager',
@@ -55,12 +55,37 @@ test('equipment that was added without an answer isn’t added again', async () 
   await press('Fryer');
   await press('Manufacturer*');
   await press('Northfire');
+  return () => press('Add Equipment');
+}
+
+test('equipment that was added without an answer isn’t added again', async () => {
+  const onCompleted = jest.fn();
+  const add = await fillInFryer(onCompleted);
   await failNext({ operation: 'addEquipment', drop: 'afterwards' });
-  await press('Add Equipment');
+  await add();
   await screen.findByText(ExceptionStrings.genericActionError);
-  await press('Add Equipment');
+  await add();
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
   expect(await getSent('addEquipment')).toHaveLength(1);
+});
+
+test('a second one of a kind is added, though what is there already can’t be read at first', async () => {
+  const onCompleted = jest.fn();
+  await (await fillInFryer(onCompleted))();
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  screen.unmount();
+
+  await failNext({ operation: 'Facility_Equipment_FindEquipment', drop: true });
+  const add = await fillInFryer(onCompleted);
+  await failNext({ operation: 'addEquipment', drop: true });
+  for (const attempt of [1, 2]) {
+    await add();
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Add Equipment' })).toBeEnabled());
+    expect([attempt, onCompleted.mock.calls.length]).toEqual([attempt, 1]);
+  }
+  await add();
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
+  expect(await getSent('addEquipment')).toHaveLength(3);
 });
 
 test('a type is found by its name or level by level, also after a first failure', async () => {

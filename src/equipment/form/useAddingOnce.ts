@@ -1,25 +1,31 @@
+import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
-import type { Once } from '#/screen/useChange';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import type { Ask, Once } from '#/screen/useChange';
 import { getChangedFields } from '#/screen/userChanges';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './useAddingOnce.generated';
 
 /**
  * For adding equipment to a facility, of which there may be several of a kind: what is there with the same details,
- * and wasn't when the form opened, is the one that was added without an answer.
+ * and wasn't before the first attempt, is the one that was added without an answer.
  */
 export function useAddingOnce(facilityId: string) {
-  const { beginning } = useFormBeginning(FindEquipment, { facilityId }, (data) => data.equipments);
-  const formerIds = getNodesFromConnection(beginning)?.map(({ id }) => id) ?? [];
+  const formerIds = useRef<string[]>(undefined);
 
-  return (variables: EquipmentVariables): Once => ({
-    async isThere(ask) {
-      const { equipments } = await ask(FindEquipment, { facilityId });
-      const added = getNodesFromConnection(equipments)?.filter(({ id }) => !formerIds.includes(id)) ?? [];
-      return added.some(
-        (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
-      );
-    },
-  });
+  const askForAll = async (ask: Ask) => {
+    const { equipments } = await ask(FindEquipment, { facilityId });
+    return getNodesFromConnection(equipments) ?? [];
+  };
+
+  return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
+    formerIds.current ??= (await askForAll(ask)).map(({ id }) => id);
+    return {
+      async isThere(ask) {
+        const added = (await askForAll(ask)).filter(({ id }) => !formerIds.current?.includes(id));
+        return added.some(
+          (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
+        );
+      },
+    };
+  };
 }
