@@ -78,11 +78,8 @@ test('a second one of a kind is added, though what is there already can’t be r
   await failNext({ operation: 'Facility_Equipment_FindEquipment', drop: true });
   const add = await fillInFryer(onCompleted);
   await failNext({ operation: 'addEquipment', drop: true });
-  for (const attempt of [1, 2]) {
-    await add();
-    await waitFor(() => expect(screen.getByRole('button', { name: 'Add Equipment' })).toBeEnabled());
-    expect([attempt, onCompleted.mock.calls.length]).toEqual([attempt, 1]);
-  }
+  await add();
+  await screen.findByText(ExceptionStrings.genericActionError);
   await add();
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
   expect(await getSent('addEquipment')).toHaveLength(3);

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { Ask, Once } from '#/screen/useChange';
+import { useFormBeginning } from '#/screen/useFormBeginning';
 import { getChangedFields } from '#/screen/userChanges';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './useAddingOnce.generated';
@@ -10,6 +11,8 @@ import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './use
  * and wasn't before the first attempt, is the one that was added without an answer.
  */
 export function useAddingOnce(facilityId: string) {
+  // Read while the user fills in the form, so that nobody waits for it in the end.
+  const { beginning } = useFormBeginning(FindEquipment, { facilityId }, (data) => data.equipments);
   const formerIds = useRef<string[]>(undefined);
 
   const askForAll = async (ask: Ask) => {
@@ -18,7 +21,7 @@ export function useAddingOnce(facilityId: string) {
   };
 
   return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
-    formerIds.current ??= (await askForAll(ask)).map(({ id }) => id);
+    formerIds.current ??= (getNodesFromConnection(beginning) ?? (await askForAll(ask))).map(({ id }) => id);
     return {
       async isThere(ask) {
         const added = (await askForAll(ask)).filter(({ id }) => !formerIds.current?.includes(id));
