@@ -4,7 +4,7 @@ import { BarcodeConfirmationScreen } from '#/equipment/barcodes/BarcodeConfirmat
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext } from '#/testing/service';
 import type { User } from '../../service/data/users';
 import { createRecords } from '../../service/records';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
@@ -84,9 +84,6 @@ const cases: Case[] = [
     /^QR code added/,
   ],
 ];
-
-const countSent = async (mutation: string) =>
-  (await getServiceLog()).filter(({ operation }) => operation === mutation).length;
 
 const press = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 

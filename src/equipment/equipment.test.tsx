@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getSent } from '#/testing/service';
 import { createRecords } from '../../service/records';
 import { EditEquipmentScreen } from './form/EditEquipmentScreen';
 import { NewEquipmentDetailsScreen } from './form/NewEquipmentDetailsScreen';
@@ -14,9 +14,6 @@ beforeEach(() => {
   jest.useFakeTimers({ advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
-
-const getSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
 
 test('what could not be saved stays in the form, and saved once it leads to the equipment', async () => {
   const onShowEquipment = jest.fn();

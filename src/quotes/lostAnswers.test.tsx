@@ -5,7 +5,7 @@ import { EscalationScreen } from '#/records/support/EscalationScreen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext } from '#/testing/service';
 import { AskAboutQuoteScreen } from './AskAboutQuoteScreen';
 import { ConfirmQuoteApprovalBottomDrawer } from './ConfirmQuoteApprovalBottomDrawer';
 import { AskAboutInvoiceScreen } from './invoices/AskAboutInvoiceScreen';
@@ -166,9 +166,6 @@ async function take(step: Step) {
   if (typeof step === 'string') return fireEvent.press((await screen.findAllByText(step)).at(-1)!);
   fireEvent.changeText(await screen.findByLabelText(step[0]), step[1]);
 }
-
-const countSent = async (mutation: string) =>
-  (await getServiceLog()).filter(({ operation }) => operation === mutation).length;
 
 // Here is nothing to go back to.
 beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(nothing));
