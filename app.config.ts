@@ -128,6 +128,7 @@ const withMapApps: ConfigPlugin = (config) =>
 
 // The stores take each number once.
 const buildNumber = env('TAVO_BUILD_NUMBER') || '1';
+if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error('TAVO_BUILD_NUMBER takes a whole number from 1 on.');
 
 const config: ExpoConfig = {
   name: 'TavoFMv2',

@@ -6,9 +6,9 @@ import { addFeedEntry } from '../data/feedEntries';
 import { getName } from '../data/users';
 import { isAsWanted, isOneOf, passesMenuFilters, urgencyKeys } from '../filters';
 import { createId } from '../globalId';
-import { canWithWorkOrder } from '../permissions';
 import type { Resolvers, WorkOrderEscalationReason } from '../schema.generated';
-import { findWorkOrder, getWorkOrdersOf } from './workOrders';
+import { findChangeable } from './workOrderChanges';
+import { getWorkOrdersOf } from './workOrders';
 
 const sortKeys = {
   ...urgencyKeys,
@@ -53,15 +53,7 @@ export const escalationResolvers: Resolvers = {
   },
   Mutation: {
     createWorkOrderEscalation(_, { input }, context) {
-      const workOrder = findWorkOrder(input.workOrder, context);
-      // Asked for the same once more, the service has heard it already.
-      const openRequest = workOrder?.escalations.find(
-        ({ reason, resolvedAt }) => reason === input.reason && !resolvedAt,
-      );
-      if (openRequest) return { workOrderEscalation: openRequest };
-      if (!workOrder || !canWithWorkOrder(context.user, workOrder, 'ESCALATE')) {
-        return { workOrderEscalation: null };
-      }
+      const workOrder = findChangeable(input.workOrder, 'ESCALATE', context);
       const workOrderEscalation: Escalation = {
         id: createId('WorkOrderEscalation'),
         reason: input.reason,

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getSent } from '#/testing/service';
 import { createRecords } from '../../service/records';
 import { EditEquipmentScreen } from './form/EditEquipmentScreen';
 import { NewEquipmentDetailsScreen } from './form/NewEquipmentDetailsScreen';
@@ -14,9 +14,6 @@ beforeEach(() => {
   jest.useFakeTimers({ advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
-
-const getSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
 
 test('what could not be saved stays in the form, and saved once it leads to the equipment', async () => {
   const onShowEquipment = jest.fn();
@@ -42,8 +39,8 @@ test('what could not be saved stays in the form, and saved once it leads to the 
   expect(await getSent('Facility_EditEquipmentScreen_EditEquipment')).toHaveLength(2);
 });
 
-test('equipment that was added without an answer isn’t added again', async () => {
-  const onCompleted = jest.fn();
+/** Fills in the form of a new fryer, and returns what adds it. */
+async function fillInFryer(onCompleted: () => void) {
   const { facility } = equipment[0]!;
   await renderSignedIn(
     'manager',
@@ -55,12 +52,34 @@ test('equipment that was added without an answer isn’t added again', async () 
   await press('Fryer');
   await press('Manufacturer*');
   await press('Northfire');
+  return () => press('Add Equipment');
+}
+
+test('equipment that was added without an answer isn’t added again', async () => {
+  const onCompleted = jest.fn();
+  const add = await fillInFryer(onCompleted);
   await failNext({ operation: 'addEquipment', drop: 'afterwards' });
-  await press('Add Equipment');
+  await add();
   await screen.findByText(ExceptionStrings.genericActionError);
-  await press('Add Equipment');
+  await add();
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
   expect(await getSent('addEquipment')).toHaveLength(1);
+});
+
+test('a second one of a kind is added, though what is there already can’t be read at first', async () => {
+  const onCompleted = jest.fn();
+  await (await fillInFryer(onCompleted))();
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  screen.unmount();
+
+  await failNext({ operation: 'Facility_Equipment_FindEquipment', drop: true });
+  const add = await fillInFryer(onCompleted);
+  await failNext({ operation: 'addEquipment', drop: true });
+  await add();
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await add();
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
+  expect(await getSent('addEquipment')).toHaveLength(3);
 });
 
 test('a type is found by its name or level by level, also after a first failure', async () => {

@@ -1,12 +1,12 @@
 import { ApolloLink } from '@apollo/client';
 import { OperationTypeNode } from 'graphql';
-import { finalize, map } from 'rxjs';
+import { finalize, race, Subject, take, tap } from 'rxjs';
 
-type Request = { key: string; laterAnswer?: ApolloLink.Result };
+type Request = { key: string; laterAnswer: Subject<ApolloLink.Result> };
 
 /**
- * On a bad connection a query that is sent again may be answered before the first one. The first answer knows
- * nothing of what was changed in between: whoever waits for it gets the later one.
+ * On a bad connection a query that is sent again may be answered before the first one. The first answer would know
+ * nothing of what was changed in between: whoever waits for it gets the later one, and waits no longer.
  */
 export function createAnswerOrder(): ApolloLink {
   // In the order in which they were sent.
@@ -15,16 +15,18 @@ export function createAnswerOrder(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
 
-    const request: Request = { key: `${operation.operationName} ${JSON.stringify(operation.variables)}` };
+    const request: Request = {
+      key: `${operation.operationName} ${JSON.stringify(operation.variables)}`,
+      laterAnswer: new Subject(),
+    };
     running.add(request);
-    return forward(operation).pipe(
-      map((answer) => {
-        const latest = request.laterAnswer ?? answer;
-        for (const other of running) {
-          if (other === request) break;
-          if (other.key === request.key && !latest.errors) other.laterAnswer = latest;
+    return race(forward(operation), request.laterAnswer.pipe(take(1))).pipe(
+      tap((answer) => {
+        if (answer.errors) return;
+        for (const earlier of running) {
+          if (earlier === request) break;
+          if (earlier.key === request.key) earlier.laterAnswer.next(answer);
         }
-        return latest;
       }),
       finalize(() => running.delete(request)),
     );

@@ -3,6 +3,7 @@ import { ServerError } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { OperationTypeNode } from 'graphql';
+import { Platform } from 'react-native';
 import { throwError, timeout } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
 import { TimeLimitError, timeLimits } from '#/api/timeLimits';
@@ -12,6 +13,7 @@ import type { Session } from '#/session/storedSession';
 import { AnswerCache } from './AnswerCache';
 import { createAnswerOrder } from './answerOrder';
 import { failureMarker } from './failedFields';
+import { createPlaceForChanges } from './placeForChanges';
 import { possibleTypes } from './possibleTypes.generated';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
@@ -85,6 +87,8 @@ export function createGraphqlClient(options: Options): ApolloClient {
       errorWatcher,
       failureMarker,
       timeLimiter,
+      // Android sends five requests at a time.
+      ...(Platform.OS === 'android' ? [createPlaceForChanges(4)] : []),
       headers,
       transport,
     ]),
@@ -102,8 +106,7 @@ const typePolicies = {
 const timeLimiter = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     timeout({
-      first:
-        operation.operationType === OperationTypeNode.MUTATION ? timeLimits.creation : timeLimits.request,
+      first: operation.operationType === OperationTypeNode.MUTATION ? timeLimits.change : timeLimits.request,
       with: () => throwError(() => new TimeLimitError()),
     }),
   ),

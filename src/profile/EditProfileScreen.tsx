@@ -8,8 +8,8 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
-import { getChangedFields } from '#/screen/userChanges';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import type { Me } from '#/session/MeProvider';
 import { FetchMeDocument } from '#/session/MeProvider.generated';
@@ -41,12 +41,17 @@ function ProfileForm({ user, onShowChangePassword }: Callbacks & { user: Me }) {
   const [lastName, setLastName] = useState(user.lastName);
   const [email, setEmail] = useState(user.email);
   const phoneInput = usePhoneInput(user.profile.phone);
+  const getChanges = useChangedFields({
+    firstName: user.firstName,
+    lastName: user.lastName,
+    email: user.email,
+    phone: user.profile.phone ?? '',
+  });
 
   const save = async () => {
     const phone = phoneInput.read();
     if (phone === undefined) return;
-    const before = { ...user, phone: user.profile.phone ?? '' };
-    const input = { userId: user.id, ...getChangedFields(before, { firstName, lastName, email, phone }) };
+    const input = { userId: user.id, ...getChanges({ firstName, lastName, email, phone }) };
     const isSaved = await run((send) => send(Facility_EditProfile_UpdateUserProfileDocument, { input }), {
       refetch: [FetchMeDocument],
     });

@@ -9,10 +9,11 @@ import { SelectQuoteModalStrings } from '#/strings/SelectQuoteModalStrings';
 import { format } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import {
-  Facility_QuoteScreen_ApproveQuoteSetOptionDocument,
-  Facility_QuoteScreen_SelectQuoteSetOptionDocument,
+  Facility_QuoteScreen_ApproveQuoteSetOptionDocument as ApproveQuote,
+  Facility_QuoteScreen_SelectQuoteSetOptionDocument as SelectQuote,
 } from './QuoteScreen.generated';
 import type { QuoteUIState } from './quoteState';
+import { useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 const texts = {
   Select: SelectQuoteModalStrings,
@@ -25,6 +26,7 @@ export type Confirmation = Exclude<QuoteUIState, 'None'>;
 type Props = {
   visible: boolean;
   type: Confirmation;
+  quoteSetId: string;
   quoteSetOptionId: string;
   vendorName: string;
   onDismiss(): void;
@@ -36,6 +38,7 @@ type Props = {
 export function ConfirmQuoteApprovalBottomDrawer({
   visible,
   type,
+  quoteSetId,
   quoteSetOptionId,
   vendorName,
   onDismiss,
@@ -43,15 +46,26 @@ export function ConfirmQuoteApprovalBottomDrawer({
   onError,
 }: Props) {
   const { run, isBusy } = useChange();
+  const decisionOnce = useQuoteDecisionOnce(quoteSetId);
   const { title, description, confirmButton, confirmApproveQuoteSuccessMessage } = texts[type];
+
+  const approvalOnce = decisionOnce(({ options }, isOwn) =>
+    options.some(
+      ({ id, approvals }) =>
+        id === quoteSetOptionId && approvals.some((step) => isOwn(step.approvedBy, step.approvedAt)),
+    ),
+  );
+  const selectionOnce = decisionOnce(({ options }, isOwn) =>
+    options.some((option) => option.id === quoteSetOptionId && isOwn(option.selectedBy, option.selectedAt)),
+  );
 
   const confirm = async () => {
     const input = { quoteSetOptionId };
     const isDone = await run(
       (send) =>
         type === 'Approve'
-          ? send(Facility_QuoteScreen_ApproveQuoteSetOptionDocument, { input })
-          : send(Facility_QuoteScreen_SelectQuoteSetOptionDocument, { input }),
+          ? send(ApproveQuote, { input }, approvalOnce)
+          : send(SelectQuote, { input }, selectionOnce),
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: confirmApproveQuoteSuccessMessage,

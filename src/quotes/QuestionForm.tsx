@@ -1,16 +1,11 @@
-import type { ReactNode } from 'react';
-import { Button } from '#/components/Button';
+import type { ComponentProps, ReactNode } from 'react';
 import { SelectableList } from '#/components/fields/SelectableList';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
 
-type Props<Key> = {
-  title: string;
-  /** Above the form, as wide as the screen. */
-  banner?: ReactNode;
+type Props<Key> = Omit<ComponentProps<typeof EditorForm>, 'children'> & {
   introduction: string;
   /** What is asked about, where that is to be chosen. */
   subject?: ReactNode;
@@ -24,16 +19,10 @@ type Props<Key> = {
   commentLines: number;
   comment: string;
   onCommentChange(comment: string): void;
-  submitLabel: string;
-  disabled?: boolean;
-  loading: boolean;
-  onSubmit(): void;
 };
 
 /** A question to somebody about a quote or an invoice: one of some reasons, and a few words. */
 export const QuestionForm = <Key extends string>({
-  title,
-  banner,
   introduction,
   subject,
   reasonTitle,
@@ -46,41 +35,27 @@ export const QuestionForm = <Key extends string>({
   commentLines,
   comment,
   onCommentChange,
-  submitLabel,
-  disabled,
-  loading,
-  onSubmit,
+  ...form
 }: Props<Key>) => (
-  <>
-    <ScreenScrollView>
-      <ScreenTitle>{title}</ScreenTitle>
-      {banner}
-      <ScreenContent gap={24} isLocked={loading}>
-        <Typography role="body">{introduction}</Typography>
-        {subject}
-        <Column gap={16}>
-          <Typography role="body-bold">{reasonTitle}</Typography>
-          <SelectableList
-            items={reasons}
-            isSelected={({ key }) => key === reason}
-            onItemSelected={({ key }) => onReasonChange(key)}
-            renderItem={({ label }) => <Typography role="body">{label}</Typography>}
-          />
-        </Column>
-        <TextAreaField
-          label={commentLabel}
-          helperText={commentHint}
-          placeholder={commentPlaceholder}
-          numberOfLines={commentLines}
-          value={comment}
-          onChange={onCommentChange}
-        />
-      </ScreenContent>
-    </ScreenScrollView>
-    <AnchoredFrame>
-      <Button disabled={disabled} loading={loading} showLoadingSpinner onPress={onSubmit}>
-        {submitLabel}
-      </Button>
-    </AnchoredFrame>
-  </>
+  <EditorForm {...form}>
+    <Typography role="body">{introduction}</Typography>
+    {subject}
+    <Column gap={16}>
+      <Typography role="body-bold">{reasonTitle}</Typography>
+      <SelectableList
+        items={reasons}
+        isSelected={({ key }) => key === reason}
+        onItemSelected={({ key }) => onReasonChange(key)}
+        renderItem={({ label }) => <Typography role="body">{label}</Typography>}
+      />
+    </Column>
+    <TextAreaField
+      label={commentLabel}
+      helperText={commentHint}
+      placeholder={commentPlaceholder}
+      numberOfLines={commentLines}
+      value={comment}
+      onChange={onCommentChange}
+    />
+  </EditorForm>
 );

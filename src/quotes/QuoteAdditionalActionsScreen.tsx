@@ -10,10 +10,11 @@ import { ContactBanner } from './ContactBanner';
 import { useFetchVendorProfileQuery } from './ContactBanner.generated';
 import { QuestionForm } from './QuestionForm';
 import {
-  Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalActionDocument,
+  Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalActionDocument as SubmitFeedback,
   useFacility_QuoteAdditionalActionsScreen_GetWorkOrderQuery,
 } from './QuoteAdditionalActionsScreen.generated';
 import { getFeedbackTexts } from './quoteFeedback';
+import { useQuoteFeedbackOnce } from './useQuoteFeedbackOnce';
 
 const { reasons, successMessages } = getFeedbackTexts(Strings);
 
@@ -31,17 +32,16 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
   const vendorResult = useFetchVendorProfileQuery({ variables: { vendorId: quote.vendor.id } });
   const vendor = vendorResult.data?.vendorOrganization?.profile;
   const { run, isBusy } = useChange();
+  const feedbackOnce = useQuoteFeedbackOnce(workOrderId);
   const close = useCloseScreen();
   const [reason, setReason] = useState<QuoteFeedbackType>();
   const [comment, setComment] = useState('');
 
   const submit = async () => {
     if (!reason) return;
+    const feedback = { quoteId: quote.id, feedbackType: reason, comment };
     const isSent = await run(
-      (send) =>
-        send(Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalActionDocument, {
-          arguments: { quoteId: quote.id, feedbackType: reason, comment },
-        }),
+      async (send, ask) => send(SubmitFeedback, { arguments: feedback }, await feedbackOnce(ask, feedback)),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
     if (isSent) close(() => onShowWorkOrder({ workOrderId }));
@@ -75,8 +75,8 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
             comment={comment}
             onCommentChange={setComment}
             submitLabel={Strings.submitButton}
-            disabled={!reason || !comment}
-            loading={isBusy}
+            canSubmit={reason !== undefined && comment !== ''}
+            isBusy={isBusy}
             onSubmit={submit}
           />
         )}

@@ -6,6 +6,7 @@ import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { InquiryType, type QuoteFeedbackType } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { useNoteOnce } from '#/records/notes/useNoteOnce';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -14,14 +15,15 @@ import { QuoteInquiryScreenStrings as Strings } from '#/strings/QuoteInquiryScre
 import { format } from '#/strings/StringTable';
 import { QuestionForm } from './QuestionForm';
 import {
-  Facility_QuoteInquiryScreen_CreateWorkOrderNoteDocument,
+  Facility_QuoteInquiryScreen_CreateWorkOrderNoteDocument as CreateNote,
   type Facility_QuoteInquiryScreen_QuoteFragment,
-  Facility_QuoteInquiryScreen_SubmitQuoteFeedbackDocument,
+  Facility_QuoteInquiryScreen_SubmitQuoteFeedbackDocument as SubmitFeedback,
   useFacility_QuoteInquiryScreen_GetQuoteSetsQuery,
   useFacility_QuoteInquiryScreen_GetWorkOrderQuery,
 } from './QuoteInquiryScreen.generated';
 import { getFeedbackTexts } from './quoteFeedback';
 import { extractQuotesFromQuoteSets } from './quoteSets';
+import { useQuoteFeedbackOnce } from './useQuoteFeedbackOnce';
 
 type Quote = Facility_QuoteInquiryScreen_QuoteFragment;
 
@@ -46,6 +48,8 @@ export function QuoteInquiryScreen({
     variables: { id: workOrderId },
   });
   const { run, isBusy } = useChange();
+  const noteOnce = useNoteOnce();
+  const feedbackOnce = useQuoteFeedbackOnce(workOrderId);
   const close = useCloseScreen();
   const [quote, setQuote] = useState<Quote>();
   const [reason, setReason] = useState(initialQuoteFeedbackType);
@@ -60,22 +64,20 @@ export function QuoteInquiryScreen({
 
   const submit = async () => {
     if (!quote || !reason || !workOrder) return;
+    const note = {
+      workOrderId,
+      message: format(Strings.messageHeader, quote.code ?? '', comment),
+      inquiryType: InquiryType.Quote,
+      inquiryNoteTemplate: Strings[reason],
+      inquiryTypeCategory: Strings[reason],
+    };
+    const feedback = { quoteId: quote.id, feedbackType: reason, comment };
     const isAssignedVendor = quote.vendor.id === workOrder.vendor?.id;
     const isSent = await run(
-      (send) =>
+      async (send, ask) =>
         isAssignedVendor
-          ? send(Facility_QuoteInquiryScreen_CreateWorkOrderNoteDocument, {
-              input: {
-                workOrderId,
-                message: format(Strings.messageHeader, quote.code ?? '', comment),
-                inquiryType: InquiryType.Quote,
-                inquiryNoteTemplate: Strings[reason],
-                inquiryTypeCategory: Strings[reason],
-              },
-            })
-          : send(Facility_QuoteInquiryScreen_SubmitQuoteFeedbackDocument, {
-              arguments: { quoteId: quote.id, feedbackType: reason, comment },
-            }),
+          ? send(CreateNote, { input: note }, noteOnce(note))
+          : send(SubmitFeedback, { arguments: feedback }, await feedbackOnce(ask, feedback)),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
     if (isSent) close(onSubmit);
@@ -108,8 +110,8 @@ export function QuoteInquiryScreen({
             comment={comment}
             onCommentChange={setComment}
             submitLabel={Strings.submitButton}
-            disabled={!reason || !quote || !comment}
-            loading={isBusy}
+            canSubmit={reason !== undefined && quote !== undefined && comment !== ''}
+            isBusy={isBusy}
             onSubmit={submit}
           />
         )}

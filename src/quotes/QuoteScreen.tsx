@@ -41,7 +41,7 @@ type Props = {
   onShowWorkOrder(params: { workOrderId: string }): void;
   onShowAdditionalActions(params: { workOrderId: string }): void;
   onShowSpendApprovedBy(params: { quoteSetId: string }): void;
-  onShowSpendRejection(params: { quoteSetOptionId: string }): void;
+  onShowSpendRejection(params: { quoteSetId: string; quoteSetOptionId: string }): void;
   onShowAskAboutQuote(params: { workOrder: QuotedWorkOrder }): void;
   onSelectUnsatisfiedOption(option: UnsatisfiedWithQuoteOption, quoteSetId: string): void;
 };
@@ -163,11 +163,13 @@ export function QuoteScreen({
                     onSelect={(choice) => onSelectUnsatisfiedOption(choice, quoteSet.id)}
                   />
                 )}
-                {quoteUIState === 'Approve' && option && (
+                {quoteUIState === 'Approve' && quoteSet && option && (
                   <Button
                     kind="outlined"
                     disabled={!isUpToDate}
-                    onPress={() => onShowSpendRejection({ quoteSetOptionId: option.id })}
+                    onPress={() =>
+                      onShowSpendRejection({ quoteSetId: quoteSet.id, quoteSetOptionId: option.id })
+                    }
                   >
                     {Strings.denySpend}
                   </Button>
@@ -182,10 +184,11 @@ export function QuoteScreen({
           )}
         </>
       )}
-      {option && (
+      {quoteSet && option && (
         <ConfirmQuoteApprovalBottomDrawer
           visible={confirmation !== undefined}
           type={confirmation ?? 'Select'}
+          quoteSetId={quoteSet.id}
           quoteSetOptionId={option.id}
           vendorName={quote.vendor.name}
           onDismiss={() => setConfirmation(undefined)}

@@ -14,25 +14,34 @@ const retryAfter = 3000;
  * since `readAgain`. After a lost answer the decision may have been taken, and must not be offered once more.
  * Asks until there is an answer, as long as the screen is in front. `failure` is there while none comes, for a
  * `LoadFailure` in place of the decision. Only a failure of `fields`, which the decision is made by, counts as one.
+ *
+ * The service may still be working on a decision that was taken. `isKnown` then waits for an answer that was asked for
+ * from `knownFrom` on; Infinity means that it is still being sent, and that there is nothing to ask yet.
  */
-export function useUpToDate(results: readonly Result[], fields: readonly string[]) {
-  const [state, setState] = useState<'reading' | 'failing' | 'upToDate'>('reading');
-  const isUpToDate = state === 'upToDate';
+export function useUpToDate(results: readonly Result[], fields: readonly string[], knownFrom = 0) {
+  const [askedAt, setAskedAt] = useState<number>();
+  const [isFailing, setFailing] = useState(false);
+  const isUpToDate = askedAt !== undefined;
+  const isKnown = isUpToDate && askedAt >= knownFrom;
+  const isAwaited = !isUpToDate || (!isKnown && Number.isFinite(knownFrom));
   const isInSight = useIsInSight();
   // What was asked before `readAgain` may answer after it, and knows nothing of the decision.
   const begin = useNewest();
 
   const read = async () => {
     const isNewest = begin();
+    const now = Date.now();
     const answers = await Promise.all(results.map(({ observable }) => readAnew(observable))).catch(
       () => undefined,
     );
-    const isRead = answers?.every((answer) => wasRead(answer, fields));
-    if (isNewest()) setState(isRead ? 'upToDate' : 'failing');
+    if (!isNewest()) return;
+    const isRead = answers?.every((answer) => wasRead(answer, fields)) ?? false;
+    if (isRead) setAskedAt(now);
+    setFailing(!isRead);
   };
 
   useEffect(() => {
-    if (isUpToDate || !isInSight) return;
+    if (!isAwaited || !isInSight) return;
     let timer: ReturnType<typeof setTimeout>;
     let isCurrent = true;
     const ask = async () => {
@@ -44,11 +53,13 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [isUpToDate, isInSight]);
+  }, [isAwaited, isInSight, knownFrom]);
 
   const readAgain = () => {
     begin();
-    setState('reading');
+    setAskedAt(undefined);
+    setFailing(false);
   };
-  return { isUpToDate, readAgain, failure: state === 'failing' ? { refetch: read } : undefined };
+  const failure = isFailing && !isUpToDate ? { refetch: read } : undefined;
+  return { isUpToDate, isKnown, readAgain, failure };
 }

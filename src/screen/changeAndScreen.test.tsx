@@ -27,6 +27,7 @@ function Changer({ isForm = false }) {
     const isDone = await run((send) => send(SnoozeDocument, { input }), { success: 'Snoozed' });
     setOutcome(isDone ? 'Done' : 'Failed');
   };
+  const check = async () => setOutcome((await run(async () => {})) ? 'Checked' : 'Failed');
   const content = <Text>{`${result.data?.workOrder?.code} ${outcome}`}</Text>;
   return (
     <Screen queryResultsToRefresh={[result]}>
@@ -39,6 +40,9 @@ function Changer({ isForm = false }) {
           {content}
           <Button loading={isBusy} onPress={snooze}>
             Snooze
+          </Button>
+          <Button loading={isBusy} onPress={check}>
+            Check
           </Button>
         </ScreenContent>
       )}
@@ -75,6 +79,15 @@ test('a screen that can’t be read holds the news up for a moment only, and wha
   });
 });
 
+test('what sends no change has nothing read anew, and waits for nothing', async () => {
+  const before = await open();
+  await failNext({ operation: shownQuery, delayMs: 1000 });
+  fireEvent.press(screen.getByRole('button', { name: 'Check' }));
+  await screen.findByText(/Checked$/);
+  expect(screen.getByRole('button', { name: 'Check' })).toBeEnabled();
+  expect(await countReadings()).toBe(before);
+});
+
 test('a form that is left after the change isn’t read anew; after a lost answer it is, and nobody waits', async () => {
   const before = await open(true);
   press();
@@ -88,4 +101,12 @@ test('a form that is left after the change isn’t read anew; after a lost answe
   await screen.findByText(/Failed$/);
   expect(screen.getByRole('button', { name: 'Snooze' })).toBeEnabled();
   expect(await countReadings()).toBe(before + 1);
+});
+
+test('after a refusal the screen in front shows what may have led to it', async () => {
+  const before = await open();
+  await failNext({ operation: 'Snooze', ok: false });
+  press();
+  await screen.findByText(/Failed$/);
+  await waitFor(async () => expect(await countReadings()).toBe(before + 1));
 });

@@ -8,6 +8,8 @@ type Step = {
   accepted?: { content: string; answer: unknown };
   /** When each content was first sent without an answer. */
   unanswered: Map<string, Date>;
+  /** What the last change that succeeded has made. The same may be meant once more. */
+  former?: { content: string; endedAt: number };
 };
 
 /** The clocks of phones and of the service differ a little. */
@@ -21,6 +23,14 @@ export function createOnceMemory() {
   const steps = new Map<unknown, Step>();
 
   return {
+    /** The change has succeeded. The next one begins anew. */
+    end(): void {
+      for (const [name, { accepted, former }] of steps) {
+        const made = accepted && { content: accepted.content, endedAt: Date.now() };
+        steps.set(name, { unanswered: new Map(), former: made ?? former });
+      }
+    },
+
     async make<Answer>(
       name: unknown,
       content: unknown,
@@ -36,8 +46,12 @@ export function createOnceMemory() {
 
       if (step.accepted?.content === wanted) return step.accepted.answer as Answer | undefined;
       const firstSentAt = step.unanswered.get(wanted);
-      const wasMade = async () =>
-        firstSentAt !== undefined && (await isThere(new Date(firstSentAt.getTime() - clockTolerance)));
+      const wasMade = async () => {
+        if (!firstSentAt) return false;
+        const sentAt = firstSentAt.getTime();
+        const formerEnd = step.former?.content === wanted ? step.former.endedAt : 0;
+        return isThere(new Date(Math.max(sentAt - clockTolerance, (formerEnd + sentAt) / 2)));
+      };
       if (await wasMade()) return accept();
 
       const sentAt = new Date();

@@ -75,6 +75,13 @@ test.each([
   expect(change.isBusy).toBe(false);
 });
 
+test('what was made is no failure because something about it can’t be told', async () => {
+  const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
+  await failNext({ operation: 'Snooze', failedFields: [], errors });
+  await act(async () => expect(await snooze({ success: 'Snoozed' })).toBe(true));
+  expect(screen.getByText('Snoozed')).toBeOnTheScreen();
+});
+
 test('another attempt takes back what was said of the last one', async () => {
   await failNext({ operation: 'Snooze', errors: [{ message: 'Too late.' }] });
   await act(async () => void (await snooze({ subject: 'a' })));
@@ -82,4 +89,19 @@ test('another attempt takes back what was said of the last one', async () => {
   expect(screen.getByText('Too late.')).toBeOnTheScreen();
   await act(async () => void (await snooze({ subject: 'a' })));
   expect(screen.queryByText('Too late.')).toBeNull();
+});
+
+test('what is meant a second time is sent a second time, also after an attempt that didn’t arrive', async () => {
+  const made: Date[] = [];
+  const make = () =>
+    change.run(async (send) => {
+      const isThere = async (_: unknown, since: Date) => made.some((time) => time >= since);
+      if (await send(SnoozeDocument, { input }, { isThere })) made.push(new Date());
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    });
+  await act(async () => expect(await make()).toBe(true));
+  await failNext({ operation: 'Snooze', drop: true });
+  await act(async () => expect(await make()).toBe(false));
+  await act(async () => expect(await make()).toBe(true));
+  expect(made).toHaveLength(2);
 });

@@ -94,7 +94,7 @@ export function useChange() {
         variables,
         fetchPolicy: 'network-only',
         errorPolicy: 'none',
-        context: { queryDeduplication: false },
+        context: { queryDeduplication: false, isPartOfChange: true },
       } as never)
       // That something can't be read is no refusal of the change.
       .catch((cause) => Promise.reject(new Error('The service could not be asked', { cause })));
@@ -102,16 +102,18 @@ export function useChange() {
   };
 
   const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
-    const { data } = await client.mutate({ mutation, variables });
+    const { data, error } = await client.mutate({ mutation, variables, errorPolicy: 'all' });
     const payloads = Object.values(data ?? {});
-    if (payloads.length === 0 || !payloads.every(isDone)) throw new ChangeRefused();
+    // An error inside of what the service tells about the change came only after it was made.
+    if (payloads.length === 0 || !payloads.every(isDone)) throw error ?? new ChangeRefused();
     return data;
   };
 
-  const createSend = (subject: string): Send => {
+  const createSend = (subject: string, onSend: () => void): Send => {
     const memory = memories.current.get(subject) ?? createOnceMemory();
     memories.current.set(subject, memory);
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
+      onSend();
       if (!once) return mutate(mutation, variables);
       return memory.make(mutation, once.content ?? variables, {
         send: () => mutate(mutation, variables),
@@ -149,24 +151,30 @@ export function useChange() {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
     };
-    const readScreens = (isMade: boolean) => {
+    let hasSent = false;
+    const readScreens = async (isMade: boolean) => {
+      // What only asked the service, or led to a change that has read them itself, has changed nothing.
+      if (!hasSent) return;
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
       const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();
-      return refetchActive(client, refetch, shown);
+      await refetchActive(client, refetch, shown);
     };
 
     try {
-      await change(createSend(subject), ask);
+      const send = createSend(subject, () => {
+        hasSent = true;
+      });
+      await change(send, ask);
     } catch (error) {
       console.debug('A change failed:', error);
-      // It may be there all the same. Nobody has to wait until that is known.
-      if (!isRefusal(error)) void readScreens(false);
+      // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
+      void readScreens(false);
       tellOfFailure(error, options);
       end();
       return false;
     }
-    memories.current.delete(subject);
+    memories.current.get(subject)?.end();
     const reading = readScreens(true);
     if (isInSight) {
       end();

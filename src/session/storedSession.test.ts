@@ -1,16 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
+import { secureStorage } from '#/platform/secureStorage';
 import { loadSession, storeSession } from './storedSession';
 
 const session = { token: 't1', environment: 'staging', canImpersonate: true, impersonatedId: 'u9' } as const;
 const stored = { userToken: 't1', ENVIRONMENT: 'staging', CAN_IMPERSONATE: 'true', IMPERSONATED_ID: 'u9' };
 
 const store = (entries: Record<string, string>) =>
-  Promise.all(Object.entries(entries).map(([key, value]) => SecureStore.setItemAsync(key, value)));
+  Promise.all(Object.entries(entries).map(([key, value]) => secureStorage.set(key, value)));
 
 const readStored = async () =>
   Object.fromEntries(
-    await Promise.all(Object.keys(stored).map(async (key) => [key, await SecureStore.getItemAsync(key)])),
+    await Promise.all(Object.keys(stored).map(async (key) => [key, await secureStorage.get(key)])),
   );
 
 async function load() {
@@ -62,8 +63,21 @@ test("an earlier version's session moves to secure storage, and stays where it w
   expect(await load()).toEqual(session);
   expect(await AsyncStorage.getItem('userToken')).toBe('t1');
 
-  await SecureStore.deleteItemAsync('userToken');
+  await secureStorage.remove('userToken');
   expect(await load()).toEqual(session);
   expect(await readStored()).toEqual(stored);
   expect(await AsyncStorage.getItem('userToken')).toBeNull();
+});
+
+test("an earlier version's entries, which a locked iPhone refuses, are written where it doesn't", async () => {
+  const entries = Object.entries(stored);
+  await Promise.all(entries.map(([key, value]) => SecureStore.setItemAsync(key, value)));
+  expect(await load()).toEqual(session);
+
+  await Promise.all(entries.map(([key]) => SecureStore.deleteItemAsync(key)));
+  expect(await load()).toEqual(session);
+
+  await Promise.all(entries.map(([key, value]) => SecureStore.setItemAsync(key, value)));
+  await storeSession(null);
+  expect(await load()).toBeNull();
 });

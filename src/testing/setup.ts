@@ -23,11 +23,19 @@ jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
 jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
 
 const mockSecureEntries = new Map<string, string>();
+const mockSecureKey = (key: string, { keychainService = '' } = {}) => `${keychainService}:${key}`;
 
 jest.mock('expo-secure-store', () => ({
-  getItemAsync: jest.fn(async (key: string) => mockSecureEntries.get(key) ?? null),
-  setItemAsync: jest.fn(async (key: string, value: string) => void mockSecureEntries.set(key, value)),
-  deleteItemAsync: jest.fn(async (key: string) => void mockSecureEntries.delete(key)),
+  getItemAsync: jest.fn(
+    async (key: string, options?: object) => mockSecureEntries.get(mockSecureKey(key, options)) ?? null,
+  ),
+  setItemAsync: jest.fn(
+    async (key: string, value: string, options?: object) =>
+      void mockSecureEntries.set(mockSecureKey(key, options), value),
+  ),
+  deleteItemAsync: jest.fn(
+    async (key: string, options?: object) => void mockSecureEntries.delete(mockSecureKey(key, options)),
+  ),
 }));
 
 jest.mock('expo-constants', () => ({

@@ -23,7 +23,7 @@ export type QuoteRoutes = {
   AdditionalActions: Quoted;
   AskAboutQuote: { workOrder: QuotedWorkOrder; quote: QuoteFragmentFragment };
   SpendApprovedBy: { quoteSetId: string; quoteId: string };
-  SpendRejection: { quoteSetOptionId: string };
+  SpendRejection: { quoteSetId: string; quoteSetOptionId: string };
   QuoteInquiry: {
     workOrderId: string;
     initialQuoteFeedbackType?: QuoteFeedbackType;

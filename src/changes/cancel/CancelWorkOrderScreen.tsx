@@ -3,18 +3,13 @@ import { SelectorTrigger } from '#/components/fields/SelectorTrigger';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument } from '#/dailyMenuLists/needsTriage/NeedsTriageScreen.generated';
-import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
-import {
-  ActivityFeedEntryEntryType,
-  WorkOrderCancellationReason,
-  WorkOrderCancellationSource,
-} from '#/graphql/schema.generated';
+import { WorkOrderCancellationReason, WorkOrderCancellationSource } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { useOwnEntries } from '#/records/feed/useOwnEntries';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { type Once, useChange } from '#/screen/useChange';
-import { useMe } from '#/session/MeProvider';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
@@ -28,7 +23,7 @@ import {
 
 /** Cancels a work order, and tells everybody concerned why. */
 export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
-  const { me } = useMe();
+  const getOwnEntries = useOwnEntries();
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const [isChoosing, setChoosing] = useState(false);
@@ -41,15 +36,10 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
 
   // A colleague may have cancelled it, for a reason of their own.
   const isThere: Once['isThere'] = async (ask, since) => {
-    const { workOrderCancellationDetail, activityFeed } = await ask(GetCancellation, { workOrderId });
+    const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];
-    const isOwn = getNodesFromConnection(activityFeed)?.some(
-      ({ entryType, createdAt, triggeredBy }) =>
-        entryType === ActivityFeedEntryEntryType.WorkOrderCancelled &&
-        triggeredBy?.id === me?.id &&
-        getTime(createdAt) >= since.getTime(),
-    );
-    return cancellation?.cancelReason === reason && Boolean(isOwn);
+    if (cancellation?.cancelReason !== reason) return false;
+    return (await getOwnEntries(ask, workOrderId, 'WORK_ORDER_CANCELLED', since)).length > 0;
   };
 
   const cancel = async () => {

@@ -3,6 +3,7 @@ import { TextAreaField } from '#/components/fields/TextAreaField';
 import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useLocale } from '#/session/MeProvider';
@@ -38,6 +39,7 @@ function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
   const [contact, setContact] = useState(formerContact);
   const [accessDetails, setAccessDetails] = useState(formerAccessDetails);
   const [phoneError, setPhoneError] = useState<string>();
+  const getChanges = useChangedFields({ contact: formerContact, facilityAccessInfo: formerAccessDetails });
 
   const changeContact = (change: SetStateAction<PointOfContact>) => {
     setContact(change);
@@ -55,10 +57,14 @@ function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
   };
 
   const submit = () => {
-    const facilityAccessInfo = accessDetails === formerAccessDetails ? undefined : accessDetails;
-    if (contact === formerContact) return save({ workOrderId: workOrder.id, facilityAccessInfo });
     const pointOfContact = readContact();
-    if (pointOfContact) void save({ workOrderId: workOrder.id, facilityAccessInfo, pointOfContact });
+    if (!pointOfContact) return;
+    const changes = getChanges({ contact, facilityAccessInfo: accessDetails });
+    void save({
+      workOrderId: workOrder.id,
+      facilityAccessInfo: changes.facilityAccessInfo,
+      pointOfContact: changes.contact && pointOfContact,
+    });
   };
 
   return (

@@ -8,7 +8,7 @@ import { Shop1 } from '#/components/icons/Shop1';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { alert } from '#/platform/alert';
 import { EditorForm } from '#/screen/EditorForm';
-import { getChangedFields } from '#/screen/userChanges';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { EditWorkOrderStrings } from '#/strings/EditWorkOrderStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
@@ -31,6 +31,7 @@ import { SchedulingTimelineFields } from '#/workOrderForm/SchedulingTimelineFiel
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { SubmitButton } from '#/workOrderForm/SubmitButton';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
+import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
 import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditDocument } from '#/workOrderForm/workOrderFormFragments.generated';
 import type { Facility_EditWorkOrderScreen_WorkOrderFragment as WorkOrder } from './EditWorkOrderScreen.generated';
@@ -65,7 +66,7 @@ const getValues = (workOrder: WorkOrder): Values => ({
   isUnderWarranty: workOrder.isUnderWarranty,
   description: workOrder.description,
   accessDetails: workOrder.facilityAccessInfo ?? '',
-  photos: workOrder.images.map(({ id, url }) => ({ key: id, uri: url })),
+  photos: getPhotos(workOrder),
 });
 
 const toInput = (values: Values) => ({
@@ -81,6 +82,8 @@ const toInput = (values: Values) => ({
   firstVisitSchedulingNotes: values.schedulingNotes,
 });
 
+type Fields = ReturnType<typeof toInput> & { newTimeline: ExpectedServiceTimelineOption | null };
+
 type Props = { workOrder: WorkOrder };
 
 export function EditWorkOrderForm({ workOrder }: Props) {
@@ -90,6 +93,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
   const { validateTimeline, isBusy } = useValidateTimeline();
   const [former] = useState(() => getValues(workOrder));
   const [values, setValues] = useState(former);
+  const getChanges = useChangedFields<Fields>({ ...toInput(former), newTimeline: null }, issueFields);
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
 
   const { facility, canEditMatchingDetails } = workOrder;
@@ -112,10 +116,14 @@ export function EditWorkOrderForm({ workOrder }: Props) {
       schedulingNotes: choice.firstVisitSchedulingNotes,
     };
     if (chosen) change(chosen);
-    const changes = getChangedFields(toInput(former), toInput({ ...values, ...chosen }), issueFields);
-    const newTimeline = chosen?.timeline ?? (hasNewTimeline ? timeline : null);
+    const latest = { ...values, ...chosen };
+    const { newTimeline, ...changes } = getChanges({
+      ...toInput(latest),
+      newTimeline: chosen || hasNewTimeline ? latest.timeline : null,
+    });
+    const expectedServiceTimeline = newTimeline === undefined ? undefined : latest.timeline?.key;
     return save(
-      { workOrderId: workOrder.id, ...changes, expectedServiceTimeline: newTimeline?.key },
+      { workOrderId: workOrder.id, ...changes, expectedServiceTimeline },
       { photos: { before: former.photos, now: values.photos }, closeAbove: closeChoice },
     );
   };

@@ -37,6 +37,13 @@ test('a save that fails keeps what was typed, and sends it once more', async () 
   expect(first).toEqual({ workOrderId: id, facilityAccessInfo: 'Through the garage.' });
 });
 
+test('what was not changed is not saved', async () => {
+  await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
+  fireEvent.press(await screen.findByRole('button', { name: 'Save' }));
+  expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
+  expect(await getInputs()).toEqual([]);
+});
+
 let client: ApolloClient;
 
 test('the form never begins with what was read on an earlier visit', async () => {

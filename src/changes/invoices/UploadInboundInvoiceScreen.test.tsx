@@ -4,7 +4,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Button } from '#/components/Button';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getSent } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { UploadInboundInvoiceScreen } from './UploadInboundInvoiceScreen';
 
@@ -43,9 +43,6 @@ async function openScreen() {
 
 const press = async () => fireEvent.press(await screen.findByRole('button', { name: 'Upload Invoice' }));
 
-const getSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
-
 test.each([
   ['checked', 'GetInboundVendorInvoiceValidation', 2, 1],
   ['added', 'UploadVendorInvoice', 1, 2],
@@ -73,6 +70,16 @@ test.each([
     ).toBe(1);
   },
 );
+
+test('an invoice that was added without an answer is not added again', async () => {
+  await openScreen();
+  await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
+  await press();
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await press();
+  await waitFor(() => expect(screen.queryAllByText('invoice.pdf').length).toBe(0));
+  expect((await getSent('UploadVendorInvoice')).length).toBe(1);
+});
 
 test('an invoice is not added once its screen was left', async () => {
   await openScreen();

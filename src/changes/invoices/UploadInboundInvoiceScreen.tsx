@@ -9,12 +9,10 @@ import { WhenLoaded } from '#/screen/WhenLoaded';
 import { UploadInvoiceStrings } from '#/strings/UploadInvoiceStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { AttachInvoiceButton } from './AttachInvoiceButton';
+import { addInvoice } from './addInvoice';
 import { ConfirmInvoiceUploadBottomDrawer } from './ConfirmInvoiceUploadBottomDrawer';
 import { InvoiceBanner, type InvoiceFile } from './InvoiceBanner';
-import {
-  UploadVendorInvoiceDocument,
-  useFacility_UploadInboundInvoiceScreen_GetWorkOrderQuery,
-} from './UploadInboundInvoiceScreen.generated';
+import { useFacility_UploadInboundInvoiceScreen_GetWorkOrderQuery } from './UploadInboundInvoiceScreen.generated';
 
 /** Adds the vendor's invoice to a work order that is completed already. */
 export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: string }) {
@@ -27,10 +25,9 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
   const [isDoubtful, setDoubtful] = useState(false);
 
   const upload = async ({ key }: InvoiceFile) => {
-    const isUploaded = await run(
-      (send) => send(UploadVendorInvoiceDocument, { input: { workOrderId, invoiceFile: key } }),
-      { refetch: [FetchWorkOrderDetailsDataDocument] },
-    );
+    const isUploaded = await run((send) => addInvoice(send, workOrderId, key), {
+      refetch: [FetchWorkOrderDetailsDataDocument],
+    });
     if (isUploaded) close();
   };
 
@@ -41,7 +38,7 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
           <>
             <ScreenScrollView>
               <ScreenTitle>{UploadInvoiceStrings.uploadInvoice}</ScreenTitle>
-              <ScreenContent>
+              <ScreenContent isLocked={isBusy}>
                 <Card>
                   {invoice && !isDoubtful ? (
                     <>

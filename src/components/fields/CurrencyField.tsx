@@ -9,6 +9,7 @@ type Props = {
   label: string;
   value: string;
   helperText?: string;
+  error?: string;
   onChange(text: string): void;
   /** Without a bound, or with 0, there is none. */
   lowerBound?: number;

@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
+import { askService, failNext } from '#/testing/service';
 import { EquipmentSpendScreen } from './EquipmentSpendScreen';
 
 const way = () => {};
@@ -32,4 +34,42 @@ test('a cost that was left empty is not said to be added', async () => {
   fireEvent.press(await screen.findByText('Save Cost of Asset'));
   await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
   expect(screen.queryAllByText('Cost of asset added').length).toBe(0);
+});
+
+const colleaguesEdit = `mutation Colleague($id: ID!, $name: String!, $cost: Decimal) {
+  editEquipment(
+    equipmentId: $id, name: $name, cost: $cost, location: "Basement", barCode: "", serialNo: "",
+    manufacturer: "", modelNo: "", description: ""
+  ) { equipment { id } }
+}`;
+
+test.each([
+  ['$1,500', [], '1500.00'],
+  ['', [], '900.00'],
+  ['', ['$1,500'], null],
+])('a cost saved as "%s", after %j without an answer, leaves "%s"', async (text, lost, cost) => {
+  await renderSignedIn('manager', list);
+  fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
+  await screen.findByLabelText('Cost of Asset');
+  const { equipments } = await askService(
+    'manager',
+    'query List { equipments(orderBy: "-spend_percentage") { edges { node { id name cost } } } }',
+    {},
+  );
+  const { id, name } = equipments.edges.find((edge: { node: { cost: string } }) => !edge.node.cost).node;
+  await askService('manager', colleaguesEdit, { id, name, cost: '900.00' });
+
+  const save = (typed: string) => {
+    fireEvent.changeText(screen.getByLabelText('Cost of Asset'), typed);
+    fireEvent.press(screen.getByText('Save Cost of Asset'));
+  };
+  for (const typed of lost) {
+    await failNext({ operation: 'Facility_EquipmentSpend_EditEquipment', drop: 'afterwards' });
+    save(typed);
+    await screen.findByText(ExceptionStrings.genericActionError);
+  }
+  save(text);
+  await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
+  const read = 'query Item($id: ID!) { equipment(id: $id) { location cost } }';
+  expect((await askService('manager', read, { id })).equipment).toEqual({ location: 'Basement', cost });
 });

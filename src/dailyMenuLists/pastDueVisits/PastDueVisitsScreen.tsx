@@ -13,7 +13,6 @@ import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getWorkOrderFilters } from '#/dailyMenu/filters/filterVariables';
-import { Facility_DailyMenuScreen_GetPastDueVisitCountDocument } from '#/dailyMenu/overview/getInformationRows.generated';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { PastDueVisitWorkOrdersString as Strings } from '#/strings/PastDueVisitWorkOrdersString';
 import { SnoozeButtonStrings } from '#/strings/SnoozeButtonStrings';
@@ -29,10 +28,7 @@ type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 /** The visits whose time has passed, and of which nobody has told how they went. */
 export function PastDueVisitsScreen({ onShowWorkOrder }: Props) {
   const context = useDailyMenuContext();
-  const { isSnoozing, wasAsked, choosePeriodFor, drawer } = useSnooze([
-    Facility_DailyMenuScreen_GetPastDueVisitWorkOrdersDocument,
-    Facility_DailyMenuScreen_GetPastDueVisitCountDocument,
-  ]);
+  const { isSnoozing, wasAsked, choosePeriodFor, drawer } = useSnooze();
   const [updated, setUpdated] = useState<PastDueWorkOrder>();
   const [isUpdating, setUpdating] = useState(false);
   const [wasUpdated, setWasUpdated] = useState(false);

@@ -3,27 +3,26 @@ import { ScrollView } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { Divider } from '#/components/layout/Divider';
 import { Typography } from '#/components/Typography';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
-import { Facility_DailyMenuScreen_GetPastDueVisitCountDocument } from '#/dailyMenu/overview/getInformationRows.generated';
-import { EscalationChannel, WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { useValueRef } from '#/hooks/useValueRef';
+import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
+import type { Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment } from './PastDueVisitsScreen.generated';
 import {
-  Facility_DailyMenuScreen_GetPastDueVisitWorkOrdersDocument,
-  type Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment,
-} from './PastDueVisitsScreen.generated';
-import {
-  Facility_DailyMenuScreen_CreateWorkOrderEscalationDocument,
+  Facility_DailyMenuScreen_CreateWorkOrderEscalationDocument as CreateEscalation,
   StartFindingQuoteActivityDocument,
   StartSchedulingActivityDocument,
   StartSiteVisitActivityDocument,
   StartSourcingPartsActivityDocument,
 } from './UpdateStatusDropdown.generated';
+import { activityOnce, visitOnce } from './visitOnce';
 
 export type PastDueWorkOrder = Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment;
 
@@ -43,6 +42,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const { clientId, onShowCompleteWorkOrder } = useDailyMenuContext();
   // Outlasts the form: a report that is on its way isn't sent again from a drawer that was closed and opened.
   const { run, isBusyWith } = useChange();
+  const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
   if (!workOrder) return null;
 
@@ -55,42 +55,41 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
     const isUpdated = await run(
       async (send) => {
         if (upcomingAppointment) {
-          await send(StartSiteVisitActivityDocument, {
-            input: {
-              workOrder: id,
-              appointment: upcomingAppointment.id,
-              images: [],
-              facilityManagerName: '',
-            },
-          });
+          const visit = { appointment: upcomingAppointment.id, images: [], facilityManagerName: '' };
+          await send(
+            StartSiteVisitActivityDocument,
+            { input: { workOrder: id, ...visit } },
+            visitOnce(id, visit.appointment),
+          );
           isWorkOrderUpdated(true);
         }
         switch (outcome) {
-          case 'escalateToTavo':
-            return send(Facility_DailyMenuScreen_CreateWorkOrderEscalationDocument, {
-              input: {
-                workOrder: id,
-                reason: WorkOrderEscalationReason.VendorNoShow,
-                sourceOrg: clientId,
-                channel: EscalationChannel.App,
-              },
-            });
+          case 'escalateToTavo': {
+            const reason = WorkOrderEscalationReason.VendorNoShow;
+            const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
+            return send(CreateEscalation, { input }, requestOnce(input));
+          }
           case 'awaitingQuote':
-            return send(StartFindingQuoteActivityDocument, { input: { workOrder: id } });
+            return send(
+              StartFindingQuoteActivityDocument,
+              { input: { workOrder: id } },
+              activityOnce(id, ActivityType.TavoReview),
+            );
           case 'awaitingParts':
-            return send(StartSourcingPartsActivityDocument, { input: { workOrder: id } });
+            return send(
+              StartSourcingPartsActivityDocument,
+              { input: { workOrder: id } },
+              activityOnce(id, ActivityType.SourcingParts),
+            );
           case 'awaitingRescheduling':
-            return send(StartSchedulingActivityDocument, { input: { workOrder: id, force: true } });
+            return send(
+              StartSchedulingActivityDocument,
+              { input: { workOrder: id, force: true } },
+              activityOnce(id, ActivityType.Scheduling),
+            );
         }
       },
-      {
-        subject: id,
-        refetch: [
-          Facility_DailyMenuScreen_GetPastDueVisitWorkOrdersDocument,
-          Facility_DailyMenuScreen_GetPastDueVisitCountDocument,
-        ],
-        success: Titles.successfulToast,
-      },
+      { subject: id, success: Titles.successfulToast },
     );
     // By now the drawer may be open for another one.
     if (isUpdated && latest.current?.id === id) onDismiss();
@@ -111,22 +110,24 @@ function OutcomeForm({ isBusy, onSubmit }: FormProps) {
   return (
     <>
       <ScrollView style={{ flex: 1 }}>
-        {outcomes.map((outcome) => (
-          <Fragment key={outcome}>
-            <DrawerListItem
-              noIcon
-              label={Titles[outcome]}
-              description={
-                <Typography role="label-small" color="subdued">
-                  {Subtitles[outcome]}
-                </Typography>
-              }
-              isSelected={outcome === chosen}
-              onPress={() => setChosen(outcome === chosen ? undefined : outcome)}
-            />
-            <Divider />
-          </Fragment>
-        ))}
+        <FieldLock isLocked={isBusy}>
+          {outcomes.map((outcome) => (
+            <Fragment key={outcome}>
+              <DrawerListItem
+                noIcon
+                label={Titles[outcome]}
+                description={
+                  <Typography role="label-small" color="subdued">
+                    {Subtitles[outcome]}
+                  </Typography>
+                }
+                isSelected={outcome === chosen}
+                onPress={() => setChosen(outcome === chosen ? undefined : outcome)}
+              />
+              <Divider />
+            </Fragment>
+          ))}
+        </FieldLock>
       </ScrollView>
       <AnchoredFrame filled={false}>
         <Button

@@ -11,16 +11,16 @@ import { AssignmentResolutionState } from './AssignmentResolutionState';
 const { workOrders, internalRequests } = createRecords();
 const Stack = createNativeStackNavigator<{ Page: undefined; Flow: undefined }>();
 
-/** A page that leads to the end of the technician's work. */
-async function open(problem: string, flowState: AssignmentResolutionState) {
+/** A page that leads to the end of somebody's work. */
+async function open(problem: string, flowState: AssignmentResolutionState, username = 'technician') {
   const workOrder = workOrders.find(({ title }) => title.includes(problem))!;
   const assignments = workOrder.staffAssignments.map(({ id, assignedUser }) => ({
     id,
-    canCompleteAssignment: assignedUser.username === 'technician',
+    canCompleteAssignment: assignedUser.username === username,
   }));
   const internalRequest = internalRequests.find((request) => request.workOrder === workOrder);
   await renderSignedIn(
-    'technician',
+    username,
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="Page">
         {({ navigation }) => <Button onPress={() => navigation.navigate('Flow')}>The page</Button>}
@@ -50,27 +50,48 @@ test('an internal request is completed with its tasks; a failure keeps what was 
   expect(screen.getByLabelText('Submit')).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Notes on Incomplete Tasks *'), 'No hot water.');
   const operation = 'Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignment';
-  await failNext({ operation, status: 500 });
+  await failNext({ operation, drop: 'afterwards' });
   fireEvent.press(screen.getByLabelText('Submit'));
   await waitFor(() => expect(alert.mock.calls.length).toBe(1));
 
-  fireEvent.press(screen.getByLabelText('Submit'));
+  // It is there, which holds for whoever goes back a step, too.
+  fireEvent.press(screen.getByLabelText('Back'));
+  fireEvent.press(await screen.findByLabelText('Next'));
+  fireEvent.press(await screen.findByLabelText('Submit'));
   expect(await screen.findByText('Work order completed')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByText('Tasks').length).toBe(0));
-  const sent = (await getServiceLog()).findLast((entry) => entry.operation === operation);
-  expect(sent?.variables.input).toMatchObject({
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.length).toBe(1);
+  expect(sent[0]?.variables.input).toMatchObject({
     duration: 5400,
     checkedTaskListItems: [expect.any(String)],
     incompleteTaskNotes: 'No hot water.',
   });
 });
 
-test('a job without a request is finished with a few words', async () => {
-  await open('Soap dispenser', AssignmentResolutionState.Complete);
-  fireEvent.changeText(await screen.findByPlaceholderText('Notes'), 'Glued it back.');
-  fireEvent.press(screen.getByLabelText('Finish Job'));
-  await waitFor(() => expect(screen.queryAllByPlaceholderText('Notes').length).toBe(0));
-  expect((await getServiceLog()).at(-1)?.variables).toMatchObject({
-    arguments: { notes: 'Glued it back.', photos: [] },
-  });
+test.each([
+  ['Finish Job', AssignmentResolutionState.Complete, 'completeWorkOrderTeamMemberAssignment'],
+  [
+    'Confirm Incomplete Job',
+    AssignmentResolutionState.Incomplete,
+    'markWorkOrderTeamMemberAssignmentAsUnresolved',
+  ],
+  ['Reject', AssignmentResolutionState.Reject, 'rejectClientWorkOrder'],
+])('a job without a request ends with a few words, and once: %s', async (label, flowState, operation) => {
+  const alert = jest
+    .spyOn(platform, 'alert')
+    .mockReset()
+    .mockImplementation(() => {});
+  const isRejecting = flowState === AssignmentResolutionState.Reject;
+  await open('Soap dispenser', flowState, isRejecting ? 'manager' : 'technician');
+  fireEvent.changeText(await screen.findByPlaceholderText(/Notes|Reason/), 'Glued it back.');
+  await failNext({ operation, drop: 'afterwards' });
+  fireEvent.press(screen.getByLabelText(label));
+  await waitFor(() => expect(alert.mock.calls.length).toBe(1));
+
+  fireEvent.press(screen.getByLabelText(label));
+  await waitFor(() => expect(screen.queryAllByText(label).length).toBe(0));
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.length).toBe(1);
+  expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
 });

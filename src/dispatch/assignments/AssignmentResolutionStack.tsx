@@ -9,6 +9,7 @@ import { CannotCompleteInternalAssignmentScreen } from './CannotCompleteInternal
 import { CompleteInternalAssignmentScreen } from './CompleteInternalAssignmentScreen';
 import { InternalAssignmentTasksScreen } from './InternalAssignmentTasksScreen';
 import { ResolveAssignmentScreen } from './ResolveAssignmentScreen';
+import { useResolveAssignment } from './useResolveAssignment';
 
 type Routes = { Resolve: undefined; ResolveInternal: undefined; TasksInternal: undefined };
 
@@ -26,13 +27,15 @@ type Props = {
 /** How the work ended that was assigned to a staff member. Work of the organization's own staff has more to tell. */
 export function AssignmentResolutionStack({ workOrder, flowState, refetch, onCompleted }: Props) {
   const [assignment, setAssignment] = useState(() => getInitialState(workOrder));
+  // Outlasts the steps: who goes back a step meanwhile neither changes nor sends again what is on its way.
+  const resolution = useResolveAssignment({ refetch, onCompleted });
   return (
     <AssignmentProvider
       value={{
+        ...resolution,
+        workOrderId: workOrder.id,
         assignment,
         updateAssignment: (fields) => setAssignment((current) => ({ ...current, ...fields })),
-        refetch,
-        onCompleted,
       }}
     >
       <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>
@@ -50,7 +53,7 @@ export function AssignmentResolutionStack({ workOrder, flowState, refetch, onCom
           </>
         ) : (
           <Stack.Screen name="Resolve">
-            {() => <ResolveAssignmentScreen workOrderId={workOrder.id} flowState={flowState} />}
+            {() => <ResolveAssignmentScreen flowState={flowState} />}
           </Stack.Screen>
         )}
       </Stack.Navigator>

@@ -1,68 +1,64 @@
 import { useState } from 'react';
-import { Button } from '#/components/Button';
-import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
 import { DateField } from '#/components/fields/DateField';
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { TextField } from '#/components/fields/TextField';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
 import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveInternalAssignmentStrings';
 import { useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
 /** What the work took. Where there are tasks, they follow on the next screen. */
 export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void }) {
-  const { assignment, updateAssignment } = useAssignmentResolutionState();
-  const { complete, isResolving } = useCompleteInternalAssignment();
+  const { assignment, updateAssignment, isResolving } = useAssignmentResolutionState();
+  const complete = useCompleteInternalAssignment();
   const [isPickingDate, setPickingDate] = useState(false);
   const hasTasks = assignment.tasks.length > 0;
 
   return (
     <Screen navigationType="back" background="content">
-      <ScreenScrollView>
-        <ScreenTitle>{Strings.completeScreenTitle}</ScreenTitle>
-        <ScreenContent gap={24}>
-          <TextField
-            label={Strings.completeDuration}
-            keyboardType="numeric"
-            value={assignment.duration}
-            onChange={(duration) => updateAssignment({ duration })}
-          />
-          <DateField
-            fieldName={Strings.completionDateFieldLabel}
-            date={assignment.completionDate}
-            calendarVisible={isPickingDate}
-            onPress={() => setPickingDate(true)}
-            onDismiss={() => setPickingDate(false)}
-            onClearPress={() => updateAssignment({ completionDate: null })}
-            onChange={(completionDate) => {
-              setPickingDate(false);
-              updateAssignment({ completionDate });
-            }}
-          />
-          <TextField
-            label={Strings.completeCost}
-            keyboardType="numeric"
-            value={assignment.cost}
-            onChange={(cost) => updateAssignment({ cost })}
-          />
-          <TextAreaField
-            label={Strings.completeTextInputLabel}
-            helperText={Strings.completeInputPlaceholder}
-            numberOfLines={5}
-            value={assignment.additionalNotes}
-            onChange={(additionalNotes) => updateAssignment({ additionalNotes })}
-          />
-          <ImagesField value={assignment.photos} onChange={(photos) => updateAssignment({ photos })} />
-        </ScreenContent>
-      </ScreenScrollView>
-      <AnchoredFrame filled={false}>
-        <Button disabled={!assignment.duration} onPress={hasTasks ? onNext : complete}>
-          {hasTasks ? Strings.completeNext : Strings.completeSubmit}
-        </Button>
-      </AnchoredFrame>
-      {isResolving && <LoaderOverlay />}
+      <EditorForm
+        title={Strings.completeScreenTitle}
+        isBusy={isResolving}
+        submitLabel={hasTasks ? Strings.completeNext : Strings.completeSubmit}
+        canSubmit={assignment.duration !== ''}
+        onSubmit={hasTasks ? onNext : complete}
+        filled={false}
+      >
+        <TextField
+          label={Strings.completeDuration}
+          keyboardType="numeric"
+          value={assignment.duration}
+          onChange={(duration) => updateAssignment({ duration })}
+        />
+        <DateField
+          fieldName={Strings.completionDateFieldLabel}
+          date={assignment.completionDate}
+          calendarVisible={isPickingDate}
+          onPress={() => setPickingDate(true)}
+          onDismiss={() => setPickingDate(false)}
+          onClearPress={() => updateAssignment({ completionDate: null })}
+          onChange={(completionDate) => {
+            setPickingDate(false);
+            updateAssignment({ completionDate });
+          }}
+        />
+        <TextField
+          label={Strings.completeCost}
+          keyboardType="numeric"
+          value={assignment.cost}
+          onChange={(cost) => updateAssignment({ cost })}
+        />
+        <TextAreaField
+          label={Strings.completeTextInputLabel}
+          helperText={Strings.completeInputPlaceholder}
+          numberOfLines={5}
+          value={assignment.additionalNotes}
+          onChange={(additionalNotes) => updateAssignment({ additionalNotes })}
+        />
+        <ImagesField value={assignment.photos} onChange={(photos) => updateAssignment({ photos })} />
+      </EditorForm>
     </Screen>
   );
 }

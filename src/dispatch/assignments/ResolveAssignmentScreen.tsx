@@ -1,9 +1,10 @@
-import { Button } from '#/components/Button';
-import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
-import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
+import { WorkOrderTeamMemberAssignmentOutcome as Outcome } from '#/graphql/schema.generated';
+import { useOwnEntries } from '#/records/feed/useOwnEntries';
+import { EditorForm } from '#/screen/EditorForm';
+import { Screen } from '#/screen/Screen';
+import type { Once } from '#/screen/useChange';
 import { ResolveAssignmentStrings as Strings } from '#/strings/ResolveAssignmentStrings';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { AssignmentResolutionState } from './AssignmentResolutionState';
@@ -13,7 +14,7 @@ import {
   MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument,
   RejectClientWorkOrderDocument,
 } from './resolveAssignment.generated';
-import { useResolveAssignment } from './useResolveAssignment';
+import { resolvedOnce } from './resolvedOnce';
 
 const texts = {
   [AssignmentResolutionState.Complete]: {
@@ -36,55 +37,60 @@ const texts = {
   },
 };
 
-type Props = { workOrderId: string; flowState: AssignmentResolutionState };
-
 /** How a staff member's job ended: a few words, and photos of it. */
-export function ResolveAssignmentScreen({ workOrderId, flowState }: Props) {
-  const { assignment, updateAssignment } = useAssignmentResolutionState();
-  const { resolve, isResolving } = useResolveAssignment();
+export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentResolutionState }) {
+  const getOwnEntries = useOwnEntries();
+  const { workOrderId, assignment, updateAssignment, resolve, isResolving } = useAssignmentResolutionState();
   const { assignmentId, notes, photos } = assignment;
   const { title, placeholder, hint, button } = texts[flowState];
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
+  // A colleague's rejection has a reason of its own.
+  const isRejected: Once['isThere'] = async (ask, since) =>
+    (await getOwnEntries(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', since)).length > 0;
+  const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);
   const submit = () => {
     if (isRejecting) {
       return resolve(
         [],
-        (send) => send(RejectClientWorkOrderDocument, { arguments: { workOrderId, reason: notes } }),
+        (send) =>
+          send(
+            RejectClientWorkOrderDocument,
+            { arguments: { workOrderId, reason: notes } },
+            { isThere: isRejected },
+          ),
         WorkOrderSummaryScreenStrings.workOrderRejectedMessage,
       );
     }
     return resolve(photos, (send, uploaded) => {
       const report = { arguments: { assignmentId, notes, photos: uploaded } };
       return flowState === AssignmentResolutionState.Complete
-        ? send(CompleteWorkOrderTeamMemberAssignmentDocument, report)
-        : send(MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument, report);
+        ? send(CompleteWorkOrderTeamMemberAssignmentDocument, report, resolvedAs(Outcome.Completed))
+        : send(MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument, report, resolvedAs(Outcome.Unresolved));
     });
   };
 
   return (
     <Screen navigationType="dismiss" background="content">
-      <ScreenScrollView>
-        <ScreenTitle>{title}</ScreenTitle>
-        <ScreenContent gap={24}>
-          <TextAreaField
-            helperText={hint}
-            numberOfLines={5}
-            placeholder={placeholder}
-            value={notes}
-            onChange={(text) => updateAssignment({ notes: text })}
-          />
-          {!isRejecting && (
-            <ImagesField value={photos} onChange={(picked) => updateAssignment({ photos: picked })} />
-          )}
-        </ScreenContent>
-      </ScreenScrollView>
-      <AnchoredFrame filled={false}>
-        <Button disabled={!notes} onPress={submit}>
-          {button}
-        </Button>
-      </AnchoredFrame>
-      {isResolving && <LoaderOverlay />}
+      <EditorForm
+        title={title}
+        isBusy={isResolving}
+        submitLabel={button}
+        canSubmit={notes !== ''}
+        onSubmit={submit}
+        filled={false}
+      >
+        <TextAreaField
+          helperText={hint}
+          numberOfLines={5}
+          placeholder={placeholder}
+          value={notes}
+          onChange={(text) => updateAssignment({ notes: text })}
+        />
+        {!isRejecting && (
+          <ImagesField value={photos} onChange={(picked) => updateAssignment({ photos: picked })} />
+        )}
+      </EditorForm>
     </Screen>
   );
 }

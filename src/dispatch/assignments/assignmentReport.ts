@@ -1,9 +1,9 @@
-import type { DocumentNode } from '@apollo/client';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import type { useResolveAssignment } from './useResolveAssignment';
 
 type Task = { id: string; checked: boolean; content: string };
 
@@ -67,9 +67,10 @@ export function getCompletion(assignment: AssignmentReport, photos: { url: strin
   };
 }
 
-export const [AssignmentProvider, useAssignmentResolutionState] = createRequiredContext<{
-  assignment: AssignmentReport;
-  updateAssignment(fields: Partial<AssignmentReport>): void;
-  refetch?: readonly DocumentNode[];
-  onCompleted?(): void;
-}>('AssignmentFlow is not detected.');
+export const [AssignmentProvider, useAssignmentResolutionState] = createRequiredContext<
+  ReturnType<typeof useResolveAssignment> & {
+    workOrderId: string;
+    assignment: AssignmentReport;
+    updateAssignment(fields: Partial<AssignmentReport>): void;
+  }
+>('AssignmentFlow is not detected.');

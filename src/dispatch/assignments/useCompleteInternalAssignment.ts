@@ -1,22 +1,23 @@
+import { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { getCompletion, useAssignmentResolutionState } from './assignmentReport';
 import { Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument } from './resolveAssignment.generated';
-import { useResolveAssignment } from './useResolveAssignment';
+import { resolvedOnce } from './resolvedOnce';
 
 export function useCompleteInternalAssignment() {
-  const { assignment } = useAssignmentResolutionState();
-  const { resolve, isResolving } = useResolveAssignment();
+  const { workOrderId, assignment, resolve } = useAssignmentResolutionState();
   const locale = useLocale();
 
-  const complete = () =>
+  return () =>
     resolve(
       assignment.photos,
       (send, photos) =>
-        send(Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument, {
-          input: getCompletion(assignment, photos, locale),
-        }),
+        send(
+          Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument,
+          { input: getCompletion(assignment, photos, locale) },
+          resolvedOnce(workOrderId, assignment.assignmentId, WorkOrderTeamMemberAssignmentOutcome.Completed),
+        ),
       WorkOrderSummaryScreenStrings.workOrderCompletedMessage,
     );
-  return { complete, isResolving };
 }

@@ -6,6 +6,7 @@ import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useValueRef } from '#/hooks/useValueRef';
+import { useSendingForm } from '#/screen/ScreenProvider';
 import { CalendarStrings } from '#/strings/CalendarStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { MonthGrid, WeekStrip } from './CalendarGrid';
@@ -34,6 +35,8 @@ type Props<Item> = {
   onMonthChange(month: string): void;
   onDateRangeChange(range: DateRange): void;
   startingDay: Day;
+  /** Whether the chosen day is being sent. */
+  isLocked: boolean;
 };
 
 const shortNames = Object.values(CalendarStrings.daysShortName);
@@ -52,7 +55,9 @@ export function Agenda<Item extends { day: Day }>({
   onMonthChange,
   onDateRangeChange,
   startingDay,
+  isLocked,
 }: Props<Item>) {
+  useSendingForm(isLocked);
   const { background } = useTheme().palette;
   // The list begins with the day that was chosen last, and the strip follows the list.
   const [firstDay, setFirstDay] = useState(startingDay);
@@ -127,7 +132,9 @@ export function Agenda<Item extends { day: Day }>({
             <Column width={72} alignItems="center" gap={2}>
               {row.isFirstOfDay && <DayNumber day={row.day} isToday={row.day === today} />}
             </Column>
-            <Column flex={1}>{renderAgendaItem(row)}</Column>
+            <Column flex={1} pointerEvents={isLocked ? 'none' : 'auto'}>
+              {renderAgendaItem(row)}
+            </Column>
           </Row>
         )}
       />

@@ -31,8 +31,8 @@ type Props = {
   disablePrimaryAction: boolean;
   workOrderTitle: string;
   assignedUsers: readonly Avatar_UserFragment[];
-  /** The appointment that is being moved: the chosen day stands for it. */
-  currentAppointmentId?: string | null;
+  /** What the day is for, if it exists already: the chosen day stands for its appointment. */
+  internalRequestId?: string;
   startingDate?: Date | null;
 };
 
@@ -46,7 +46,7 @@ export function AppointmentSelectionScreen({
   disablePrimaryAction,
   workOrderTitle,
   assignedUsers,
-  currentAppointmentId,
+  internalRequestId,
   startingDate,
 }: Props) {
   const today = toDay(useNow());
@@ -74,7 +74,7 @@ export function AppointmentSelectionScreen({
       ]
     : [];
   const planned = appointments
-    .filter(({ id }) => id !== currentAppointmentId)
+    .filter(({ internalRequest }) => internalRequest.id !== internalRequestId)
     .map(
       ({ date, internalRequest: { workOrder, assignments } }): CalendarItem => ({
         day: date,
@@ -113,6 +113,7 @@ export function AppointmentSelectionScreen({
         today={today}
         chosenDay={internalAppointmentDate ?? undefined}
         startingDay={startingDay}
+        isLocked={disablePrimaryAction}
         showFullMonth={showFullMonth}
         setShowFullMonth={setShowFullMonth}
         onMonthChange={setMonth}

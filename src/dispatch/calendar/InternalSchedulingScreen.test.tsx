@@ -3,7 +3,10 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../../service/records';
+import { toDay } from './calendarDays';
 import { InternalSchedulingScreen } from './InternalSchedulingScreen';
+
+const today = toDay(new Date());
 
 beforeEach(() => {
   jest.useFakeTimers({ advanceTimers: true });
@@ -27,7 +30,7 @@ test.each([
       workOrderTitle={workOrder.title}
       assignedUsers={[]}
       facility={workOrder.facility}
-      internalAppointmentDate="2026-03-05"
+      internalAppointmentDate={today}
       currentAppointmentId={currentAppointmentId}
       onScheduled={onScheduled}
     />,
@@ -38,13 +41,15 @@ test.each([
   fireEvent.press(retry);
   expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
   const button = screen.getByText(label);
-  await failNext({ operation, status: 500 });
+  await failNext({ operation, drop: 'afterwards' });
   fireEvent.press(button);
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
   expect(onScheduled).not.toHaveBeenCalled();
 
+  // The day is set, so it is neither set nor shown once more.
   fireEvent.press(button);
   await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
-  const sent = (await getServiceLog()).findLast((entry) => entry.operation === operation);
-  expect(sent?.variables.input).toMatchObject({ date: '2026-03-05' });
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.map(({ variables }) => variables.input)).toEqual([{ internalRequestId: id, date: today }]);
+  expect(screen.getAllByText(workOrder.title).length).toBe(1);
 });

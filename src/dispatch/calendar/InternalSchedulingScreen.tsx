@@ -1,12 +1,14 @@
 import type { DocumentNode } from '@apollo/client';
 import { type ComponentProps, useState } from 'react';
+import { getNodesFromConnection } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { useChange } from '#/screen/useChange';
+import { type Once, useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { AppointmentSelectionScreen } from './AppointmentSelectionScreen';
+import { Facility_AppointmentScreen_GetInternalAppointmentsDocument as GetAppointments } from './AppointmentSelectionScreen.generated';
 import {
-  Facility_AppointmentScreen_RescheduleInternalAppointmentDocument,
-  Facility_AppointmentScreen_ScheduleInternalAppointmentDocument,
+  Facility_AppointmentScreen_RescheduleInternalAppointmentDocument as Reschedule,
+  Facility_AppointmentScreen_ScheduleInternalAppointmentDocument as Schedule,
 } from './InternalSchedulingScreen.generated';
 
 type CalendarProps = ComponentProps<typeof AppointmentSelectionScreen>;
@@ -14,9 +16,10 @@ type CalendarProps = ComponentProps<typeof AppointmentSelectionScreen>;
 /** The work to schedule. With a current appointment that one is moved. */
 export type InternalSchedulingParams = Pick<
   CalendarProps,
-  'facility' | 'workOrderTitle' | 'assignedUsers' | 'currentAppointmentId' | 'startingDate'
+  'facility' | 'workOrderTitle' | 'assignedUsers' | 'startingDate'
 > & {
   internalRequestId: string;
+  currentAppointmentId?: string | null;
   /** The day of the current appointment. */
   internalAppointmentDate?: string;
 };
@@ -31,6 +34,7 @@ type Props = InternalSchedulingParams & {
 /** Sets or moves the day on which the organization's own staff does the work. */
 export function InternalSchedulingScreen({
   internalRequestId,
+  currentAppointmentId,
   internalAppointmentDate,
   refetch,
   onScheduled,
@@ -39,15 +43,22 @@ export function InternalSchedulingScreen({
   const [day, setDay] = useState(internalAppointmentDate);
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
-  const isMoving = Boolean(calendar.currentAppointmentId);
+  const isMoving = Boolean(currentAppointmentId);
 
   const schedule = async (date: string) => {
     const variables = { input: { internalRequestId, date } };
+    const once: Once = {
+      async isThere(ask) {
+        const day = { facilityId: calendar.facility.id, startDate: date, endDate: date };
+        const { internalAppointments } = await ask(GetAppointments, day);
+        const isPlanned = getNodesFromConnection(internalAppointments)?.some(
+          ({ internalRequest }) => internalRequest.id === internalRequestId,
+        );
+        return Boolean(isPlanned);
+      },
+    };
     const isDone = await run(
-      (send) =>
-        isMoving
-          ? send(Facility_AppointmentScreen_RescheduleInternalAppointmentDocument, variables)
-          : send(Facility_AppointmentScreen_ScheduleInternalAppointmentDocument, variables),
+      (send) => (isMoving ? send(Reschedule, variables, once) : send(Schedule, variables, once)),
       { refetch },
     );
     if (isDone) close(onScheduled);
@@ -56,6 +67,7 @@ export function InternalSchedulingScreen({
   return (
     <AppointmentSelectionScreen
       {...calendar}
+      internalRequestId={internalRequestId}
       internalAppointmentDate={day}
       setInternalAppointmentDate={setDay}
       primaryActionLabel={

@@ -10,6 +10,7 @@ import {
   type StaffMember,
 } from './assignment';
 import { TeamMemberAssignmentScreen } from './TeamMemberAssignmentScreen';
+import { useAssignStaff } from './useAssignStaff';
 
 type Routes = { Assignment: undefined; Summary: undefined };
 
@@ -23,10 +24,12 @@ type Props = {
 };
 
 /** Gives a work order to somebody of the staff, or to somebody else than before. */
-export function AssignmentStack({ workOrder, flowState, onCompleted }: Props) {
+export function AssignmentStack(props: Props) {
   const [assignedUser, setAssignedUser] = useState<StaffMember>();
+  // Outlasts the steps: who goes back to the list meanwhile doesn't assign the work twice.
+  const assigning = useAssignStaff(props);
   return (
-    <AssignmentProvider value={{ workOrder, flowState, onCompleted, assignedUser, setAssignedUser }}>
+    <AssignmentProvider value={{ ...assigning, workOrder: props.workOrder, assignedUser, setAssignedUser }}>
       <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>
         <Stack.Screen name="Assignment" component={MemberRoute} />
         <Stack.Screen name="Summary" component={AssignmentSummaryScreen} />

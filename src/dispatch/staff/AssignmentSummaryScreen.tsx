@@ -6,53 +6,18 @@ import { Row } from '#/components/layout/Row';
 import { PhotosCard } from '#/components/PhotosCard';
 import { Typography } from '#/components/Typography';
 import { formatPhoneNumber } from '#/formatting/phone';
-import { useCloseStack } from '#/navigation/useCloseStack';
-import { alert } from '#/platform/alert';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
-import { useChange } from '#/screen/useChange';
 import { getFullName } from '#/session/getFullName';
 import { useLocale } from '#/session/MeProvider';
-import { format } from '#/strings/StringTable';
 import { TeamMemberAssignmentStrings as Strings } from '#/strings/TeamMemberAssignmentStrings';
-import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
-import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { AssignmentFlowState, findAssignmentId, type StaffMember, useAssignmentState } from './assignment';
-import {
-  AssignWorkOrderToTeamMemberDocument,
-  ReassignWorkOrderToTeamMemberDocument,
-} from './assignStaff.generated';
+import { type StaffMember, useAssignmentState } from './assignment';
 import { WorkOrderDetailsCard } from './WorkOrderDetailsCard';
 
 /** Who is to do what, before it is sent. */
 export function AssignmentSummaryScreen() {
-  const { workOrder, flowState, onCompleted, assignedUser } = useAssignmentState();
-  const { run, isBusy } = useChange();
-  const closeStack = useCloseStack();
-
-  const assignWorkOrderToUser = async (member: StaffMember) => {
-    const assignedUserId = member.id;
-    const isAssigned = await run(
-      (send) => {
-        if (flowState === AssignmentFlowState.Assign) {
-          const input = { assignedUserId, workOrderId: workOrder.id };
-          return send(AssignWorkOrderToTeamMemberDocument, { arguments: input });
-        }
-        const assignmentId = findAssignmentId(workOrder);
-        if (!assignmentId) throw new Error('Unable to resolve assignmentId');
-        return send(ReassignWorkOrderToTeamMemberDocument, { arguments: { assignmentId, assignedUserId } });
-      },
-      {
-        refetch: [FetchWorkOrderDetailsDataDocument],
-        success: format(Strings.successMessage, getFullName(member)),
-        onFailure: () =>
-          alert(WorkOrderSummaryScreenStrings.errorTitle, WorkOrderSummaryScreenStrings.errorMessage),
-      },
-    );
-    if (isAssigned) closeStack(onCompleted);
-  };
-
+  const { workOrder, assignedUser, assign, isAssigning } = useAssignmentState();
   return (
     <Screen navigationType="back">
       <ScreenScrollView>
@@ -68,7 +33,7 @@ export function AssignmentSummaryScreen() {
         </ScreenContent>
       </ScreenScrollView>
       <AnchoredFrame>
-        <Button disabled={isBusy} onPress={() => assignedUser && assignWorkOrderToUser(assignedUser)}>
+        <Button disabled={isAssigning} onPress={() => assignedUser && assign(assignedUser)}>
           {Strings.submitButtonLabel}
         </Button>
       </AnchoredFrame>

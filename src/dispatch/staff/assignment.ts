@@ -25,10 +25,10 @@ export type AssignableWorkOrder = {
 
 export const [AssignmentProvider, useAssignmentState] = createRequiredContext<{
   workOrder: AssignableWorkOrder;
-  flowState: AssignmentFlowState;
-  onCompleted?(): void;
   assignedUser: StaffMember | undefined;
   setAssignedUser(member: StaffMember): void;
+  assign(member: StaffMember): Promise<void>;
+  isAssigning: boolean;
 }>('AssignmentProvider is not mounted.');
 
 /** The assignment that somebody else takes over. */

@@ -2,8 +2,8 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
-import { getChangedFields } from '#/screen/userChanges';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditEquipmentStrings } from '#/strings/EditEquipmentStrings';
 import {
@@ -38,14 +38,15 @@ function EquipmentForm({ stored, onShowEquipment }: Callbacks & { stored: Detail
   const close = useCloseScreen();
   const { run, isBusy } = useChange();
   const { form, variables } = useEquipmentForm(stored);
+  const getChanges = useChangedFields(getStoredVariables(stored));
 
   const save = async () => {
     if (!variables) return;
     let saved: Equipment = stored;
     const isSaved = await run(
       async (send, ask) => {
-        const changes = getChangedFields(getStoredVariables(stored), variables);
-        const { editEquipment } = await send(EditDocument, await completeVariables(ask, stored.id, changes));
+        const latest = await completeVariables(ask, stored.id, getChanges(variables));
+        const { editEquipment } = await send(EditDocument, latest);
         saved = editEquipment.equipment ?? stored;
       },
       { success: EditEquipmentStrings.successMsg },

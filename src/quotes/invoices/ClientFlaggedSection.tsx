@@ -9,14 +9,16 @@ import { useChange } from '#/screen/useChange';
 import { FlaggedSectionStrings as Strings } from '#/strings/FlaggedSectionStrings';
 import { get, pluralAboveOne } from '#/strings/StringTable';
 import {
+  Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument as CreateFeedback,
   type Facility_ClientFlaggedSection_RuleViolationsFragment,
-  Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument,
 } from './ClientFlaggedSection.generated';
+import { flagFeedbackOnce } from './flagFeedbackOnce';
 import { ReviewRadioButtons } from './ReviewRadioButtons';
 
 export type RuleViolations = Omit<Facility_ClientFlaggedSection_RuleViolationsFragment, ' $fragmentName'>;
 
 export type FlaggedInvoiceFeedbackParams = {
+  workOrderId: string;
   ruleViolationsId: string;
   /** The queries that show the feedback. */
   refetchQueries: readonly DocumentNode[];
@@ -33,6 +35,7 @@ export function mergeRuleViolations(records: readonly RuleViolations[]): RuleVio
 }
 
 type Props = {
+  workOrderId: string;
   ruleViolations: readonly RuleViolations[];
   onShowFlaggedInvoiceFeedback(params: FlaggedInvoiceFeedbackParams): void;
   /** As it is stored. */
@@ -43,6 +46,7 @@ type Props = {
 
 /** What the check of an invoice found, what the vendor says to it, and whether that helped. */
 export function ClientFlaggedSection({
+  workOrderId,
   ruleViolations,
   onShowFlaggedInvoiceFeedback,
   vendorPhoneNumber,
@@ -55,6 +59,7 @@ export function ClientFlaggedSection({
       {topDivider && <Divider />}
       <FlaggedSection ruleViolations={merged} color="highlight" variant="filledOutlined" />
       <ClientFlaggedFeedback
+        workOrderId={workOrderId}
         ruleViolations={merged}
         onShowFlaggedInvoiceFeedback={onShowFlaggedInvoiceFeedback}
         refetchQueries={refetchQueries}
@@ -98,11 +103,12 @@ export const FlaggedSection = ({ ruleViolations, hideTitle = false, color, varia
   </Column>
 );
 
-type FeedbackProps = Pick<Props, 'onShowFlaggedInvoiceFeedback' | 'refetchQueries'> & {
+type FeedbackProps = Pick<Props, 'workOrderId' | 'onShowFlaggedInvoiceFeedback' | 'refetchQueries'> & {
   ruleViolations: RuleViolations;
 };
 
 function ClientFlaggedFeedback({
+  workOrderId,
   ruleViolations,
   onShowFlaggedInvoiceFeedback,
   refetchQueries,
@@ -111,14 +117,11 @@ function ClientFlaggedFeedback({
   const { id: ruleViolationsId, violations, feedback } = ruleViolations;
 
   const answer = (isPositive: boolean) => {
-    if (!isPositive) return onShowFlaggedInvoiceFeedback({ ruleViolationsId, refetchQueries });
-    void run(
-      (send) =>
-        send(Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument, {
-          input: { isPositive, ruleViolationsId, comment: '' },
-        }),
-      { refetch: refetchQueries, success: Strings.feedbackSuccess },
-    );
+    if (!isPositive) return onShowFlaggedInvoiceFeedback({ workOrderId, ruleViolationsId, refetchQueries });
+    const input = { isPositive, ruleViolationsId, comment: '' };
+    void run((send) => send(CreateFeedback, { input }, flagFeedbackOnce(workOrderId, input)), {
+      success: Strings.feedbackSuccess,
+    });
   };
 
   return (

@@ -29,7 +29,8 @@ import {
   useFacility_ClientInvoicesScreen_GetWorkOrderQuery,
 } from './ClientInvoicesScreen.generated';
 import { ApprovalConfirmationBottomDrawer, PaymentConfirmationBottomDrawer } from './InvoiceDrawers';
-import { describeApprovals, isSettled } from './invoices';
+import { describeApprovals, describeDispute, isSettled } from './invoices';
+import { usePayment } from './usePayment';
 
 type Props = {
   workOrderId: string;
@@ -63,17 +64,24 @@ export function ClientInvoicesScreen({
   const { client } = useOrganization();
   const track = useTrack();
   const [drawer, setDrawer] = useState<'payment' | 'approval'>();
-  const { isUpToDate, readAgain, failure } = useUpToDate([workOrderResult, invoicesResult], decisiveFields);
   const close = useCloseScreen();
+
+  const workOrder = workOrderResult.data?.workOrder;
+  const connection = invoicesResult.data?.clientInvoices;
+  const invoices = getNodesFromConnection(connection) ?? [];
+  const isAllSettled = invoices.every(isSettled);
+  const { knownFrom } = usePayment(workOrderId);
+  const { isUpToDate, isKnown, readAgain, failure } = useUpToDate(
+    [workOrderResult, invoicesResult],
+    decisiveFields,
+    isAllSettled ? undefined : knownFrom,
+  );
 
   const closeDrawer = () => setDrawer(undefined);
   const closeAndRead = () => {
     closeDrawer();
     readAgain();
   };
-
-  const workOrder = workOrderResult.data?.workOrder;
-  const connection = invoicesResult.data?.clientInvoices;
 
   return (
     <Screen
@@ -83,10 +91,8 @@ export function ClientInvoicesScreen({
     >
       <WhenLoaded result={[workOrderResult, invoicesResult]} value={workOrder && connection && { workOrder }}>
         {({ workOrder }) => {
-          const invoices = getNodesFromConnection(connection) ?? [];
           const hasMultipleInvoices = invoices.length > 1;
           const word = hasMultipleInvoices ? Strings.invoicePlural : Strings.invoiceSingular;
-          const isAllSettled = invoices.every(isSettled);
           const { vendor, clientInvoicesApprovals, disputedOn } = workOrder;
 
           const inquire = () => {
@@ -117,6 +123,7 @@ export function ClientInvoicesScreen({
                       />
                       {recordOfWork?.clientRuleViolation && (
                         <ClientFlaggedSection
+                          workOrderId={workOrderId}
                           ruleViolations={[recordOfWork.clientRuleViolation]}
                           vendorPhoneNumber={vendor?.profile?.phone}
                           onShowFlaggedInvoiceFeedback={onShowFlaggedInvoiceFeedback}
@@ -143,7 +150,7 @@ export function ClientInvoicesScreen({
                     <Button
                       colorRole="success"
                       disabled={isAllSettled}
-                      loading={!isUpToDate}
+                      loading={!isKnown}
                       showLoadingSpinner
                       onPress={() => setDrawer('payment')}
                     >
@@ -164,12 +171,7 @@ export function ClientInvoicesScreen({
                     disabled={!workOrder.canDisputeInvoices}
                     onPress={onDispute}
                   >
-                    {disputedOn
-                      ? format(
-                          Strings.disputedInvoiceButtonText,
-                          formatTimestamp(disputedOn, TimestampFormat.DATE),
-                        )
-                      : Strings.disputeInvoiceButtonText}
+                    {describeDispute(disputedOn) ?? Strings.disputeInvoiceButtonText}
                   </Button>
                 </ButtonGroup>
               </AnchoredFrame>

@@ -1,6 +1,8 @@
 import { Decimal } from 'decimal.js';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { getFullName } from '#/session/getFullName';
 import { ClientInvoiceListScreenStrings } from '#/strings/ClientInvoiceListScreenStrings';
+import { format } from '#/strings/StringTable';
 
 type Invoice = { status: string; total: string | null };
 
@@ -33,3 +35,12 @@ export function describeApprovals(approvals: readonly Approval[], ownId: string 
   const names = others.length < approvals.length ? [ClientInvoiceListScreenStrings.you, ...others] : others;
   return `${ListHelper.humanizedList(names)} ${ClientInvoiceListScreenStrings.approvedInfo}`;
 }
+
+/** When the invoices were disputed; nothing where they weren't. */
+export const describeDispute = (disputedOn: string | null | undefined): string | undefined =>
+  disputedOn
+    ? format(
+        ClientInvoiceListScreenStrings.disputedInvoiceButtonText,
+        formatTimestamp(disputedOn, TimestampFormat.DATE),
+      )
+    : undefined;

@@ -8,6 +8,7 @@ import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { createRecords } from '../../../service/records';
+import type { Fault } from '../../../service/switches';
 import { AttachmentsScreen } from './AttachmentsScreen';
 import { AttachmentsSection } from './AttachmentsSection';
 import { useAttachments } from './useAttachments';
@@ -59,6 +60,25 @@ test('a file that fails to upload is not listed; one that is uploaded comes firs
   expect(screen.getByText(`View All (${count + 1})`)).toBeOnTheScreen();
 });
 
+test('a file is there once after a lost answer, and so is the next one of its name', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: 'Scan.pdf' });
+  const count = withFiles.attachments.length;
+  await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);
+  const upload = async (text: string, drop?: Fault['drop']) => {
+    if (drop) await failNext({ operation: 'Utils_AttachmentsScreen_AddAttachment', drop });
+    fireEvent.press(await screen.findByText('Upload'));
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+  };
+
+  await upload('Failed to upload attachment.', 'afterwards');
+  await upload(`View All (${count + 1})`);
+  await upload(`View All (${count + 2})`);
+  // This one doesn't arrive at first.
+  await upload('Failed to upload attachment.', true);
+  await upload(`View All (${count + 3})`);
+});
+
 test('a failed list can be asked for again, and an empty one shows nothing', async () => {
   await failNext({ operation: 'Utils_AttachmentsScreen_GetAttachments', status: 500 });
   await renderSignedIn('manager', <Page workOrderId={withoutFiles.id} />);
@@ -82,7 +102,8 @@ test('a preview stays open while its file is there, and closes alone when it is 
   );
   fireEvent.press(await screen.findByText('../x.txt'));
 
-  await failNext({ operation: 'Utils_AttachmentsScreen_DeleteAttachment', ok: false });
+  // The file is gone, which nobody knows.
+  await failNext({ operation: 'Utils_AttachmentsScreen_DeleteAttachment', drop: 'afterwards' });
   fireEvent.press(await screen.findByLabelText('Delete'));
   fireEvent.press(await screen.findByText('Delete File'));
   expect(await screen.findByText('Failed to delete file.')).toBeOnTheScreen();

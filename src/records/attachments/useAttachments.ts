@@ -1,7 +1,10 @@
+import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
+import { getNodesFromConnection } from '#/graphql/connections';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
-import { useChange } from '#/screen/useChange';
+import { type Ask, type Once, useChange } from '#/screen/useChange';
+import { useIsOwn } from '#/screen/useIsOwn';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import {
   Utils_AttachmentsScreen_AddAttachmentDocument as AddAttachment,
@@ -10,9 +13,24 @@ import {
   Utils_AttachmentsScreen_GetAttachmentsDocument as GetAttachments,
 } from './useAttachments.generated';
 
+async function askForAll(ask: Ask, attachedTo: string): Promise<Attachment[]> {
+  const all: Attachment[] = [];
+  let after: string | null | undefined;
+  do {
+    const { attachments } = await ask(GetAttachments, { attachedTo, first: 100, after });
+    if (!attachments) throw new Error('The attachments could not be read');
+    all.push(...getNodesFromConnection(attachments));
+    after = attachments.pageInfo.hasNextPage ? attachments.pageInfo.endCursor : null;
+  } while (after);
+  return all;
+}
+
 /** What can be done with the files of a record. The lists of them that are in sight follow. */
 export function useAttachments(attachedToId: string) {
   const { client } = useApi();
+  const isOwn = useIsOwn();
+  // The next file may have the name of the last one.
+  const addedIds = useRef<string[]>([]);
   const openPreview = useOpenAttachment();
   const { run: runUpload, isBusy: isUploading } = useChange();
   const { run: runRemoval } = useChange();
@@ -23,12 +41,26 @@ export function useAttachments(attachedToId: string) {
     if (!picked?.name) return;
     await runUpload(
       async (send) => {
-        const { key, fileType, fileName } = await client.uploadFile(picked.uri, picked.name);
+        const { key, fileType, fileName, fileSize } = await client.uploadFile(picked.uri, picked.name);
+        const once: Once = {
+          // Its key is another one after each upload.
+          content: [fileName, fileSize],
+          async isThere(ask, since) {
+            const all = await askForAll(ask, attachedToId);
+            const added = all.find(
+              ({ id, label, attachedBy, createdAt }) =>
+                label === fileName && isOwn(attachedBy, createdAt, since) && !addedIds.current.includes(id),
+            );
+            if (added) addedIds.current.push(added.id);
+            return added !== undefined;
+          },
+        };
         const file = { file: key, fileContentType: fileType, label: fileName };
-        await send(AddAttachment, { attachToId: attachedToId, ...file });
+        const answer = await send(AddAttachment, { attachToId: attachedToId, ...file }, once);
+        const { attachment } = answer?.addAttachment ?? {};
+        if (attachment) addedIds.current.push(attachment.id);
       },
       {
-        refetch: [GetAttachments],
         success: AttachmentsScreenStrings.uploadAttachmentSuccess,
         failure: AttachmentsScreenStrings.uploadAttachmentFailed,
       },
@@ -36,12 +68,23 @@ export function useAttachments(attachedToId: string) {
   };
 
   const remove = (attachmentId: string) =>
-    runRemoval((send) => send(DeleteAttachment, { attachmentId }), {
-      subject: attachmentId,
-      refetch: [GetAttachments],
-      success: AttachmentsScreenStrings.deleteAttachmentSuccess,
-      failure: AttachmentsScreenStrings.deleteAttachmentFailed,
-    });
+    runRemoval(
+      (send) =>
+        send(
+          DeleteAttachment,
+          { attachmentId },
+          {
+            isThere: async (ask) =>
+              (await askForAll(ask, attachedToId)).every(({ id }) => id !== attachmentId),
+          },
+        ),
+      {
+        subject: attachmentId,
+        refetch: [GetAttachments],
+        success: AttachmentsScreenStrings.deleteAttachmentSuccess,
+        failure: AttachmentsScreenStrings.deleteAttachmentFailed,
+      },
+    );
 
   const open = ({ id, url, label, fileContentType, canDelete }: Attachment) => {
     const removeAndClose = async (close: () => void) => {

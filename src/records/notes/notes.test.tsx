@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getSent } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { NoteSection } from './NoteSection';
 import { WorkOrderNotesScreen } from './WorkOrderNotesScreen';
@@ -30,9 +30,6 @@ const places = {
 };
 
 const getField = () => screen.getByLabelText('Add a note...');
-const getSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
-
 test.each(Object.entries(places))('%s', async (operation, getPlace) => {
   const { id, notes } = withNotes(22);
   await renderSignedIn('manager', getPlace(id));
@@ -62,3 +59,38 @@ test.each(Object.entries(places))('%s', async (operation, getPlace) => {
   expect(place).toBeGreaterThan(-1);
   expect(place).toBeLessThan(texts.indexOf(notes[0]!.message));
 });
+
+test.each(Object.entries(places))(
+  '%s: a note whose answer got lost isn’t written again, even if a colleague wrote the same',
+  async (operation, getPlace) => {
+    const { id: workOrderId, notes } = withNotes(22);
+    const message = 'Any news?';
+    await renderSignedIn('manager', getPlace(workOrderId));
+    await screen.findByText(notes[0]!.message);
+    const trySending = async (drop: boolean | 'afterwards') => {
+      await failNext({ operation, drop });
+      fireEvent.press(screen.getByText('Send Note'));
+      await screen.findByText(ExceptionStrings.genericActionError);
+    };
+    const countWritten = async () => {
+      const query =
+        'query($workOrderId: ID!) { workOrderNotes(workOrderId: $workOrderId) { edges { node { message } } } }';
+      const { workOrderNotes } = await askService('manager', query, { workOrderId });
+      const isWanted = ({ node }: { node: { message: string } }) => node.message === message;
+      return workOrderNotes.edges.filter(isWanted).length;
+    };
+
+    fireEvent.changeText(getField(), message);
+    await trySending(true);
+    await askService(
+      'reviewer',
+      'mutation($input: CreateWorkOrderNoteInput!) { createWorkOrderNote(input: $input) { note { id } } }',
+      { input: { workOrderId, message } },
+    );
+    await trySending('afterwards');
+    expect(await countWritten()).toBe(2);
+    fireEvent.press(screen.getByText('Send Note'));
+    expect(await screen.findByText('Note posted and notifications sent.')).toBeOnTheScreen();
+    expect(await countWritten()).toBe(2);
+  },
+);

@@ -2,16 +2,8 @@ import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useChange } from '#/screen/useChange';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
-import { Facility_NotesSection_GetWorkOrderNotesDocument } from './NoteSection.generated';
-import {
-  Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument,
-  type Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
-} from './WorkOrderNotesScreen.generated';
-
-const notesQueries = [
-  Facility_NotesSection_GetWorkOrderNotesDocument,
-  Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument,
-];
+import { useNoteOnce } from './useNoteOnce';
+import type { Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument } from './WorkOrderNotesScreen.generated';
 
 /** Puts a new note first in every list of the work order's notes: on a bad connection it would come late. */
 function putOnTop(cache: ApolloCache, workOrderId: string, noteId: string) {
@@ -33,19 +25,16 @@ export function usePostNote(
 ) {
   const client = useApolloClient();
   const { run, isBusy } = useChange();
+  const noteOnce = useNoteOnce();
 
   const post = (message: string) =>
     run(
       async (send) => {
-        const { createWorkOrderNote } = await send(mutation, { input: { workOrderId, message } });
-        if (createWorkOrderNote.note) putOnTop(client.cache, workOrderId, createWorkOrderNote.note.id);
+        const input = { workOrderId, message };
+        const note = (await send(mutation, { input }, noteOnce(input)))?.createWorkOrderNote.note;
+        if (note) putOnTop(client.cache, workOrderId, note.id);
       },
-      // A list that is on its way may have been read before the note was there.
-      {
-        refetch: notesQueries,
-        isInSight: true,
-        success: WorkOrderNotesScreenStrings.newNoteSuccessMessage,
-      },
+      { isInSight: true, success: WorkOrderNotesScreenStrings.newNoteSuccessMessage },
     );
   return { post, isPosting: isBusy };
 }

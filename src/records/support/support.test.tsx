@@ -4,7 +4,7 @@ import { WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { EscalationScreen } from './EscalationScreen';
 import { SupportRequestScreen } from './SupportRequestScreen';
@@ -84,6 +84,21 @@ test('a request keeps its words until it has been sent, once; then no other can 
     otherReason: 'The key is lost',
     comment: 'Please call.',
   });
+});
+
+test('a request that a colleague made first isn’t told as one’s own', async () => {
+  const { id } = find(({ escalations }) => escalations.length > 3);
+  const reason = WorkOrderEscalationReason.BadQuote;
+  await renderSignedIn('manager', <Form workOrderId={id} initialEscalationReason={reason} />);
+  await screen.findByText('Unhappy with the quote');
+  await askService(
+    'reviewer',
+    'mutation($input: CreateWorkOrderEscalationInput!) { createWorkOrderEscalation(input: $input) { workOrderEscalation { id } } }',
+    { input: { workOrder: id, reason, sourceOrg: organizationId, channel: 'APP' } },
+  );
+  fireEvent.press(screen.getByText('Submit Request'));
+  expect(await screen.findByText('You can not do that with this work order.')).toBeOnTheScreen();
+  expect(screen.queryByText('Support requested')).toBeNull();
 });
 
 test('nobody is offered support that they may not ask for', async () => {

@@ -8,7 +8,6 @@ import { useMe } from '#/session/MeProvider';
 import { TasksScreenStrings } from '#/strings/TasksScreenStrings';
 import {
   Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument,
-  Facility_TasksScreen_GetWorkOrderDocument,
   useFacility_TasksScreen_GetWorkOrderQuery,
 } from './TasksScreen.generated';
 
@@ -32,11 +31,7 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                 send(Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument, {
                   input: { checked, internalRequestId, taskListItemId },
                 }),
-              {
-                subject: taskListItemId,
-                // An answer from before the change may still be under way.
-                refetch: [Facility_TasksScreen_GetWorkOrderDocument],
-              },
+              { subject: taskListItemId },
             );
           return (
             <ScreenScrollView>

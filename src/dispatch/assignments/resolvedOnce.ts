@@ -1,0 +1,16 @@
+import type { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
+import type { Once } from '#/screen/useChange';
+import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
+
+/** For how an assignment ended, which nobody but its own user tells. */
+export const resolvedOnce = (
+  workOrderId: string,
+  assignmentId: string,
+  outcome: WorkOrderTeamMemberAssignmentOutcome,
+): Once => ({
+  async isThere(ask) {
+    const { workOrder } = await ask(GetAssignments, { workOrderId });
+    const assignment = workOrder?.teamMemberAssignments.find(({ id }) => id === assignmentId);
+    return assignment?.outcome === outcome;
+  },
+});

@@ -1,0 +1,66 @@
+import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { alert } from '#/platform/alert';
+import { type Ask, type Once, useChange } from '#/screen/useChange';
+import { getFullName } from '#/session/getFullName';
+import { format } from '#/strings/StringTable';
+import { TeamMemberAssignmentStrings } from '#/strings/TeamMemberAssignmentStrings';
+import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
+import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import {
+  type AssignableWorkOrder,
+  AssignmentFlowState,
+  findAssignmentId,
+  type StaffMember,
+} from './assignment';
+import {
+  AssignWorkOrderToTeamMemberDocument,
+  Facility_Assignment_GetAssignmentsDocument as GetAssignments,
+  ReassignWorkOrderToTeamMemberDocument,
+} from './assignStaff.generated';
+
+type Props = { workOrder: AssignableWorkOrder; flowState: AssignmentFlowState; onCompleted?(): void };
+
+/** Gives the work to a member of the staff. After that the flow closes, on whichever of its steps the user is. */
+export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
+  const { run, isBusy } = useChange();
+  const close = useCloseScreen();
+  const formerId = findAssignmentId(workOrder);
+
+  const askForOpen = async (ask: Ask) => {
+    const { workOrder: latest } = await ask(GetAssignments, { workOrderId: workOrder.id });
+    return latest?.teamMemberAssignments.filter(({ resolvedAt }) => !resolvedAt) ?? [];
+  };
+
+  const assign = async (member: StaffMember) => {
+    const assignedUserId = member.id;
+    const once: Once = {
+      content: assignedUserId,
+      async isThere(ask) {
+        const open = await askForOpen(ask);
+        const isAssigned = open.some(({ assignedUser }) => assignedUser.id === assignedUserId);
+        return isAssigned && !open.some(({ id }) => id === formerId);
+      },
+    };
+    const isAssigned = await run(
+      async (send, ask) => {
+        if (flowState === AssignmentFlowState.Assign) {
+          const input = { assignedUserId, workOrderId: workOrder.id };
+          return send(AssignWorkOrderToTeamMemberDocument, { arguments: input }, once);
+        }
+        // An earlier attempt without an answer may have given the work to somebody else already.
+        const open = await askForOpen(ask);
+        const assignmentId = (open.find(({ id }) => id === formerId) ?? open[0])?.id;
+        if (!assignmentId) throw new Error('Unable to resolve assignmentId');
+        const input = { assignmentId, assignedUserId };
+        return send(ReassignWorkOrderToTeamMemberDocument, { arguments: input }, once);
+      },
+      {
+        refetch: [FetchWorkOrderDetailsDataDocument],
+        success: format(TeamMemberAssignmentStrings.successMessage, getFullName(member)),
+        onFailure: () => alert(Strings.errorTitle, Strings.errorMessage),
+      },
+    );
+    if (isAssigned) close(onCompleted);
+  };
+  return { assign, isAssigning: isBusy };
+}

@@ -1,0 +1,19 @@
+import { getNodesFromConnection } from '#/graphql/connections';
+import type { CreateRuleViolationsFeedbackInput } from '#/graphql/schema.generated';
+import type { Once } from '#/screen/useChange';
+import { Facility_ClientInvoicesScreen_GetInvoicesDocument as GetInvoices } from './ClientInvoicesScreen.generated';
+
+/** For what a user says to the flags on a work order's invoices. */
+export const flagFeedbackOnce = (
+  workOrderId: string,
+  { ruleViolationsId, isPositive, comment }: CreateRuleViolationsFeedbackInput,
+): Once => ({
+  async isThere(ask) {
+    const { clientInvoices } = await ask(GetInvoices, { workOrderId });
+    const flags = getNodesFromConnection(clientInvoices)?.map(
+      ({ recordOfWork }) => recordOfWork?.clientRuleViolation,
+    );
+    const feedback = flags?.find((flag) => flag?.id === ruleViolationsId)?.feedback;
+    return feedback?.isPositive === isPositive && feedback.comment === comment;
+  },
+});

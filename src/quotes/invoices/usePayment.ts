@@ -1,0 +1,41 @@
+import { type ApolloClient, makeVar, type ReactiveVar } from '@apollo/client';
+import { useApolloClient, useReactiveVar } from '@apollo/client/react';
+import { timeLimits } from '#/api/timeLimits';
+import { isRefusal } from '#/screen/useChange';
+
+/** By work order: from when on a reading tells whether it is paid. */
+type Payments = ReadonlyMap<string, number>;
+
+const paymentsOfSessions = new WeakMap<ApolloClient, ReactiveVar<Payments>>();
+
+function getPayments(client: ApolloClient): ReactiveVar<Payments> {
+  const payments = paymentsOfSessions.get(client) ?? makeVar<Payments>(new Map());
+  paymentsOfSessions.set(client, payments);
+  return payments;
+}
+
+/**
+ * Money must not be charged twice. A payment goes on when its screen is left, and the service may still be working on
+ * one whose answer got lost.
+ */
+export function usePayment(workOrderId: string) {
+  const payments = getPayments(useApolloClient());
+  const setKnownFrom = (time: number) => payments(new Map(payments()).set(workOrderId, time));
+
+  /** Sends the payment, and keeps in mind that it is under way. */
+  const pay = async (send: () => Promise<unknown>) => {
+    const sentAt = Date.now();
+    setKnownFrom(Number.POSITIVE_INFINITY);
+    try {
+      await send();
+      setKnownFrom(Date.now());
+    } catch (error) {
+      setKnownFrom(isRefusal(error) ? Date.now() : sentAt + timeLimits.change);
+      throw error;
+    }
+  };
+
+  /** What was read earlier doesn't know of the last payment. */
+  const knownFrom = useReactiveVar(payments).get(workOrderId) ?? 0;
+  return { pay, knownFrom };
+}

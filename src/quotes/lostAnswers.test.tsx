@@ -1,0 +1,224 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { QuoteFeedbackType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { EscalationScreen } from '#/records/support/EscalationScreen';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { findSample } from '#/testing/findSample';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { askService, countSent, failNext } from '#/testing/service';
+import { AskAboutQuoteScreen } from './AskAboutQuoteScreen';
+import { ConfirmQuoteApprovalBottomDrawer } from './ConfirmQuoteApprovalBottomDrawer';
+import { AskAboutInvoiceScreen } from './invoices/AskAboutInvoiceScreen';
+import { DisputeScreen } from './invoices/DisputeScreen';
+import { FlaggedInvoiceFeedbackScreen } from './invoices/FlaggedInvoiceFeedbackScreen';
+import { ApprovalConfirmationBottomDrawer } from './invoices/InvoiceDrawers';
+import { QuoteAdditionalActionsScreen } from './QuoteAdditionalActionsScreen';
+import { QuoteInquiryScreen } from './QuoteInquiryScreen';
+import { RejectQuotesScreen } from './RejectQuotesScreen';
+import { SpendRejectionScreen } from './SpendRejectionScreen';
+import { IncreaseSpendScreen } from './spend/IncreaseSpendScreen';
+
+const nothing = () => {};
+
+const invoiced = findSample('Exit sign by the stairs is out');
+const flags = invoiced.clientInvoices.find(({ recordOfWork }) => recordOfWork.clientRuleViolation)!;
+const flooring = findSample('Kitchen floor coating peels off');
+const [set] = flooring.quoteSets;
+const selected = set!.options.find(({ outcome }) => outcome === 'SELECTED')!;
+const oven = findSample('Combi oven door doesn’t seal');
+const presented = oven.quoteSets[0]!;
+const optionOfOther = presented.options.find(({ quote }) => quote.vendor !== oven.vendor)!;
+const { quote: quoteOfOther } = optionOfOther;
+const prepTable = findSample('Prep table compressor is loud');
+
+/** As if it stayed open after a failure. */
+const drawer = { visible: true, vendorName: '', onDismiss: nothing, onApprove: nothing, onError: nothing };
+
+type Step = string | [label: string | RegExp, text: string];
+
+const details: Step = [/^Additional Information/, 'Why so dear?'];
+
+const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp][] = [
+  [
+    'Facility_AskAboutInvoiceScreen_CreateNote',
+    <AskAboutInvoiceScreen key="" workOrderId={invoiced.id} onShowWorkOrder={nothing} />,
+    ['Issue is not resolved', 'Send Note'],
+    /^Note posted/,
+  ],
+  [
+    'Facility_AskAboutQuotesScreen_CreateWorkOrderNote',
+    <AskAboutQuoteScreen
+      key=""
+      workOrder={flooring as never}
+      quote={selected.quote}
+      onShowWorkOrder={nothing}
+    />,
+    ['Clarification of price', 'Send Note'],
+    /^Note posted/,
+  ],
+  [
+    'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction',
+    <QuoteAdditionalActionsScreen
+      key=""
+      workOrderId={oven.id}
+      quote={quoteOfOther}
+      onShowWorkOrder={nothing}
+    />,
+    ['Clarification of price', details, 'Submit'],
+    /request sent\.$/,
+  ],
+  [
+    'Facility_QuoteInquiryScreen_SubmitQuoteFeedback',
+    <QuoteInquiryScreen
+      key=""
+      workOrderId={oven.id}
+      initialQuoteId={quoteOfOther.id}
+      initialQuoteFeedbackType={QuoteFeedbackType.ChangeScope}
+      onSubmit={nothing}
+    />,
+    [details, 'Submit Question'],
+    /request sent\.$/,
+  ],
+  [
+    'Facility_QuoteScreen_SelectQuoteSetOption',
+    <ConfirmQuoteApprovalBottomDrawer
+      key=""
+      {...drawer}
+      type="Select"
+      quoteSetId={presented.id}
+      quoteSetOptionId={optionOfOther.id}
+    />,
+    ['Select Quote'],
+    /^Quote successfully selected/,
+  ],
+  [
+    'Facility_QuoteScreen_ApproveQuoteSetOption',
+    <ConfirmQuoteApprovalBottomDrawer
+      key=""
+      {...drawer}
+      type="Approve"
+      quoteSetId={set!.id}
+      quoteSetOptionId={selected.id}
+    />,
+    ['Approve Spend'],
+    /^Quote spend successfully approved/,
+  ],
+  [
+    'ApproveWorkOrder',
+    <ApprovalConfirmationBottomDrawer
+      key=""
+      {...drawer}
+      workOrderId={invoiced.id}
+      hasMultipleInvoices={false}
+    />,
+    ['Confirm Approval'],
+    /^Invoice successfully approved/,
+  ],
+  [
+    'Facility_SpendRejectionScreen_RejectQuoteSetOption',
+    <SpendRejectionScreen key="" quoteSetId={set!.id} quoteSetOptionId={selected.id} onCompleted={nothing} />,
+    ['Too expensive', ['Additional Feedback', 'Next year'], 'SUBMIT'],
+    /^You’ve denied spend/,
+  ],
+  [
+    'Facility_RejectQuotesScreen_RejectQuoteSet',
+    <RejectQuotesScreen key="" quoteSetId={set!.id} onShowWorkOrder={nothing} />,
+    [['Reason *', 'Too dear'], 'Reject All Quotes'],
+    /^All quotes rejected/,
+  ],
+  [
+    'UpdateWorkOrderNTE',
+    <IncreaseSpendScreen key="" workOrderId={prepTable.id} onShowApprovers={nothing} />,
+    [['Approved Spend', '900'], 'Submit'],
+    /^Approved spend updated/,
+  ],
+  [
+    'disputeWorkOrder',
+    <DisputeScreen key="" workOrderId={invoiced.id} onShowWorkOrder={nothing} />,
+    [[/^Provide additional/, 'Too much'], 'Submit Dispute'],
+    /^Dispute submitted/,
+  ],
+  [
+    'Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedback',
+    <FlaggedInvoiceFeedbackScreen
+      key=""
+      workOrderId={invoiced.id}
+      ruleViolationsId={flags.recordOfWork.clientRuleViolation!.id}
+      refetchQueries={[]}
+    />,
+    [['How can we do better?', 'It was agreed'], 'Submit Feedback'],
+    /^Thank you/,
+  ],
+  [
+    'Utils_EscalationScreen_CreateWorkOrderEscalation',
+    <EscalationScreen
+      key=""
+      workOrderId={flooring.id}
+      sourceOrgId={flooring.facility.clientOrganization.id}
+      initialEscalationReason={WorkOrderEscalationReason.BadQuote}
+    />,
+    [['Additional Details', 'Please call'], 'Submit Request'],
+    /^Support requested/,
+  ],
+];
+
+async function take(step: Step) {
+  if (typeof step === 'string') return fireEvent.press((await screen.findAllByText(step)).at(-1)!);
+  fireEvent.changeText(await screen.findByLabelText(step[0]), step[1]);
+}
+
+// Here is nothing to go back to.
+beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(nothing));
+
+describe.each(cases)('%s', (mutation, form, steps, news) => {
+  test.each([
+    ['is not sent again where only its answer was lost', 'afterwards', 1],
+    ['is sent again where it never arrived', true, 2],
+  ] as const)('%s', async (_, drop, count) => {
+    await failNext({ operation: mutation, drop });
+    await renderSignedIn('manager', form);
+    for (const step of steps) await take(step);
+    const failure = new RegExp(`${ExceptionStrings.genericActionError}|went wrong|^Could not`);
+    await screen.findByText(failure);
+
+    await take(steps.at(-1)!);
+    expect(await screen.findByText(news)).toBeOnTheScreen();
+    expect(await countSent(mutation)).toBe(count);
+    // What was said of the first attempt is taken back.
+    expect(screen.queryByText(failure) === null).toBe(true);
+  });
+});
+
+test.each([
+  ['', false],
+  [', though the feed can’t be read at first', true],
+])('the same question to another vendor is another one%s', async (_, isFeedLost) => {
+  const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
+  await askService(
+    'manager',
+    'mutation($arguments: SubmitQuoteFeedbackArguments!) { submitQuoteFeedback(arguments: $arguments) { quote { id } } }',
+    {
+      arguments: {
+        quoteId: presented.options.find((option) => option !== optionOfOther)!.quote.id,
+        feedbackType: QuoteFeedbackType.ClarifyPrice,
+        comment: 'Why so dear?',
+      },
+    },
+  );
+  const [, form, steps, news] = cases.find(([name]) => name === mutation)!;
+  if (isFeedLost) {
+    await failNext({ operation: 'Facility_ActivityFeedScreen_GetActivityFeedEntries', drop: true });
+  }
+  await failNext({ operation: mutation, drop: true });
+  await renderSignedIn('manager', form);
+  for (const step of steps) await take(step);
+  await screen.findByText(ExceptionStrings.genericActionError);
+  if (isFeedLost) {
+    await take(steps.at(-1)!);
+    await waitFor(async () => expect(await countSent(mutation)).toBe(1));
+    await screen.findByText(ExceptionStrings.genericActionError);
+  }
+  await take(steps.at(-1)!);
+  await screen.findByText(news);
+  expect(await countSent(mutation)).toBe(2);
+});
