@@ -8,20 +8,23 @@ import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './use
 
 /**
  * For adding equipment to a facility, of which there may be several of a kind: what is there with the same details,
- * and wasn't before, is the one that was added without an answer.
+ * and wasn't before the first attempt, is the one that was added without an answer.
  */
 export function useAddingOnce(facilityId: string) {
+  // Read while the user fills in the form, so that nobody waits for it in the end.
   const { beginning } = useFormBeginning(FindEquipment, { facilityId }, (data) => data.equipments);
   const formerIds = useRef<string[]>(undefined);
 
+  const askForAll = async (ask: Ask) => {
+    const { equipments } = await ask(FindEquipment, { facilityId });
+    return getNodesFromConnection(equipments) ?? [];
+  };
+
   return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
-    const find = async () => (await ask(FindEquipment, { facilityId })).equipments;
-    // Without knowing what was there before, nothing is sent: one like it would be taken for the new one.
-    formerIds.current ??= getNodesFromConnection(beginning ?? (await find()))?.map(({ id }) => id);
-    const former = formerIds.current ?? [];
+    formerIds.current ??= (getNodesFromConnection(beginning) ?? (await askForAll(ask))).map(({ id }) => id);
     return {
-      async isThere() {
-        const added = getNodesFromConnection(await find())?.filter(({ id }) => !former.includes(id)) ?? [];
+      async isThere(ask) {
+        const added = (await askForAll(ask)).filter(({ id }) => !formerIds.current?.includes(id));
         return added.some(
           (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
         );
