@@ -27,14 +27,14 @@ export function PictureTile({ image, Icon, color = 'subdued', surface = 'subdued
       ]}
     >
       <Icon size={24} color={color} />
-      {image && (
+      {image ? (
         <Image
           source={{ uri: image }}
           resizeMode="cover"
           resizeMethod="resize"
           style={[box, { position: 'absolute' }]}
         />
-      )}
+      ) : null}
     </View>
   );
 }
