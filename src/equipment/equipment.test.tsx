@@ -164,11 +164,20 @@ async function openFacility(username: string) {
     );
   }
   await renderSignedIn(username, <Screens />);
-  return screen.findByText('Reach-In Freezer');
 }
 
+test('another try after a lost connection brings all that a facility shows', async () => {
+  for (const operation of ['GetEquipmentForFacility', 'GetBarcodesCount'])
+    await failNext({ operation: `Facility_FacilityScreen_${operation}`, drop: true });
+  await openFacility('manager');
+  fireEvent.press(await screen.findByText('Try again'));
+  await screen.findByText('Reach-In Freezer');
+  await waitFor(() => expect(screen.queryAllByText('—').length).toBe(0));
+});
+
 test('what the list knows of a sensor shows at once, and pushes nothing down later', async () => {
-  const freezer = await openFacility('manager');
+  await openFacility('manager');
+  const freezer = await screen.findByText('Reach-In Freezer');
   await failNext({ operation: 'Facility_EquipmentScreen_EquipmentSensorDetails', delayMs: 1000 });
   fireEvent.press(freezer);
   expect(screen.getByText('View All Incidents')).toBeOnTheScreen();
@@ -178,7 +187,8 @@ test.each([
   ['manager', 1],
   ['requester', 0],
 ])('only who may change equipment finds the way to its forms: %s', async (username, count) => {
-  const freezer = await openFacility(username);
+  await openFacility(username);
+  const freezer = await screen.findByText('Reach-In Freezer');
   await waitFor(() => expect(screen.queryAllByText('Add').length).toBe(count));
   fireEvent.press(freezer);
   expect(screen.queryAllByText('EDIT').length).toBe(count);

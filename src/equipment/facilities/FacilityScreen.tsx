@@ -19,7 +19,10 @@ import { EquipmentItem } from './EquipmentItem';
 import type { Facility } from './FacilitiesScreen';
 import { FacilityBarcodeSection } from './FacilityBarcodeSection';
 import { FacilityMap } from './FacilityMap';
-import { useFacility_FacilityScreen_GetEquipmentForFacilityQuery } from './FacilityScreen.generated';
+import {
+  useFacility_FacilityScreen_GetBarcodesCountQuery,
+  useFacility_FacilityScreen_GetEquipmentForFacilityQuery,
+} from './FacilityScreen.generated';
 
 type Props = {
   facility: Facility;
@@ -42,6 +45,10 @@ export function FacilityScreen({
   const result = useFacility_FacilityScreen_GetEquipmentForFacilityQuery({
     variables: { facilityId: facility.id, incidentStatus: [IncidentStatus.Ongoing] },
   });
+  const codesResult = useFacility_FacilityScreen_GetBarcodesCountQuery({
+    variables: { attachedTo: facility.id },
+  });
+  const retryAll = () => Promise.all([result.refetch(), codesResult.refetch()]);
   const { nodes, totalCount, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(
     result,
     'equipments',
@@ -49,7 +56,7 @@ export function FacilityScreen({
   );
 
   return (
-    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result, codesResult]}>
       <ScreenFlatList
         headers={[
           <ScreenTitle key="title">{facility.name}</ScreenTitle>,
@@ -62,7 +69,8 @@ export function FacilityScreen({
               <Typography role="body-bold">{getAddress(facility, 'city_province_postal_code')}</Typography>
             </Section>
             <FacilityBarcodeSection
-              facilityId={facility.id}
+              count={codesResult.data?.barcodes?.totalCount}
+              loading={codesResult.loading}
               onPress={() => onManageFacilityBarcodes({ facility })}
             />
             <EquipmentHeader
@@ -78,7 +86,7 @@ export function FacilityScreen({
           <EquipmentItem equipment={item} onPress={() => onShowEquipment({ equipment: item })} />
         )}
         ItemSeparatorComponent={EquipmentDivider}
-        emptyState={nodes ? null : <MissingList loading={result.loading} onRetry={result.refetch} />}
+        emptyState={nodes ? null : <MissingList loading={result.loading} onRetry={retryAll} />}
         ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
