@@ -72,7 +72,11 @@ export function startServer({
       if (message.method === 'OPTIONS') return void target.writeHead(204).end();
       const request = await toRequest(message);
       const response = await service.handle(request);
-      if (response === 'drop') return void message.socket.destroy();
+      if (response === 'drop') {
+        // Before the first byte a browser would repeat the request by itself.
+        target.writeHead(200, { 'Content-Length': 2 }).write('{', () => message.socket.destroy());
+        return;
+      }
       if (response) return await send(response, target);
       if (appFolder && request.method === 'GET')
         return await send(await serveApp(appFolder, request), target);

@@ -103,16 +103,7 @@ export const requestResolvers: Resolvers = {
       const facility = findFacility(input.facilityId, context);
       if (!facility) return null;
 
-      // The answer to an earlier attempt got lost on the way: there is one work order for one request.
-      const former = records.workOrders.find(
-        (workOrder) =>
-          workOrder.correlationId !== '' &&
-          workOrder.correlationId === input.correlationId &&
-          workOrder.submittedBy === user &&
-          workOrder.facility === facility &&
-          workOrder.status === 'CLIENT_TRIAGE',
-      );
-      const workOrder = former ?? requestWorkOrder(facility, user);
+      const workOrder = requestWorkOrder(facility, user);
       Object.assign(workOrder, getValues(input, facility, context), {
         correlationId: input.correlationId ?? '',
         requestType: input.requestType ?? null,
@@ -124,8 +115,6 @@ export const requestResolvers: Resolvers = {
         firstVisitSchedulingNotes: input.firstVisitSchedulingNotes ?? null,
       });
       workOrder.title = composeTitle(input.title ?? '', workOrder);
-
-      if (former) return { workOrder };
 
       const original =
         input.callbackOriginalWorkOrderId && findWorkOrder(input.callbackOriginalWorkOrderId, context);

@@ -4,7 +4,7 @@ const second = 1000;
 export const timeLimits = {
   request: 30 * second,
   /** What changes or makes a record may take its time, and must not be sent again lightly. */
-  creation: 60 * second,
+  change: 60 * second,
   /** Up and down. */
   file: 10 * 60 * second,
 };

@@ -6,7 +6,7 @@ import { pushNotifications, type TappedNotification } from '#/platform/pushNotif
 import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { getSamplePath } from '#/testing/findSample';
-import { failNext, getSampleToken } from '#/testing/service';
+import { failNext, getSampleToken, getServiceLog } from '#/testing/service';
 import { App } from './App';
 
 // A phone's own view.
@@ -31,11 +31,15 @@ beforeEach(() => {
   });
 });
 
-/** Until the service has answered: links lead nowhere before the navigation has mounted its screens. */
-async function openSignedIn(username = 'manager') {
+async function startSignedIn(username = 'manager') {
   const token = getSampleToken(username);
   await storeSession({ token, environment: 'production', canImpersonate: false, impersonatedId: '' });
   render(<App />);
+}
+
+/** Until the service has answered: links lead nowhere before the navigation has mounted its screens. */
+async function openSignedIn(username?: string) {
+  await startSignedIn(username);
   await screen.findByText(/^Welcome, /);
 }
 
@@ -165,4 +169,32 @@ test('who was signed in is logged out of in-app messaging, even if the app could
   render(<App />);
   await screen.findByText('Log In');
   expect(logOut).toHaveBeenCalledTimes(1);
+});
+
+test('the user is asked for while the version is being checked, and nothing shows before that', async () => {
+  await failNext({ operation: '/api/versions/ios_fm_app/', delayMs: 300 });
+  await startSignedIn();
+  const getOperations = async () => (await getServiceLog()).map(({ operation }) => operation);
+  await waitFor(async () => expect(await getOperations()).toContain('FetchMe'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Welcome, /)).toBeNull();
+  expect(await screen.findByText(/^Welcome, /)).toBeOnTheScreen();
+});
+
+test.each([
+  ['without a connection', { drop: true }],
+  ['while the service is down', { status: 502 }],
+])('who starts the app %s stays signed in, and can try again or leave', async (_, fault) => {
+  await failNext({ operation: 'FetchMe', ...fault });
+  await startSignedIn();
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(screen.queryByLabelText('Password')).toBeNull();
+  expect(await screen.findByText(/^Welcome, /)).toBeOnTheScreen();
+  screen.unmount();
+
+  await failNext({ operation: 'FetchMe', ...fault });
+  await startSignedIn();
+  fireEvent.press(await screen.findByText('Log Out'));
+  expect(await screen.findByLabelText('Password')).toBeOnTheScreen();
 });

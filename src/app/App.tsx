@@ -12,6 +12,7 @@ import { GraphqlProvider } from '#/graphql/GraphqlProvider';
 import { PermissionProvider } from '#/media/PermissionProvider';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { crashReports } from '#/platform/crashReports';
+import { MeProvider } from '#/session/MeProvider';
 import { SessionProvider } from '#/session/SessionProvider';
 import { appName, appVersion, getBuildType, settings } from '#/settings';
 import { ThemeProvider } from '#/theme/ThemeProvider';
@@ -39,33 +40,36 @@ export function App() {
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ThemeProvider theme={theme}>
-          <WithVersion
-            app="fm"
-            build={buildType}
-            version={appVersion}
-            iosAppId={settings.iosAppId}
-            androidAppId={settings.androidAppId}
-          >
-            <SessionProvider>
-              <ApiProvider>
-                <GraphqlProvider routeNameRef={routeNameRef}>
-                  <LinkingProvider>
-                    <ToastProvider>
-                      <FeatureFlagsProvider appVersion={`${appName}-${appVersion}`}>
-                        <ScreenNameProvider>
-                          <AppLayersProvider>
-                            <PermissionProvider>
-                              <AppContainer routeNameRef={routeNameRef} />
-                            </PermissionProvider>
-                          </AppLayersProvider>
-                        </ScreenNameProvider>
-                      </FeatureFlagsProvider>
-                    </ToastProvider>
-                  </LinkingProvider>
-                </GraphqlProvider>
-              </ApiProvider>
-            </SessionProvider>
-          </WithVersion>
+          <SessionProvider>
+            <ApiProvider>
+              <GraphqlProvider routeNameRef={routeNameRef}>
+                {/* The user is asked for together with the required version. */}
+                <MeProvider>
+                  <WithVersion
+                    app="fm"
+                    build={buildType}
+                    version={appVersion}
+                    iosAppId={settings.iosAppId}
+                    androidAppId={settings.androidAppId}
+                  >
+                    <LinkingProvider>
+                      <ToastProvider>
+                        <FeatureFlagsProvider appVersion={`${appName}-${appVersion}`}>
+                          <ScreenNameProvider>
+                            <AppLayersProvider>
+                              <PermissionProvider>
+                                <AppContainer routeNameRef={routeNameRef} />
+                              </PermissionProvider>
+                            </AppLayersProvider>
+                          </ScreenNameProvider>
+                        </FeatureFlagsProvider>
+                      </ToastProvider>
+                    </LinkingProvider>
+                  </WithVersion>
+                </MeProvider>
+              </GraphqlProvider>
+            </ApiProvider>
+          </SessionProvider>
         </ThemeProvider>
       </SafeAreaProvider>
     </AnalyticsProvider>

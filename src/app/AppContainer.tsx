@@ -1,10 +1,9 @@
 import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, Suspense, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
-import { MeProvider } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { browserHistory } from './browserHistory';
@@ -40,12 +39,12 @@ export function AppContainer({ routeNameRef }: Props) {
       documentTitle={{ enabled: false }}
     >
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
-        <MeProvider>
-          <MessagingSession />
-          <OrganizationProvider>
+        <MessagingSession />
+        <OrganizationProvider>
+          <Suspense fallback={<LoadingView />}>
             <RootSwitch />
-          </OrganizationProvider>
-        </MeProvider>
+          </Suspense>
+        </OrganizationProvider>
       </NotificationProvider>
     </NavigationContainer>
   );

@@ -2,37 +2,25 @@ import { type NavigationProp, type NavigatorScreenParams, useNavigation } from '
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
-import { ReviewSwitch } from '#/changes/reviews/ReviewSwitch';
+import { Later } from '#/components/layout/Later';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
-import { MatchDetailsScreen } from '#/dispatch/matchDetails/MatchDetailsScreen';
-import { NewMatchDetailsScreen } from '#/dispatch/matchDetails/NewMatchDetailsScreen';
-import { BarcodeScannerScreen } from '#/media/BarcodeScannerScreen';
-import { CameraRollScreen } from '#/media/CameraRollScreen';
-import { CameraScreen } from '#/media/CameraScreen';
-import { ImageScreen } from '#/media/ImageScreen';
-import { PDFScreen } from '#/media/PDFScreen';
-import { PreviewUnavailableScreen } from '#/media/PreviewUnavailableScreen';
 import type { CommonRoutes } from '#/navigation/commonRoutes';
 import { openRoute } from '#/navigation/openRoute';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
-import { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
-import { type ProfileRoutes, ProfileStack } from '#/profile/ProfileStack';
+import type { ProfileRoutes } from '#/profile/ProfileStack';
 import { screenLayout } from '#/screen/screenLayout';
 import { useMe } from '#/session/MeProvider';
 import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { settings } from '#/settings';
-import { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSchedulingTimelineScreen';
-import { SearchScreen } from '#/workOrders/SearchScreen';
-import { type DailyMenuRoutes, DailyMenuStack } from './DailyMenuStack';
-import { GalleryScreen } from './gallery';
+import type { DailyMenuRoutes } from './DailyMenuStack';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
 import { Reachable } from './Reachable';
-import { type NewRequestRoutes, NewRequestStack } from './requests/NewRequestStack';
+import type { NewRequestRoutes } from './requests/NewRequestStack';
+import { screens } from './screens';
 import { usePendingReviews } from './usePendingReviews';
-import { WorkOrderStack } from './workOrderStack/WorkOrderStack';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
 
 export type AppRoutes = UtilityRoutes & {
@@ -67,6 +55,7 @@ export function AppStack() {
   const { session } = useSession();
   const { me } = useMe();
   const { client } = useOrganization();
+  const { GalleryScreen } = screens;
 
   return (
     <AnalyticsContextProvider value={{ clientId: client?.id }}>
@@ -91,40 +80,44 @@ export function AppStack() {
               screenOptions={{ headerShown: false, animation: 'slide_from_bottom', gestureEnabled: false }}
             >
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />
-              <Stack.Screen name="Profile" getComponent={() => ProfileStack} />
+              <Stack.Screen name="Profile" getComponent={() => screens.ProfileStack} />
               <Stack.Screen name="WorkOrderStack" getComponent={() => WorkOrderRoute} />
               <Stack.Screen name="NewRequest" getComponent={() => NewRequestRoute} />
-              <Stack.Screen name="ConfirmContactInfo" getComponent={() => ConfirmContactInfoScreen} />
-              <Stack.Screen name="DailyMenu" getComponent={() => DailyMenuStack} />
+              <Stack.Screen name="ConfirmContactInfo" getComponent={() => screens.ConfirmContactInfoScreen} />
+              <Stack.Screen name="DailyMenu" getComponent={() => screens.DailyMenuStack} />
               <Stack.Screen name="Search" getComponent={() => SearchRoute} />
 
               <Stack.Screen name="Review" getComponent={() => ReviewRoute} />
 
-              <Stack.Screen name="Image">{({ route }) => <ImageScreen {...route.params} />}</Stack.Screen>
-              <Stack.Screen name="PDF">{({ route }) => <PDFScreen {...route.params} />}</Stack.Screen>
-              <Stack.Screen name="Camera">{({ route }) => <CameraScreen {...route.params} />}</Stack.Screen>
+              <Stack.Screen name="Image">
+                {({ route }) => <screens.ImageScreen {...route.params} />}
+              </Stack.Screen>
+              <Stack.Screen name="PDF">{({ route }) => <screens.PDFScreen {...route.params} />}</Stack.Screen>
+              <Stack.Screen name="Camera">
+                {({ route }) => <screens.CameraScreen {...route.params} />}
+              </Stack.Screen>
               <Stack.Screen name="CameraRoll">
-                {({ route }) => <CameraRollScreen {...route.params} />}
+                {({ route }) => <screens.CameraRollScreen {...route.params} />}
               </Stack.Screen>
               <Stack.Screen name="PreviewUnavailable">
-                {({ route }) => <PreviewUnavailableScreen {...route.params} />}
+                {({ route }) => <screens.PreviewUnavailableScreen {...route.params} />}
               </Stack.Screen>
               <Stack.Screen name="BarcodeScanner">
-                {({ route }) => <BarcodeScannerScreen {...route.params} />}
+                {({ route }) => <screens.BarcodeScannerScreen {...route.params} />}
               </Stack.Screen>
               {/* Nothing leads here yet: a vendor’s profile opens in the next one. */}
               <Stack.Screen name="MatchDetails">
-                {({ route }) => <MatchDetailsScreen {...route.params} />}
+                {({ route }) => <screens.MatchDetailsScreen {...route.params} />}
               </Stack.Screen>
               <Stack.Screen name="NewMatchDetails">
                 {({ route: { params } }) => (
                   <OwningOrganization id={params.organizationId}>
-                    <NewMatchDetailsScreen {...params} />
+                    <screens.NewMatchDetailsScreen {...params} />
                   </OwningOrganization>
                 )}
               </Stack.Screen>
               <Stack.Screen name="ChooseNewSchedulingTimeline">
-                {({ route }) => <ChooseNewSchedulingTimelineScreen {...route.params} />}
+                {({ route }) => <screens.ChooseNewSchedulingTimelineScreen {...route.params} />}
               </Stack.Screen>
               {GalleryScreen && <Stack.Screen name="Gallery" component={GalleryScreen} />}
             </Stack.Navigator>
@@ -136,16 +129,26 @@ export function AppStack() {
 }
 
 function HomeRoute({ navigation }: ScreenProps<'Home'>) {
-  usePendingReviews({ onShowReviews: () => openRoute(navigation, 'Review') });
   return (
-    <HomeBottomTabs
-      onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
-      onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
-      onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
-      onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
-      onSelectSearch={() => openRoute(navigation, 'Search')}
-    />
+    <>
+      <HomeBottomTabs
+        onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
+        onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
+        onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
+        onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
+        onSelectSearch={() => openRoute(navigation, 'Search')}
+      />
+      <Later>
+        <PendingReviews />
+      </Later>
+    </>
   );
+}
+
+function PendingReviews() {
+  const navigation = useNavigation<NavigationProp<AppRoutes>>();
+  usePendingReviews({ onShowReviews: () => openRoute(navigation, 'Review') });
+  return null;
 }
 
 function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {
@@ -157,7 +160,7 @@ function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {
     if (params) navigation.push('WorkOrderStack', params);
   };
   return (
-    <NewRequestStack
+    <screens.NewRequestStack
       onShowWorkOrder={(workOrder) => leave({ ...workOrder, screen: 'WorkOrder' })}
       onShowWorkOrders={() => leave()}
     />
@@ -166,7 +169,7 @@ function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {
 
 function WorkOrderRoute({ navigation, route }: ScreenProps<'WorkOrderStack'>) {
   return (
-    <WorkOrderStack
+    <screens.WorkOrderStack
       {...route.params}
       onShowWorkOrder={(workOrderId) =>
         navigation.push('WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
@@ -177,7 +180,7 @@ function WorkOrderRoute({ navigation, route }: ScreenProps<'WorkOrderStack'>) {
 
 function ReviewRoute({ navigation, route }: ScreenProps<'Review'>) {
   return (
-    <ReviewSwitch
+    <screens.ReviewSwitch
       {...route.params}
       onShowHome={() => openRoute(navigation, 'Home', { screen: 'DailyMenu' })}
     />
@@ -186,7 +189,7 @@ function ReviewRoute({ navigation, route }: ScreenProps<'Review'>) {
 
 function SearchRoute({ navigation }: ScreenProps<'Search'>) {
   return (
-    <SearchScreen
+    <screens.SearchScreen
       onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
       onExitSearch={() => navigation.goBack()}
     />

@@ -18,8 +18,8 @@ import { useMe } from '#/session/MeProvider';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
-import { WorkOrdersScreen } from '#/workOrders/WorkOrdersScreen';
 import { Reachable } from './Reachable';
+import { screens } from './screens';
 
 type Props = {
   onShowNewRequest(): void;
@@ -94,7 +94,7 @@ export function HomeBottomTabs({
       </Tab.Screen>
       <Tab.Screen name="WorkOrders" options={getTabOptions(HomeScreenStrings.headerTitle, ToolsWrench)}>
         {() => (
-          <WorkOrdersScreen
+          <screens.WorkOrdersScreen
             onShowNewRequest={onShowNewRequest}
             onShowWorkOrder={onShowWorkOrder}
             onSelectSearch={onSelectSearch}

@@ -1,23 +1,24 @@
 import { LoadingView } from '#/components/feedback/LoadingView';
-import { ImpersonationStack } from '#/impersonation/ImpersonationStack';
-import { LandingStack } from '#/landing/LandingStack';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { AppStack } from './AppStack';
 import { NoOrganizationView } from './NoOrganizationView';
+import { screens } from './screens';
+import { UnknownUserView } from './UnknownUserView';
 
 /** Chooses between signing in, choosing whom to act for, and the app itself. */
 export function RootSwitch() {
   const { session, loadedFromStorage } = useSession();
-  const { me, loading } = useMe();
+  const { me, loading, hasFailed } = useMe();
   const { client } = useOrganization();
 
   if (!loadedFromStorage) return <LoadingView />;
-  if (!session) return <LandingStack />;
+  if (!session) return <screens.LandingStack />;
   if (loading) return <LoadingView />;
-  if (!me) return <LandingStack />;
-  if (session.canImpersonate && !session.impersonatedId) return <ImpersonationStack />;
+  if (hasFailed) return <UnknownUserView />;
+  if (!me) return <screens.LandingStack />;
+  if (session.canImpersonate && !session.impersonatedId) return <screens.ImpersonationStack />;
   if (client) return <AppStack />;
   return me.clientMemberships.length ? <LoadingView /> : <NoOrganizationView />;
 }

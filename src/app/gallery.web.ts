@@ -1,2 +1,1 @@
 export const galleryLinks = { Gallery: '_gallery/:page' };
-export { GalleryScreen } from '#/gallery/GalleryScreen';

@@ -3,8 +3,10 @@ import type { ReactElement } from 'react';
 import { BarcodeConfirmationScreen } from '#/equipment/barcodes/BarcodeConfirmationScreen';
 import { madeOtherwiseText } from '#/screen/useChange';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext } from '#/testing/service';
+import type { User } from '../../service/data/users';
 import { createRecords } from '../../service/records';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
 import { ReviewScreen } from './reviews/ReviewScreen';
@@ -12,10 +14,11 @@ import { VisitReviewScreen } from './reviews/VisitReviewScreen';
 import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
 
 const { workOrders, reviewRequests, visitReviewRequests, users, barcodes } = createRecords();
-const find = (problem: string) => workOrders.find(({ title }) => title.endsWith(problem))!;
-const { id: ovenId } = find('Combi oven door doesn’t seal');
-const { id: drainId } = find('Slow drain in the prep sink');
-const grace = users.find(({ username }) => username === 'grace')!;
+const { id: ovenId } = findSample('Combi oven door doesn’t seal');
+const { id: drainId } = findSample('Slow drain in the prep sink');
+const [technician, grace] = ['technician', 'grace'].map(
+  (name) => users.find(({ username }) => username === name)!,
+) as [User, User];
 const { facility } = workOrders[0]!;
 const { code } = barcodes.find(({ attachedTo }) => !attachedTo)!;
 
@@ -83,9 +86,6 @@ const cases: Case[] = [
   ],
 ];
 
-const countSent = async (mutation: string) =>
-  (await getServiceLog()).filter(({ operation }) => operation === mutation).length;
-
 const press = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 
 describe.each(cases)('%s', (mutation, person, form, steps, news) => {
@@ -141,4 +141,26 @@ test('a work order that was cancelled for the reason chosen first says so', asyn
   await press(steps.at(-1)!);
   expect(await screen.findByText(madeOtherwiseText)).toBeOnTheScreen();
   expect(screen.queryAllByText(ExceptionStrings.genericActionError).length).toBe(0);
+});
+
+test('staff that was chosen without an answer can be changed back', async () => {
+  const [mutation, person, form, , news] = cases[1]!;
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await failNext({ operation: mutation, drop: 'afterwards' });
+  await renderSignedIn(person, form);
+  const change = async () => {
+    for (const { firstName, lastName } of [technician, grace]) await press(`${firstName} ${lastName}`);
+    await press('Reassign Staff Member(s)');
+  };
+  await change();
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await change();
+  expect(await screen.findByText(news)).toBeOnTheScreen();
+
+  const query = `query Result($id: ID!) {
+    workOrder(id: $id) { teamMemberAssignments { outcome assignedUser { username } } }
+  }`;
+  const { workOrder } = await askService(person, query, { id: drainId });
+  const open = workOrder.teamMemberAssignments.filter(({ outcome }: { outcome: unknown }) => !outcome);
+  expect(open).toEqual([{ outcome: null, assignedUser: { username: 'technician' } }]);
 });

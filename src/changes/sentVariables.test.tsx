@@ -2,21 +2,21 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AskAboutQuoteScreen } from '#/quotes/AskAboutQuoteScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../service/records';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
 import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
 
-const { workOrders, users } = createRecords();
-const find = (problem: string) => workOrders.find(({ title }) => title.endsWith(problem))!;
+const { users } = createRecords();
 const [technician, grace] = ['technician', 'grace'].map(
   (name) => users.find(({ username }) => username === name)!,
 );
 
-const workOrder = find('Combi oven door doesn’t seal');
+const workOrder = findSample('Combi oven door doesn’t seal');
 const { id: oven, quoteSets } = workOrder;
-const { id: drain } = find('Slow drain in the prep sink');
+const { id: drain } = findSample('Slow drain in the prep sink');
 const quoteSet = quoteSets[0]!.id;
 
 /** A text that is pressed, or one that is written into the screen's field. */

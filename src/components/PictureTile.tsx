@@ -6,7 +6,7 @@ import type { Icon } from './icons/createIcon';
 type Props = {
   /** The address of a photo. */
   image?: string | null;
-  /** Stands where there is no photo. */
+  /** Stands where there is no photo, or none yet. */
   Icon: Icon;
   color?: IconColor;
   surface?: SurfaceColor;
@@ -19,7 +19,6 @@ export function PictureTile({ image, Icon, color = 'subdued', surface = 'subdued
   const { palette } = useTheme();
   const box = { width: size, height: size, borderRadius: 4 };
 
-  if (image) return <Image source={{ uri: image }} resizeMode="cover" resizeMethod="resize" style={box} />;
   return (
     <View
       style={[
@@ -28,6 +27,14 @@ export function PictureTile({ image, Icon, color = 'subdued', surface = 'subdued
       ]}
     >
       <Icon size={24} color={color} />
+      {image ? (
+        <Image
+          source={{ uri: image }}
+          resizeMode="cover"
+          resizeMethod="resize"
+          style={[box, { position: 'absolute' }]}
+        />
+      ) : null}
     </View>
   );
 }

@@ -147,7 +147,7 @@ describe('a link', () => {
     await waitFor(() => expect(steps).toContain('handler'));
   });
 
-  test('to a phone joins the digits of an extension to the number', () => {
+  test('to a phone dials the number, and its extension after a pause', () => {
     expect(formatPhoneLink('+1 (416) 555-1234,22')).toBe('tel:+14165551234,22');
   });
 

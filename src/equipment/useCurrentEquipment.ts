@@ -5,7 +5,7 @@ import {
 } from './equipmentDetails.generated';
 
 /** A piece of equipment, with as much of it as the screen before has loaded. */
-export type Equipment = Partial<Omit<Details, 'facility'>> & { id: string };
+export type Equipment = Partial<Omit<Details, 'facility'>> & { id: string; facility?: { id: string } };
 
 /** The equipment that a screen was opened with, as it is since the last change. */
 export function useCurrentEquipment(equipment: Equipment): Equipment {

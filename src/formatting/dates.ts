@@ -21,6 +21,7 @@ export const TimestampFormat = {
   MONTH_YEAR_LONG: 'LLLL yyyy',
   TIME: "h:mmaaaaa'm'",
   TIME_ZONED: "h:mmaaaaa'm' z",
+  TIME_SPACED_ZONED: 'h:mm aaa z',
   TIME_DATE_ZONED: "haaaaa'm' z 'on' LLL d, yyyy",
   TIME_24_HOUR: 'HH:mm',
   HOUR: "haaaaa'm'",

@@ -106,8 +106,7 @@ const typePolicies = {
 const timeLimiter = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     timeout({
-      first:
-        operation.operationType === OperationTypeNode.MUTATION ? timeLimits.creation : timeLimits.request,
+      first: operation.operationType === OperationTypeNode.MUTATION ? timeLimits.change : timeLimits.request,
       with: () => throwError(() => new TimeLimitError()),
     }),
   ),

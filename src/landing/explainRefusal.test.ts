@@ -9,10 +9,18 @@ test.each([
   ['a reason', { detail: 'd', code: 'account_locked' }, { fieldError: 'd' }],
   ['a reason for wrong credentials', { detail: 'd', code: 'login_info_error' }, { toast: 'd' }],
   ['wrong credentials', { code: 'login_info_error' }, wrongCredentials],
-  ['an error page', '<html></html>', wrongCredentials],
-  ['no answer', undefined, wrongCredentials],
+  ['a refusal without words', undefined, wrongCredentials],
 ])('a password sign-in that ends with %s', (_, body, explanation) => {
   expect(explainLoginRefusal(new APIClientError('', 400, body))).toEqual(explanation);
+});
+
+test.each([
+  ['no answer', undefined, undefined],
+  ['a page of something else that answers in between', 200, undefined],
+  ['a fault of the service', 500, { detail: 'Server error', code: 'login_info_error' }],
+])('%s says nothing about the password', (_, status, body) => {
+  const explanation = { toast: ExceptionStrings.genericActionError };
+  expect(explainLoginRefusal(new APIClientError('', status, body))).toEqual(explanation);
 });
 
 test.each([

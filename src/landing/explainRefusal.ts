@@ -22,8 +22,12 @@ export function explainRefusal(failure: APIClientError): Explanation {
   return detail ? { fieldError: detail } : { toast: error || ExceptionStrings.genericActionError };
 }
 
-/** A password sign-in always says something: without a better reason, that name or password is wrong. */
+/** A password sign-in that is refused always says something: without a better reason, that name or password is wrong. */
 export function explainLoginRefusal(failure: APIClientError): Explanation {
+  const { status = 0 } = failure;
+  const wasRefused = status >= 400 && status < 500;
+  if (!wasRefused) return { toast: ExceptionStrings.genericActionError };
+
   const { wrongApp, detail, code } = readRefusal(failure);
   if (wrongApp === true) return { wrongApp };
   if (detail && code !== 'login_info_error') return { fieldError: detail };

@@ -21,8 +21,8 @@ const introduce = (me: Me) =>
   });
 
 /**
- * Signs the user in to in-app messaging, and out again when they leave. Staff who acts for somebody doesn't
- * get that person's messages.
+ * Signs the user in to in-app messaging; `MeProvider` signs them out. Staff who acts for somebody doesn't get
+ * that person's messages.
  */
 export function MessagingSession() {
   const { me } = useMe();
@@ -33,16 +33,6 @@ export function MessagingSession() {
   const userId = isImpersonating ? undefined : me?.id;
   const [loggedInId, setLoggedInId] = useState<string>();
 
-  const signedInToken = isImpersonating ? undefined : session?.token;
-  useEffect(() => {
-    if (!signedInToken) return;
-    // The service remembers a login across launches: it ends even where the user could not be read this time.
-    return () => {
-      setLoggedInId(undefined);
-      messaging.logOut().catch(() => {});
-    };
-  }, [signedInToken]);
-
   useEffect(() => {
     if (!userId || !latestMe.current) return;
     let isCurrent = true;
@@ -52,6 +42,7 @@ export function MessagingSession() {
     );
     return () => {
       isCurrent = false;
+      setLoggedInId(undefined);
     };
   }, [userId]);
 

@@ -41,7 +41,8 @@ const tokenRetryMs = 10_000;
 /** Makes the phone reachable for the signed-in user, and tapped messages lead to their screens. */
 export function NotificationProvider({ userType, authenticated, onOpenPath, children }: Props) {
   const [authorized, setAuthorized] = useState<boolean | null>(null);
-  const [isPrimerVisible, setPrimerVisible] = useState(false);
+  // Most people never see it.
+  const [primer, setPrimer] = useState<'unneeded' | 'open' | 'closed'>('unneeded');
   const deviceToken = useDeviceToken(authorized === true);
   useRegistration(userType, deviceToken);
   useTaps(onOpenPath);
@@ -56,7 +57,7 @@ export function NotificationProvider({ userType, authenticated, onOpenPath, chil
       (permission) => {
         setAuthorized(permission === 'granted');
         const mayAsk = Platform.OS === 'android' ? permission !== 'granted' : permission === 'undetermined';
-        setPrimerVisible(mayAsk);
+        if (mayAsk) setPrimer('open');
       },
       () => {},
     );
@@ -70,21 +71,23 @@ export function NotificationProvider({ userType, authenticated, onOpenPath, chil
     } catch {
       setAuthorized(false);
     }
-    setPrimerVisible(false);
+    setPrimer('closed');
   };
 
   return (
     <Provider value={{ authorized, deviceToken }}>
       {children}
-      <BottomDrawerMessage
-        visible={isPrimerVisible}
-        Icon={AlarmBell}
-        iconColor="decorative2"
-        title={NotificationStrings.primerTitle}
-        description={NotificationStrings.primerDescription}
-        primaryActionLabel={NotificationStrings.primerActionLabel}
-        onPressPrimaryAction={askForPermission}
-      />
+      {primer !== 'unneeded' && (
+        <BottomDrawerMessage
+          visible={primer === 'open'}
+          Icon={AlarmBell}
+          iconColor="decorative2"
+          title={NotificationStrings.primerTitle}
+          description={NotificationStrings.primerDescription}
+          primaryActionLabel={NotificationStrings.primerActionLabel}
+          onPressPrimaryAction={askForPermission}
+        />
+      )}
     </Provider>
   );
 }

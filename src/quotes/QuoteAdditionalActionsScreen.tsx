@@ -41,7 +41,7 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
     if (!reason) return;
     const feedback = { quoteId: quote.id, feedbackType: reason, comment };
     const isSent = await run(
-      (send) => send(SubmitFeedback, { arguments: feedback }, feedbackOnce(feedback)),
+      async (send, ask) => send(SubmitFeedback, { arguments: feedback }, await feedbackOnce(ask, feedback)),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
     if (isSent) close(() => onShowWorkOrder({ workOrderId }));

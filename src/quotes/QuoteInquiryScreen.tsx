@@ -74,10 +74,10 @@ export function QuoteInquiryScreen({
     const feedback = { quoteId: quote.id, feedbackType: reason, comment };
     const isAssignedVendor = quote.vendor.id === workOrder.vendor?.id;
     const isSent = await run(
-      (send) =>
+      async (send, ask) =>
         isAssignedVendor
           ? send(CreateNote, { input: note }, noteOnce(note))
-          : send(SubmitFeedback, { arguments: feedback }, feedbackOnce(feedback)),
+          : send(SubmitFeedback, { arguments: feedback }, await feedbackOnce(ask, feedback)),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
     if (isSent) close(onSubmit);

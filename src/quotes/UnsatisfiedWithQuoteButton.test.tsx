@@ -1,14 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { QuoteSetStatus } from '#/graphql/schema.generated';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { createRecords } from '../../service/records';
 import { UnsatisfiedWithQuoteButton } from './UnsatisfiedWithQuoteButton';
 
-const { workOrders } = createRecords();
-const find = (problem: string) => workOrders.find(({ title }) => title.endsWith(problem))!.id;
-const oven = find('Combi oven door doesn’t seal');
+const oven = findSample('Combi oven door doesn’t seal').id;
 /** Support was asked for, and is still to come. */
-const table = find('Prep table compressor is loud');
+const table = findSample('Prep table compressor is loud').id;
 
 const changeScope = 'Ask vendor to change the scope & get a new quote';
 const escalate = 'Escalate to Tavo for support';

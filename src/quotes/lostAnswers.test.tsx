@@ -1,11 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { QuoteFeedbackType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { EscalationScreen } from '#/records/support/EscalationScreen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext } from '#/testing/service';
 import { AskAboutQuoteScreen } from './AskAboutQuoteScreen';
 import { ConfirmQuoteApprovalBottomDrawer } from './ConfirmQuoteApprovalBottomDrawer';
 import { AskAboutInvoiceScreen } from './invoices/AskAboutInvoiceScreen';
@@ -167,9 +167,6 @@ async function take(step: Step) {
   fireEvent.changeText(await screen.findByLabelText(step[0]), step[1]);
 }
 
-const countSent = async (mutation: string) =>
-  (await getServiceLog()).filter(({ operation }) => operation === mutation).length;
-
 // Here is nothing to go back to.
 beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(nothing));
 
@@ -192,7 +189,10 @@ describe.each(cases)('%s', (mutation, form, steps, news) => {
   });
 });
 
-test('the same question to another vendor is another one', async () => {
+test.each([
+  ['', false],
+  [', though the feed can’t be read at first', true],
+])('the same question to another vendor is another one%s', async (_, isFeedLost) => {
   const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
   await askService(
     'manager',
@@ -206,10 +206,18 @@ test('the same question to another vendor is another one', async () => {
     },
   );
   const [, form, steps, news] = cases.find(([name]) => name === mutation)!;
+  if (isFeedLost) {
+    await failNext({ operation: 'Facility_ActivityFeedScreen_GetActivityFeedEntries', drop: true });
+  }
   await failNext({ operation: mutation, drop: true });
   await renderSignedIn('manager', form);
   for (const step of steps) await take(step);
   await screen.findByText(ExceptionStrings.genericActionError);
+  if (isFeedLost) {
+    await take(steps.at(-1)!);
+    await waitFor(async () => expect(await countSent(mutation)).toBe(1));
+    await screen.findByText(ExceptionStrings.genericActionError);
+  }
   await take(steps.at(-1)!);
   await screen.findByText(news);
   expect(await countSent(mutation)).toBe(2);

@@ -1,6 +1,5 @@
-import { getTime } from '#/formatting/dates';
 import type { Once } from '#/screen/useChange';
-import { useMe } from '#/session/MeProvider';
+import { useIsOwn } from '#/screen/useIsOwn';
 import type { QuoteSetFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import { Facility_SpendApprovedByScreen_GetQuoteSetByIdDocument as GetQuoteSet } from './SpendApprovedByScreen.generated';
 
@@ -9,12 +8,11 @@ type IsOwn = (person: { id: string } | null, at: string | null) => boolean;
 
 /** For a decision about the quotes of a set, which colleagues may take too. */
 export function useQuoteDecisionOnce(quoteSetId: string) {
-  const { me } = useMe();
+  const isOwn = useIsOwn();
   return (isTaken: (quoteSet: QuoteSetFragmentFragment, isOwn: IsOwn) => boolean): Once => ({
     async isThere(ask, since) {
       const { quoteSet } = await ask(GetQuoteSet, { quoteSetId });
-      const isOwn: IsOwn = (person, at) => person?.id === me?.id && getTime(at) >= since.getTime();
-      return quoteSet ? isTaken(quoteSet, isOwn) : false;
+      return quoteSet ? isTaken(quoteSet, (person, at) => isOwn(person, at, since)) : false;
     },
     isSingle: true,
   });

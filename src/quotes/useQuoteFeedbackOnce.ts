@@ -1,31 +1,39 @@
-import { getNodesFromConnection } from '#/graphql/connections';
+import { useRef } from 'react';
 import type { SubmitQuoteFeedbackArguments } from '#/graphql/schema.generated';
-import { Facility_ActivityFeedScreen_GetActivityFeedEntriesDocument as GetEntries } from '#/records/feed/ActivityFeedScreen.generated';
 import { readParameters } from '#/records/feed/entryKinds';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
-import type { Once } from '#/screen/useChange';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import type { Ask, Once } from '#/screen/useChange';
 
 /**
- * For feedback on one of a work order's quotes. The feed doesn't say on which: what it held when the form opened is
- * the same question to another vendor.
+ * For feedback on one of a work order's quotes. The feed doesn't say on which: what it held before the first attempt
+ * is the same question to another vendor.
  */
 export function useQuoteFeedbackOnce(workOrderId: string) {
   const getOwnEntries = useOwnEntries();
-  const { beginning } = useFormBeginning(GetEntries, { workOrderId, first: 50 }, (data) => data.activityFeed);
-  const formerIds = getNodesFromConnection(beginning)?.map(({ id }) => id) ?? [];
+  const formerIds = useRef(new Map<string, string[]>());
 
-  return ({ feedbackType, comment }: SubmitQuoteFeedbackArguments): Once => ({
-    async isThere(ask, since) {
-      const entries = await getOwnEntries(ask, workOrderId, 'QUOTE_FEEDBACK_SUBMITTED', since);
-      return entries.some(({ id, parameters }) => {
-        const sent = readParameters(parameters)?.quote_feedback;
-        return (
-          !formerIds.includes(id) &&
-          sent?.feedback_type === feedbackType.toLowerCase() &&
-          sent.comment === comment
-        );
-      });
-    },
-  });
+  const askForFeedback = (ask: Ask, since: Date) =>
+    getOwnEntries(ask, workOrderId, 'QUOTE_FEEDBACK_SUBMITTED', since);
+
+  return async (
+    ask: Ask,
+    { quoteId, feedbackType, comment }: SubmitQuoteFeedbackArguments,
+  ): Promise<Once> => {
+    const former =
+      formerIds.current.get(quoteId) ?? (await askForFeedback(ask, new Date(0))).map(({ id }) => id);
+    formerIds.current.set(quoteId, former);
+    return {
+      async isThere(ask, since) {
+        const entries = await askForFeedback(ask, since);
+        return entries.some(({ id, parameters }) => {
+          const sent = readParameters(parameters)?.quote_feedback;
+          return (
+            !former.includes(id) &&
+            sent?.feedback_type === feedbackType.toLowerCase() &&
+            sent.comment === comment
+          );
+        });
+      },
+    };
+  };
 }

@@ -1,6 +1,7 @@
 import { createMatch } from '#/dispatch/vendors/vendorSelection';
 import { type ContactUser, createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import { getIssue } from '#/workOrderForm/issue';
+import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import type { Facility_EditWorkOrderForm_GetPerformanceProfileQuery } from './requests.generated';
@@ -30,7 +31,7 @@ export const getStoredValues = (workOrder: WorkOrder, profile: Profile | undefin
   description: workOrder.description,
   pointOfContact: createPointOfContact(workOrder.pointOfContact ?? {}),
   facilityAccessDetails: workOrder.facilityAccessInfo ?? '',
-  images: workOrder.images.map(({ id, url }) => ({ key: id, uri: url })),
+  images: getPhotos(workOrder),
   vendorMatch: workOrder.requestedVendor && {
     ...createMatch(workOrder.requestedVendor, workOrder.serviceCategory),
     completedWorkOrderCount: profile?.completedJobsCount ?? 0,

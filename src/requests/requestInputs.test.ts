@@ -1,7 +1,7 @@
 import { ExpectedServiceTimeline, WorkOrderRequestType } from '#/graphql/schema.generated';
 import { createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
-import { getEditInput } from './requestInputs';
+import { getChanges, getEditInput } from './requestInputs';
 
 const request = { requestType: WorkOrderRequestType.AssignToStaffMember, canEditMatchingDetails: true };
 
@@ -64,4 +64,22 @@ test.each([
   ],
 ])('what is sent after a change of %s', (_, stored, before, now, sent) => {
   expect(getInput(before, now, stored)).toEqual(sent);
+});
+
+test.each([
+  ['nothing was touched', [['a', 'b']], ['a', 'b'], ['a', 'theirs'], undefined],
+  ['one was added and one removed', [['a', 'b']], ['b', 'c'], ['a', 'b', 'theirs'], ['b', 'theirs', 'c']],
+  ['what was added is there, though no answer came', [['a'], ['a', 'b']], ['a', 'b'], ['a', 'b'], undefined],
+  ['what was added did not arrive', [['a'], ['a', 'b']], ['a', 'b'], ['a'], ['a', 'b']],
+  ['what was added is no longer wanted', [['a'], ['a', 'b']], ['a'], ['a', 'b'], ['a']],
+])('photos: %s', (_, held, now, latest, sent) => {
+  const toPhotos = (names: string[]) => names.map((url) => ({ url }));
+  const createContent = (names: string[]) => ({ values: emptyValues, photos: toPhotos(names) });
+  const { images } = getChanges(
+    held.map(createContent),
+    createContent(now),
+    { requestType: request.requestType, images: toPhotos(latest) },
+    { ...request, locale: 'en-CA' },
+  );
+  expect(images).toEqual(sent && toPhotos(sent));
 });

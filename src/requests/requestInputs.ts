@@ -6,12 +6,11 @@ import {
   type SubmitWorkOrderInput,
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
-import { getChangedFields } from '#/screen/userChanges';
+import { applyToList, getChangedFields } from '#/screen/userChanges';
 import type { PointOfContact } from '#/workOrderForm/createPointOfContact';
+import type { StoredPhoto } from '#/workOrderForm/useSaveWorkOrder';
 import type { WorkOrderFormValues as Values } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { WorkOrderFormSubmission } from './submission';
-
-type Photos = { url: string }[];
 
 type Request = { requestType: WorkOrderRequestType | null; locale: string };
 
@@ -29,7 +28,7 @@ const getEquipmentId = ({ equipment }: Values) => (equipment === 'other' ? null 
 
 export const getCreateInput = (
   { correlationId, formValues }: WorkOrderFormSubmission,
-  images: Photos,
+  images: StoredPhoto[],
   request: Request & { originalWorkOrderId?: string },
 ): CreateWorkOrderV2Input => {
   const { issue, pointOfContact } = formValues;
@@ -61,12 +60,15 @@ export const getCreateInput = (
   };
 };
 
-type Edit = Request & {
+/** What a work order has that the form doesn't show. */
+export type StoredDetails = {
   canEditMatchingDetails: boolean;
   storedPhoneNumber?: string | null;
   /** What others have noted for the first visit. */
   storedNotes?: string;
 };
+
+type Edit = Request & StoredDetails;
 
 /** Null clears what the work order had: a symptom that no longer fits, a vendor that isn't wanted any more. */
 const getFields = (formValues: Values, request: Edit) => {
@@ -100,18 +102,44 @@ const getFields = (formValues: Values, request: Edit) => {
   };
 };
 
+type EditInput = Omit<EditWorkOrderInput, 'workOrderId'>;
+
 /** What the user has changed since the work order held `before`. */
-export function getEditInput(
-  before: Values,
-  now: Values,
-  request: Edit,
-): Omit<EditWorkOrderInput, 'workOrderId'> {
+export function getEditInput(before: Values, now: Values, request: Edit): EditInput {
   const { timeline, ...changes } = getChangedFields(
     getFields(before, request),
     getFields(now, request),
     issueFields,
   );
   return { ...changes, ...(timeline !== undefined && { expectedServiceTimeline: timeline?.key ?? null }) };
+}
+
+/** What a work order holds. */
+export type Content = { values: Values; photos: readonly StoredPhoto[] };
+
+/**
+ * What to save so that a work order holds what the form does now. Besides the first of `held` it may have got any of
+ * the others, so what was changed back since goes out too.
+ */
+export function getChanges(
+  held: readonly Content[],
+  { values, photos }: Content,
+  latest: { requestType: WorkOrderRequestType | null; images: readonly StoredPhoto[] },
+  request: Edit,
+): EditInput {
+  const input: EditInput = Object.assign(
+    {},
+    ...held.map((former) => getEditInput(former.values, values, request)),
+  );
+  if (request.requestType !== latest.requestType) input.requestType = request.requestType;
+
+  const stored = latest.images.map(({ url }) => ({ url }));
+  const removed = held
+    .flatMap((former) => former.photos)
+    .filter(({ url }) => !photos.some((photo) => photo.url === url));
+  const images = applyToList([...(held[0]?.photos ?? []), ...removed], photos, stored);
+  if (JSON.stringify(images) !== JSON.stringify(stored)) input.images = images;
+  return input;
 }
 
 export const getSubmitInput = (workOrderId: string, formValues: Values): SubmitWorkOrderInput => ({

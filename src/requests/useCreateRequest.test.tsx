@@ -21,13 +21,15 @@ const formValues = {
 
 type Result = Awaited<ReturnType<ReturnType<typeof useCreateRequest>['sendRequest']>>;
 let results: Result[];
+/** Of the form, between two attempts. */
+let changes: Partial<WorkOrderFormValues>;
 let client: ApolloClient;
 
 function Form({ values = formValues }: { values?: WorkOrderFormValues }) {
   client = useApolloClient();
   const { sendRequest, isBusy } = useCreateRequest({ requestType: WorkOrderRequestType.Repair });
   const submit = async () => {
-    results.push(await sendRequest({ correlationId: 'c1', formValues: values }));
+    results.push(await sendRequest({ correlationId: 'c1', formValues: { ...values, ...changes } }));
   };
   return <Text onPress={submit}>{isBusy ? 'Sending' : 'Submit'}</Text>;
 }
@@ -43,8 +45,19 @@ const getMutations = async () =>
     .map(({ operation }) => operation.replace(/^Facility_\w+Form_/, ''))
     .filter((operation) => /^(Create|Edit|Submit)WorkOrder$/.test(operation));
 
+/** The one that was sent last. */
+async function readWorkOrder() {
+  const { data } = await client.query({
+    query: Facility_WorkOrderForm_GetWorkOrderDocument,
+    variables: { id: results.at(-1)!.id },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.workOrder;
+}
+
 beforeEach(() => {
   results = [];
+  changes = {};
 });
 
 test('a work order whose submission failed is submitted by the next attempt, not made once more', async () => {
@@ -91,6 +104,18 @@ test('a work order that was made, though the app was never told, is not made onc
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
+test('what was changed after the answer got lost goes to the work order that was made', async () => {
+  await renderSignedIn('manager', <Form />);
+  await screen.findByText('Submit');
+  const count = await countWorkOrders();
+  await failNext({ operation: 'Facility_WorkOrderForm_CreateWorkOrder', drop: 'afterwards' });
+  await submit();
+  changes = { description: 'A whole nest' };
+  await submit();
+  expect(await countWorkOrders()).toBe(count + 1);
+  expect(await readWorkOrder()).toMatchObject({ description: 'A whole nest' });
+});
+
 test('a vendor who did the work before, though in no list, gets it again', async () => {
   const vendor = { id: btoa('Vendor:3') };
   await renderSignedIn(
@@ -98,12 +123,7 @@ test('a vendor who did the work before, though in no list, gets it again', async
     <Form values={{ ...formValues, vendorMatch: { vendor } } as WorkOrderFormValues} />,
   );
   await submit();
-  const { data } = await client.query({
-    query: Facility_WorkOrderForm_GetWorkOrderDocument,
-    variables: { id: results[0]!.id },
-    fetchPolicy: 'no-cache',
-  });
-  expect(data?.workOrder?.requestedVendor?.name).toBe('Clearwater Plumbing & Drain');
+  expect((await readWorkOrder())?.requestedVendor?.name).toBe('Clearwater Plumbing & Drain');
 });
 
 test('whoever may not submit leaves the work order to a manager', async () => {

@@ -32,6 +32,8 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         CreateWorkOrder,
         { input },
         {
+          // What was changed since the first attempt is saved afterwards.
+          content: [submission.correlationId, input.facilityId],
           async isThere(ask) {
             const { workOrders } = await ask(GetWorkOrders, {
               facility: input.facilityId,

@@ -15,10 +15,8 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
     workOrder: {
       id: workOrder.id,
       facilityId: workOrder.facility.id,
-      content: {
-        values: getStoredValues(workOrder, undefined),
-        photos: workOrder.images.map(({ url }) => ({ url })),
-      },
+      values: getStoredValues(workOrder, undefined),
+      photos: workOrder.images.map(({ url }) => ({ url })),
       place: getPlace(workOrder),
       canEditMatchingDetails: workOrder.canEditMatchingDetails,
       storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,

@@ -3,14 +3,12 @@ import { useToast } from '#/components/feedback/ToastProvider';
 import { movedOnText } from '#/dispatch/vendors/movedOn';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { type Ask, ChangeRefused, type Send } from '#/screen/useChange';
-import { applyToList } from '#/screen/userChanges';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
-import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { getPlace, isWithChosen } from './recipients';
-import { getEditInput, getSubmitInput } from './requestInputs';
+import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
 import {
   type Facility_WorkOrderForm_GetWorkOrderQuery,
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
@@ -20,21 +18,12 @@ import type { WorkOrderFormSubmission } from './submission';
 
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
 
-type Content = { values: WorkOrderFormValues; photos: readonly StoredPhoto[] };
-
 /** The work order that the form is about. */
-type KnownWorkOrder = {
+type KnownWorkOrder = StoredDetails & {
   id: string;
   facilityId: string | undefined;
-  /** What it held last. */
-  content: Content;
-  /** What was sent since, without an answer: some of it may be there. */
-  unanswered?: readonly Content[];
   /** Where it was when the form began. */
   place: string;
-  canEditMatchingDetails: boolean;
-  storedPhoneNumber?: string | null;
-  storedNotes?: string;
 };
 
 /** A new work order. Whether it may go on is missing where only the service knew that it was made. */
@@ -46,18 +35,14 @@ type Options = {
   isSentOn: boolean;
   /** Tells that all went well where the work order goes no further. */
   savedMessage: string;
-  /** The work order that is edited. */
-  workOrder?: KnownWorkOrder;
+  /** The work order that is edited, with what it holds. */
+  workOrder?: KnownWorkOrder & Content;
   /** Makes one where there is none yet. */
   make?(submission: WorkOrderFormSubmission, photos: StoredPhoto[], send: Send): Promise<MadeWorkOrder>;
 };
 
-type SentRequest = {
-  id: string;
-  isSubmitted: boolean;
-  /** Others were asked than those whom the form names, or it was cancelled. */
-  hasMovedOn?: boolean;
-};
+/** It has moved on where others were asked than those whom the form names, or where it was cancelled. */
+type Outcome = 'saved' | 'submitted' | 'movedOn';
 
 /**
  * Saves what the form holds as a work order, sends that on where it may go, and tells how it went. Somebody else may
@@ -67,12 +52,14 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
   const locale = useLocale();
   const { save, isBusy } = useSaveWorkOrder();
   const { showToast } = useToast();
-  const known = useRef(workOrder);
-  const submissions = useRef(new Set<string>());
   const submittedMessage =
     requestType === WorkOrderRequestType.AssignToStaffMember
       ? Strings.requestedTeamMemberSuccess
       : Strings.requestedSuccess;
+  const known = useRef<KnownWorkOrder | undefined>(workOrder);
+  /** What it held last, followed by what was sent since without an answer: some of that may be there. */
+  const held = useRef<readonly Content[]>(workOrder ? [workOrder] : []);
+  const submissions = useRef(new Set<string>());
 
   const read = async (ask: Ask, id: string) => {
     const { workOrder } = await ask(GetWorkOrder, { id });
@@ -82,32 +69,17 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
 
   /** Returns whether the work order may go on then. */
   const saveChanges = async (latest: StoredWorkOrder, content: Content, send: Send): Promise<boolean> => {
-    const { values, photos } = content;
-    const former = known.current!;
-    const { unanswered = [] } = former;
-    // What was changed, and what was changed back.
-    const inputs = [former.content, ...unanswered].map((before) =>
-      getEditInput(before.values, values, { ...former, requestType, locale }),
-    );
-    const input: (typeof inputs)[number] = Object.assign({}, ...inputs);
-    if (requestType !== latest.requestType) input.requestType = requestType;
+    const input = getChanges(held.current, content, latest, { ...known.current!, requestType, locale });
     // Whoever is asked is the vendor that the form shows, though a colleague may have wished for another since.
-    const vendorId = values.vendorMatch?.vendor.id ?? null;
+    const vendorId = content.values.vendorMatch?.vendor.id ?? null;
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
-    const removed = unanswered
-      .flatMap((content) => content.photos)
-      .filter(({ url }) => !photos.some((photo) => photo.url === url));
-    if (removed.length > 0 || JSON.stringify(photos) !== JSON.stringify(former.content.photos)) {
-      const latestPhotos = latest.images.map(({ url }) => ({ url }));
-      input.images = applyToList([...former.content.photos, ...removed], photos, latestPhotos);
-    }
     if (Object.keys(input).length === 0) return latest.canSubmit;
 
-    known.current = { ...former, unanswered: [...unanswered, content] };
+    held.current = [...held.current, content];
     const { editWorkOrder } = await send(EditWorkOrder, { input: { workOrderId: latest.id, ...input } });
     if (!editWorkOrder.workOrder) throw new ChangeRefused();
-    known.current = { ...former, unanswered: [], content };
+    held.current = [content];
     return editWorkOrder.workOrder.canSubmit;
   };
 
@@ -116,49 +88,51 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     photos: StoredPhoto[],
     send: Send,
     ask: Ask,
-  ): Promise<SentRequest> => {
-    const { formValues } = submission;
-    const content = { values: formValues, photos };
-    const facilityId = formValues.facility?.id;
-    let made: MadeWorkOrder | undefined;
+  ): Promise<Outcome> => {
+    const values = submission.formValues;
+    const content = { values, photos };
+    const facilityId = values.facility?.id;
+    let canSubmit: boolean | undefined;
     // A work order stays at its facility.
     if (make && known.current?.facilityId !== facilityId) {
-      made = await make(submission, photos, send);
-      const { id, place } = made;
-      known.current = { id, place, facilityId, content, canEditMatchingDetails: true };
+      held.current = [...held.current, content];
+      const made = await make(submission, photos, send);
+      known.current = { id: made.id, place: made.place, facilityId, canEditMatchingDetails: true };
+      canSubmit = made.canSubmit;
+      if (canSubmit !== undefined) held.current = [content];
     }
+
     const { id, place } = known.current!;
-    const input = getSubmitInput(id, formValues);
+    const input = getSubmitInput(id, values);
+    const submissionKey = JSON.stringify(input);
     const hasMoved = (latest: StoredWorkOrder) => getPlace(latest) !== place;
     const isThere = (latest: StoredWorkOrder) =>
-      hasMoved(latest) && isWithChosen(latest, formValues, requestType);
+      hasMoved(latest) && isWithChosen(latest, values, requestType);
 
-    let canSubmit = made?.canSubmit;
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
-      const isSubmitted = submissions.current.has(JSON.stringify(input)) && isThere(latest);
-      if (isSentOn && hasMoved(latest) && !isSubmitted) return { id, isSubmitted, hasMovedOn: true };
+      const isSubmitted = submissions.current.has(submissionKey) && isThere(latest);
+      if (isSentOn && hasMoved(latest) && !isSubmitted) return 'movedOn';
       canSubmit = await saveChanges(latest, content, send);
-      if (isSubmitted) return { id, isSubmitted };
+      if (isSubmitted) return 'submitted';
     }
-    if (!isSentOn || !canSubmit) return { id, isSubmitted: false };
+    if (!isSentOn || !canSubmit) return 'saved';
 
-    submissions.current.add(JSON.stringify(input));
+    submissions.current.add(submissionKey);
     await send(SubmitWorkOrder, { input }, { isThere: async (ask) => isThere(await read(ask, id)) });
-    return { id, isSubmitted: true };
+    return 'submitted';
   };
 
   /** Resolves to nothing after a failure, of which the user knows by then. */
-  const sendRequest = async (submission: WorkOrderFormSubmission): Promise<SentRequest | undefined> => {
-    const results: SentRequest[] = [];
+  const sendRequest = async (submission: WorkOrderFormSubmission) => {
+    let outcome = 'saved' as Outcome;
     const isDone = await save(submission.formValues.images, async (send, photos, ask) => {
-      results.push(await change(submission, photos, send, ask));
+      outcome = await change(submission, photos, send, ask);
     });
-    const [sent] = results;
-    if (!isDone || !sent) return undefined;
-    if (sent.hasMovedOn) showToast(movedOnText, { variant: 'warning' });
-    else showToast(sent.isSubmitted ? submittedMessage : savedMessage, { variant: 'success' });
-    return sent;
+    if (!isDone) return undefined;
+    if (outcome === 'movedOn') showToast(movedOnText, { variant: 'warning' });
+    else showToast(outcome === 'submitted' ? submittedMessage : savedMessage, { variant: 'success' });
+    return { id: known.current!.id, isSubmitted: outcome === 'submitted' };
   };
 
   return { sendRequest, isBusy };

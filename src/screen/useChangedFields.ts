@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { getChangedFields } from './userChanges';
+import { applyToList, getChangedFields } from './userChanges';
 
 /**
  * What a form has to save that began with these fields. What an earlier attempt has sent may be there, though it got
@@ -14,5 +14,15 @@ export function useChangedFields<Fields extends object>(
     const changes = [before, ...sent.current].map((former) => getChangedFields(former, now, together));
     sent.current.push(now);
     return Object.assign({}, ...changes);
+  };
+}
+
+/** The same for a list that is saved as a whole: what the user has changed of it, laid over its `latest` state. */
+export function useChangedList<Item>(before: readonly Item[]) {
+  const sent = useRef<(readonly Item[])[]>([]);
+  return (now: readonly Item[], latest: readonly Item[]): Item[] => {
+    const formers = [before, ...sent.current];
+    sent.current.push(now);
+    return formers.reduce<Item[]>((list, former) => applyToList(former, now, list), [...latest]);
   };
 }

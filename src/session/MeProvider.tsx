@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { messaging } from '#/platform/messaging';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
 import { useSession } from './SessionProvider';
 
@@ -11,6 +12,8 @@ export type RealMe = NonNullable<FetchMeQuery['realMe']>;
 type Value = {
   loading: boolean;
   loaded: boolean;
+  /** There is a session, but no answer that says whose it is. */
+  hasFailed: boolean;
   me: Me | null;
   /** The staff user behind an impersonation, otherwise the same person as `me`. */
   realMe: RealMe | null;
@@ -54,7 +57,7 @@ function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'],
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session } = useSession();
   const { client } = useAnalytics();
-  const { data, loading, refetch } = useFetchMeQuery({ skip: !session });
+  const { data, loading, error, refetch } = useFetchMeQuery({ skip: !session });
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
   const environment = session?.environment;
@@ -63,8 +66,15 @@ export function MeProvider({ children }: { children: ReactNode }) {
     if (me && environment === 'production') introduceToAnalytics(client, me);
   }, [me, environment]);
 
+  const ownToken = session?.impersonatedId ? undefined : session?.token;
+  useEffect(() => {
+    if (!ownToken) return;
+    // In-app messaging remembers a login across launches: it ends even where the user could not be read this time.
+    return () => void messaging.logOut().catch(() => {});
+  }, [ownToken]);
+
   return (
-    <Provider value={{ loading, loaded: Boolean(me), me, realMe, refetch }}>
+    <Provider value={{ loading, loaded: Boolean(me), hasFailed: !me && Boolean(error), me, realMe, refetch }}>
       <AnalyticsContextProvider value={{ userId: me?.id, attributedUserId: realMe?.id }}>
         {children}
       </AnalyticsContextProvider>

@@ -56,3 +56,12 @@ test('a token that the service refuses signs out, a late refusal of an older tok
   expect(screen.queryByText('Copper Kettle Kitchens')).not.toBeOnTheScreen();
   await waitFor(async () => expect(await secureStorage.get('userToken')).toBeNull());
 });
+
+test('a later read that fails leaves the user in place', async () => {
+  await renderSignedIn('manager', <Probe />);
+  await screen.findByText('Copper Kettle Kitchens');
+  await failNext({ operation: 'FetchMe', status: 500 });
+  await act(() => me.refetch().catch(() => {}));
+  expect(me).toMatchObject({ me: { username: 'manager' }, hasFailed: false });
+  expect(screen.getByText('Copper Kettle Kitchens')).toBeOnTheScreen();
+});

@@ -20,18 +20,15 @@ type Entries = (string | null)[];
 
 class StorageReadError extends Error {}
 
-async function readEntries(storage: Storage): Promise<Entries> {
-  const entries: Entries = [];
-  for (const key of keys) {
-    try {
-      entries.push(await storage.get(key));
-    } catch (error) {
-      console.warn(`Error retrieving key ${key} from storage:`, error);
-      throw new StorageReadError();
-    }
-  }
-  return entries;
-}
+const readEntries = (storage: Storage): Promise<Entries> =>
+  Promise.all(
+    keys.map((key) =>
+      storage.get(key).catch((error) => {
+        console.warn(`Error retrieving key ${key} from storage:`, error);
+        throw new StorageReadError();
+      }),
+    ),
+  );
 
 function toSession([token, environment, canImpersonate, impersonatedId]: Entries): Session | null {
   const session = {

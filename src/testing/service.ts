@@ -28,6 +28,12 @@ export async function getServiceLog(): Promise<LogEntry[]> {
   return ((await send('/_service/log')) as Response).json();
 }
 
+/** The variables of each time that the app has sent an operation. */
+export const getSent = async (operation: string) =>
+  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
+
+export const countSent = async (operation: string) => (await getSent(operation)).length;
+
 /** What somebody else asks or changes meanwhile, past the app. */
 export async function askService(username: string, query: string, variables: object) {
   const response = (await send(Endpoints.graphQL, {

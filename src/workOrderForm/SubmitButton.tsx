@@ -26,6 +26,7 @@ export const SubmitButton = ({
     loading={isBusy}
     showLoadingSpinner
     onPress={() =>
+      // Without an arrival there is nothing to ask about.
       validateTimeline(shouldValidateTimeline ? timeline : { ...timeline, expectedArrivalTime: null })
     }
   >

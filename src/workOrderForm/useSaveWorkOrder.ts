@@ -8,6 +8,10 @@ import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWor
 /** A photo as the mutations take it. */
 export type StoredPhoto = { url: string };
 
+/** The photos of a work order, as its form holds them: those with a key are stored already. */
+export const getPhotos = ({ images }: { images: readonly { id: string; url: string }[] }): ImageItem[] =>
+  images.map(({ id, url }) => ({ key: id, uri: url }));
+
 /**
  * Sends a work order with its photos: the new ones are uploaded first, and follow those that the service has
  * already. All of it is one change, as `useChange` runs it.

@@ -36,7 +36,7 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
     const initialValues = getStoredValues(workOrder, profile.data?.vendorPerformanceProfile);
     return <EditForm {...props} workOrder={workOrder} initialValues={initialValues} />;
   }
-  return <WaitingScreen result={workOrder ? profile : result} />;
+  return <WaitingScreen result={workOrder ? profile : result} background="content" />;
 }
 
 type FormProps = Omit<Props, 'workOrderId'> & {

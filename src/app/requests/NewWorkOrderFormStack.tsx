@@ -68,5 +68,5 @@ export function CallbackFormStack({
     (data) => data.workOrder,
   );
   if (original) return <NewWorkOrderFormStack {...props} original={original} />;
-  return <WaitingScreen result={result} />;
+  return <WaitingScreen result={result} background="content" />;
 }

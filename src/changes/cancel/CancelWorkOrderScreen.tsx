@@ -23,7 +23,7 @@ import {
 
 /** Cancels a work order, and tells everybody concerned why. */
 export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
-  const findOwnEntries = useOwnEntries();
+  const getOwnEntries = useOwnEntries();
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const [isChoosing, setChoosing] = useState(false);
@@ -39,7 +39,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
     const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];
     if (cancellation?.cancelReason !== reason) return false;
-    return (await findOwnEntries(ask, workOrderId, 'WORK_ORDER_CANCELLED', since)).length > 0;
+    return (await getOwnEntries(ask, workOrderId, 'WORK_ORDER_CANCELLED', since)).length > 0;
   };
 
   const cancel = async () => {

@@ -31,6 +31,7 @@ import { SchedulingTimelineFields } from '#/workOrderForm/SchedulingTimelineFiel
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { SubmitButton } from '#/workOrderForm/SubmitButton';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
+import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
 import { useValidateTimeline } from '#/workOrderForm/useValidateTimeline';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditDocument } from '#/workOrderForm/workOrderFormFragments.generated';
 import type { Facility_EditWorkOrderScreen_WorkOrderFragment as WorkOrder } from './EditWorkOrderScreen.generated';
@@ -65,7 +66,7 @@ const getValues = (workOrder: WorkOrder): Values => ({
   isUnderWarranty: workOrder.isUnderWarranty,
   description: workOrder.description,
   accessDetails: workOrder.facilityAccessInfo ?? '',
-  photos: workOrder.images.map(({ id, url }) => ({ key: id, uri: url })),
+  photos: getPhotos(workOrder),
 });
 
 const toInput = (values: Values) => ({

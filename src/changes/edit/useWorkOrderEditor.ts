@@ -55,7 +55,7 @@ export function useWorkOrderEditor(
         );
         const before = [...photos.before.map(({ uri }) => ({ url: uri })), ...removedSince];
         const latest = workOrder.images.map(({ url }) => ({ url }));
-        sentPhotos.current = images;
+        sentPhotos.current.push(...images);
         return send(mutation, { input: { ...input, images: applyToList(before, images, latest) } });
       },
       { success: successMessage, ...changeOptions },

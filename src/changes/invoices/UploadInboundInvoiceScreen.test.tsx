@@ -4,7 +4,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Button } from '#/components/Button';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getSent } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { UploadInboundInvoiceScreen } from './UploadInboundInvoiceScreen';
 
@@ -42,9 +42,6 @@ async function openScreen() {
 }
 
 const press = async () => fireEvent.press(await screen.findByRole('button', { name: 'Upload Invoice' }));
-
-const getSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
 
 test.each([
   ['checked', 'GetInboundVendorInvoiceValidation', 2, 1],

@@ -1,12 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getSent } from '#/testing/service';
 import { ReviewSwitch } from './ReviewSwitch';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
-
-const getSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
 
 test('goes from review to review until the user has enough', async () => {
   const onShowHome = jest.fn();

@@ -1,6 +1,5 @@
-import { getTime } from '#/formatting/dates';
 import type { Once } from '#/screen/useChange';
-import { useMe } from '#/session/MeProvider';
+import { useIsOwn } from '#/screen/useIsOwn';
 import { Facility_ReviewSection_GetWorkOrderReviewsDocument } from '#/workOrders/page/ReviewSection.generated';
 import type { toReview } from './reviewAnswers';
 
@@ -8,14 +7,13 @@ type Review = ReturnType<typeof toReview> & { workOrderId: string };
 
 /** For a review of a vendor's work, of which a person may write several. */
 export function useReviewOnce() {
-  const { me } = useMe();
+  const isOwn = useIsOwn();
   return ({ workOrderId, satisfied, feedbackIds, comment }: Review): Once => ({
     async isThere(ask, since) {
       const { workOrder } = await ask(Facility_ReviewSection_GetWorkOrderReviewsDocument, { workOrderId });
       const isSent = (workOrder?.reviews ?? []).some(
         (review) =>
-          review.createdBy.id === me?.id &&
-          getTime(review.createdAt) >= since.getTime() &&
+          isOwn(review.createdBy, review.createdAt, since) &&
           review.satisfied === satisfied &&
           (review.comment ?? '') === comment &&
           review.feedback.length === feedbackIds.length &&

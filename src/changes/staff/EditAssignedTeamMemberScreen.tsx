@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditAssignedTeamMemberFieldStrings as Strings } from '#/strings/EditAssignedTeamMemberFieldStrings';
@@ -31,8 +32,10 @@ function MemberForm({ workOrder }: { workOrder: WorkOrder }) {
   const { save, isBusy } = useWorkOrderEditor(EditDocument, Strings.successMessage);
   const { id: workOrderId, requestType, requestedTeamMember } = workOrder;
   const [chosenId, setChosenId] = useState(requestedTeamMember?.id);
-  // A choice that stays may be another one by now.
-  const changes = chosenId === requestedTeamMember?.id ? {} : { requestType, assignedTeamMemberId: chosenId };
+  const getChanges = useChangedFields({ requestType, assignedTeamMemberId: requestedTeamMember?.id }, [
+    'requestType',
+    'assignedTeamMemberId',
+  ]);
 
   return (
     <>
@@ -48,7 +51,9 @@ function MemberForm({ workOrder }: { workOrder: WorkOrder }) {
           disabled={!chosenId}
           loading={isBusy}
           showLoadingSpinner
-          onPress={() => save({ workOrderId, ...changes })}
+          onPress={() =>
+            save({ workOrderId, ...getChanges({ requestType, assignedTeamMemberId: chosenId }) })
+          }
         >
           {Strings.saveButtonLabel}
         </Button>

@@ -8,8 +8,8 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
 import { type Ask, ChangeRefused, useChange } from '#/screen/useChange';
+import { useChangedList } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
-import { applyToList } from '#/screen/userChanges';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { ReassignStaffScreenStrings as Strings } from '#/strings/ReassignStaffScreenStrings';
 import { StaffMemberList } from '#/workOrderForm/StaffMemberList';
@@ -40,13 +40,14 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
   const assignedUsers = getAssignedUsers(workOrder.teamMemberAssignments);
   const [formerIds] = useState(() => assignedUsers.map(({ id }) => id));
   const [chosenIds, setChosenIds] = useState(formerIds);
+  const applyChoice = useChangedList(formerIds);
 
   const askForStaff = async (ask: Ask) => {
     const { workOrder: latest } = await ask(GetWorkOrder, { id: workOrder.id });
     if (!latest) throw new ChangeRefused();
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
     // They take the place of all who are assigned, those of a moment ago too.
-    return { latestIds, wantedIds: applyToList(formerIds, chosenIds, latestIds) };
+    return { latestIds, wantedIds: applyChoice(chosenIds, latestIds) };
   };
 
   const reassign = async () => {

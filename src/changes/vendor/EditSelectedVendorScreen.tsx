@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { SelectVendorScreen } from '#/dispatch/vendors/SelectVendorScreen';
 import { getDispatchContext } from '#/dispatch/vendors/useCyovDispatch';
 import { createMatch, noVendor, type VendorSelection } from '#/dispatch/vendors/vendorSelection';
+import { useChangedFields } from '#/screen/useChangedFields';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { EditSelectedVendorScreenStrings as Strings } from '#/strings/EditSelectedVendorScreenStrings';
@@ -44,8 +45,10 @@ function VendorChoice({
   });
   const [hasNoMatches, setNoMatches] = useState(false);
   const chosenId = selection.vendorMatch?.vendor.id;
-  // A choice that stays may be another one by now.
-  const changes = chosenId === requestedVendor?.id ? {} : { requestType, selectedVendorId: chosenId };
+  const getChanges = useChangedFields({ requestType, selectedVendorId: requestedVendor?.id }, [
+    'requestType',
+    'selectedVendorId',
+  ]);
 
   if (hasNoMatches) return <NoMatchesScreen onConfirm={onNoMatchesConfirmed} />;
   return (
@@ -61,7 +64,12 @@ function VendorChoice({
         values={selection}
         onChange={setSelection}
         loading={isBusy}
-        onSubmit={() => save({ workOrderId, ...changes }, { onSaved: onSubmitted })}
+        onSubmit={() =>
+          save(
+            { workOrderId, ...getChanges({ requestType, selectedVendorId: chosenId }) },
+            { onSaved: onSubmitted },
+          )
+        }
         onNoMatches={() => setNoMatches(true)}
       />
     </WorkOrderFormContextProvider>

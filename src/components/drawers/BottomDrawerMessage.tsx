@@ -1,17 +1,16 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
+import { useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView } from 'react-native';
 import type { FamilyColor } from '#/theme/colorFamilies';
 import { Button } from '../Button';
-import { useToastOffset } from '../feedback/ToastProvider';
 import { IconWithCircle } from '../IconWithCircle';
 import type { Icon } from '../icons/createIcon';
 import { ButtonGroup } from '../layout/ButtonGroup';
 import { Column } from '../layout/Column';
 import { Divider } from '../layout/Divider';
 import { Spacer } from '../layout/Spacer';
-import { useBottomPadding } from '../layout/useBottomPadding';
 import { Text } from '../Text';
 import { BaseBottomDrawer, type DrawerProps } from './BaseBottomDrawer';
+import { DrawerButtons } from './DrawerButtons';
 
 type Props = Pick<DrawerProps, 'visible' | 'onDismiss' | 'trackingId' | 'children'> & {
   Icon: Icon;
@@ -114,21 +113,5 @@ export function BottomDrawerMessage({
         </ButtonGroup>
       </DrawerButtons>
     </BaseBottomDrawer>
-  );
-}
-
-/** Toasts keep clear of them: one may tell why to press again. */
-function DrawerButtons({ children }: { children: ReactNode }) {
-  const bottomPadding = useBottomPadding();
-  const [height, setHeight] = useState(0);
-  useToastOffset(height + bottomPadding);
-
-  return (
-    <View
-      onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
-      style={{ paddingTop: 24, paddingHorizontal: 24 }}
-    >
-      {children}
-    </View>
   );
 }

@@ -1,9 +1,9 @@
 import { FlatList } from 'react-native';
-import { LoadingCard } from '#/components/feedback/LoadingCard';
 import { toggleChoice } from '#/components/fields/toggleChoice';
 import { Divider } from '#/components/layout/Divider';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { NodeOf } from '#/graphql/usePagedConnection';
+import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { type FetchFacilitiesQuery, useFetchFacilitiesQuery } from './LocationFilter.generated';
 import { OldFacilityRow } from './OldFacilityRow';
@@ -17,22 +17,29 @@ const getId = ({ id }: Facility) => id;
 /** The organization's facilities, any number of which can be chosen. */
 export function LocationFilter({ facilities, onChangeFacilities }: Props) {
   const organizationId = useOrganization().client?.id;
-  const { data, loading } = useFetchFacilitiesQuery({ variables: { organizationId }, skip: !organizationId });
+  const result = useFetchFacilitiesQuery({
+    variables: { organizationId },
+    skip: !organizationId,
+    fetchPolicy: 'cache-and-network',
+  });
 
-  if (loading && !data) return <LoadingCard />;
   return (
-    <FlatList
-      data={getNodesFromConnection(data?.facilities)}
-      keyExtractor={getId}
-      renderItem={({ item: facility }) => (
-        <OldFacilityRow
-          facility={facility}
-          isSelected={facilities.some(({ id }) => id === facility.id)}
-          onPress={() => onChangeFacilities(toggleChoice(facilities, facility, getId))}
+    <WhenLoaded result={result} value={getNodesFromConnection(result.data?.facilities)}>
+      {(choices) => (
+        <FlatList
+          data={choices}
+          keyExtractor={getId}
+          renderItem={({ item: facility }) => (
+            <OldFacilityRow
+              facility={facility}
+              isSelected={facilities.some(({ id }) => id === facility.id)}
+              onPress={() => onChangeFacilities(toggleChoice(facilities, facility, getId))}
+            />
+          )}
+          ItemSeparatorComponent={Divider}
+          ListFooterComponent={Divider}
         />
       )}
-      ItemSeparatorComponent={Divider}
-      ListFooterComponent={Divider}
-    />
+    </WhenLoaded>
   );
 }

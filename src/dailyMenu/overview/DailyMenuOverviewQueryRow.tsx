@@ -16,11 +16,11 @@ type Props = {
 
 /** Leads to a list of the daily menu whose entries wait for the user. */
 export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
-  const { count, isOutdated } = useCount(row.count);
+  const { count, isOutdated, isSettled } = useCount(row.count);
 
-  useEffect(() => onCount({ count, isOutdated }), [count, isOutdated]);
+  useEffect(() => onCount({ count, isOutdated, isSettled }), [count, isOutdated, isSettled]);
 
-  if (row.hideIfEmpty && !count) return null;
+  if (!row.isShown || (row.hideIfEmpty && !count)) return null;
   return (
     <OverviewRowFrame onClick={onClick}>
       <View style={isOutdated && outdated}>

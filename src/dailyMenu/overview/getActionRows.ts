@@ -26,6 +26,8 @@ export type ActionRow = {
   title: string;
   count: CountQuery;
   hideIfEmpty?: boolean;
+  /** Undecided until the user's rights are known; it can be counted meanwhile. */
+  isShown: boolean | undefined;
 };
 
 type Circumstances = {
@@ -36,12 +38,12 @@ type Circumstances = {
   strategy?: InvoiceApprovalStrategy;
 };
 
-/** The lists that wait for this user to act. */
+/** The lists that wait for this user to act, or may do so. */
 export function getActionRows({ userId, filters, permissions, strategy }: Circumstances): ActionRow[] {
   const workOrderFilters = getWorkOrderFilters(filters);
   const approvesInvoices = strategy !== InvoiceApprovalStrategy.Auto;
 
-  const rows: (ActionRow & { isShown: boolean | undefined })[] = [
+  const rows: ActionRow[] = [
     {
       isShown: userId !== undefined,
       route: 'Incidents',
@@ -92,5 +94,5 @@ export function getActionRows({ userId, filters, permissions, strategy }: Circum
       count: countOf(NeedsVendorCount, getActivityFilters(filters)),
     },
   ];
-  return rows.filter(({ isShown }) => isShown);
+  return rows.filter(({ isShown }) => isShown !== false);
 }

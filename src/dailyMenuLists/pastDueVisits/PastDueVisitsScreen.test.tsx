@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { countSent, failNext } from '#/testing/service';
 import { PastDueVisitsScreen } from './PastDueVisitsScreen';
 
 const escalation = 'Facility_DailyMenuScreen_CreateWorkOrderEscalation';
@@ -19,9 +19,6 @@ const report = async (visit: number, outcome: string) => {
   fireEvent.press((await screen.findAllByRole('button', { name: 'Update Status' }))[visit]!);
   fireEvent.press(await screen.findByText(outcome));
 };
-
-const countSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).length;
 
 async function open() {
   const way = () => {};

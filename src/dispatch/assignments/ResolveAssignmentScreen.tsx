@@ -1,9 +1,10 @@
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { WorkOrderTeamMemberAssignmentOutcome as Outcome } from '#/graphql/schema.generated';
+import { useOwnEntries } from '#/records/feed/useOwnEntries';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
-import { useMe } from '#/session/MeProvider';
+import type { Once } from '#/screen/useChange';
 import { ResolveAssignmentStrings as Strings } from '#/strings/ResolveAssignmentStrings';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { AssignmentResolutionState } from './AssignmentResolutionState';
@@ -13,7 +14,7 @@ import {
   MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument,
   RejectClientWorkOrderDocument,
 } from './resolveAssignment.generated';
-import { rejectedOnce, resolvedOnce } from './resolvedOnce';
+import { resolvedOnce } from './resolvedOnce';
 
 const texts = {
   [AssignmentResolutionState.Complete]: {
@@ -38,12 +39,15 @@ const texts = {
 
 /** How a staff member's job ended: a few words, and photos of it. */
 export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentResolutionState }) {
-  const { me } = useMe();
+  const getOwnEntries = useOwnEntries();
   const { workOrderId, assignment, updateAssignment, resolve, isResolving } = useAssignmentResolutionState();
   const { assignmentId, notes, photos } = assignment;
   const { title, placeholder, hint, button } = texts[flowState];
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
+  // A colleague's rejection has a reason of its own.
+  const isRejected: Once['isThere'] = async (ask, since) =>
+    (await getOwnEntries(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', since)).length > 0;
   const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);
   const submit = () => {
     if (isRejecting) {
@@ -53,7 +57,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
           send(
             RejectClientWorkOrderDocument,
             { arguments: { workOrderId, reason: notes } },
-            rejectedOnce(workOrderId, me?.id),
+            { isThere: isRejected, isSingle: true },
           ),
         WorkOrderSummaryScreenStrings.workOrderRejectedMessage,
       );

@@ -19,6 +19,7 @@ import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
 import { BarcodeScreenStrings } from '#/strings/BarcodeScreenStrings';
 import { format } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
+import { useMayManageEquipment } from '../useMayManageEquipment';
 import {
   type Facility_BarcodeScreen_BarcodeFragment,
   useFacility_BarcodeScreen_GetBarcodesQuery,
@@ -36,6 +37,7 @@ const BarcodeDivider = () => <Divider marginHorizontal={24} />;
 export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
   const bottomPadding = useBottomPadding();
   const { showBarcodeScanner } = useUtilityScreens();
+  const mayAdd = useMayManageEquipment(barcodedEntity.id);
   const result = useFacility_BarcodeScreen_GetBarcodesQuery({ variables: { attachedTo: barcodedEntity.id } });
   const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'barcodes');
 
@@ -48,7 +50,7 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
       navigationType="back"
       background="content"
       queryResultsToRefresh={[result]}
-      action={<IconButton icon={PlusSquare} onPress={scan} accessibilityLabel="Add QR code" />}
+      action={mayAdd && <IconButton icon={PlusSquare} onPress={scan} accessibilityLabel="Add QR code" />}
     >
       <ScreenFlatList
         headers={[

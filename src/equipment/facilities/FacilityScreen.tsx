@@ -14,11 +14,15 @@ import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
 import { FacilityDetailsScreenStrings } from '#/strings/FacilityDetailsScreenStrings';
 import type { Equipment } from '../useCurrentEquipment';
+import { useMayManageEquipment } from '../useMayManageEquipment';
 import { EquipmentItem } from './EquipmentItem';
 import type { Facility } from './FacilitiesScreen';
 import { FacilityBarcodeSection } from './FacilityBarcodeSection';
 import { FacilityMap } from './FacilityMap';
-import { useFacility_FacilityScreen_GetEquipmentForFacilityQuery } from './FacilityScreen.generated';
+import {
+  useFacility_FacilityScreen_GetBarcodesCountQuery,
+  useFacility_FacilityScreen_GetEquipmentForFacilityQuery,
+} from './FacilityScreen.generated';
 
 type Props = {
   facility: Facility;
@@ -37,9 +41,14 @@ export function FacilityScreen({
   onManageFacilityBarcodes,
 }: Props) {
   const bottomPadding = useBottomPadding();
+  const mayAdd = useMayManageEquipment(facility.id);
   const result = useFacility_FacilityScreen_GetEquipmentForFacilityQuery({
     variables: { facilityId: facility.id, incidentStatus: [IncidentStatus.Ongoing] },
   });
+  const codesResult = useFacility_FacilityScreen_GetBarcodesCountQuery({
+    variables: { attachedTo: facility.id },
+  });
+  const retryAll = () => Promise.all([result.refetch(), codesResult.refetch()]);
   const { nodes, totalCount, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(
     result,
     'equipments',
@@ -47,7 +56,7 @@ export function FacilityScreen({
   );
 
   return (
-    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result, codesResult]}>
       <ScreenFlatList
         headers={[
           <ScreenTitle key="title">{facility.name}</ScreenTitle>,
@@ -60,11 +69,13 @@ export function FacilityScreen({
               <Typography role="body-bold">{getAddress(facility, 'city_province_postal_code')}</Typography>
             </Section>
             <FacilityBarcodeSection
-              facilityId={facility.id}
+              count={codesResult.data?.barcodes?.totalCount}
+              loading={codesResult.loading}
               onPress={() => onManageFacilityBarcodes({ facility })}
             />
             <EquipmentHeader
               equipmentCount={totalCount}
+              mayAdd={mayAdd}
               onPress={() => onShowNewEquipment({ facilityId: facility.id })}
             />
           </Column>,
@@ -75,7 +86,7 @@ export function FacilityScreen({
           <EquipmentItem equipment={item} onPress={() => onShowEquipment({ equipment: item })} />
         )}
         ItemSeparatorComponent={EquipmentDivider}
-        emptyState={nodes ? null : <MissingList loading={result.loading} onRetry={result.refetch} />}
+        emptyState={nodes ? null : <MissingList loading={result.loading} onRetry={retryAll} />}
         ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
@@ -88,10 +99,11 @@ export function FacilityScreen({
 type HeaderProps = {
   /** Missing until it is known. */
   equipmentCount: number | undefined;
+  mayAdd: boolean;
   onPress(): void;
 };
 
-function EquipmentHeader({ equipmentCount, onPress }: HeaderProps) {
+function EquipmentHeader({ equipmentCount, mayAdd, onPress }: HeaderProps) {
   const { equipmentHeaderTitle, equipmentAddButtonLabel } = FacilityDetailsScreenStrings;
   return (
     <Section marginTop={38} marginBottom={10}>
@@ -101,9 +113,11 @@ function EquipmentHeader({ equipmentCount, onPress }: HeaderProps) {
             ? equipmentHeaderTitle
             : `${equipmentHeaderTitle} (${equipmentCount})`}
         </Typography>
-        <Button kind="outlined" width="small" fontSize="small" leadingIcon={Add} onPress={onPress}>
-          {equipmentAddButtonLabel}
-        </Button>
+        {mayAdd && (
+          <Button kind="outlined" width="small" fontSize="small" leadingIcon={Add} onPress={onPress}>
+            {equipmentAddButtonLabel}
+          </Button>
+        )}
       </Row>
     </Section>
   );

@@ -34,11 +34,11 @@ export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onComplet
       warrantyExpiresOn: formatTimestamp(equipment.warrantyExpiresOn, TimestampFormat.ISO_DATE) || null,
     };
     const isAdded = await run(
-      (send) =>
+      async (send, ask) =>
         send(
           Facility_NewEquipmentReviewScreen_AddEquipmentDocument,
           { ...details, facilityId: equipment.facility.id },
-          addingOnce(details),
+          await addingOnce(ask, details),
         ),
       { success: AddEquipmentStrings.successMsg },
     );

@@ -1,5 +1,6 @@
+import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
-import type { Once } from '#/screen/useChange';
+import type { Ask, Once } from '#/screen/useChange';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { getChangedFields } from '#/screen/userChanges';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
@@ -7,20 +8,28 @@ import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './use
 
 /**
  * For adding equipment to a facility, of which there may be several of a kind: what is there with the same details,
- * and wasn't when the form opened, is the one that was added without an answer.
+ * and wasn't before the first attempt, is the one that was added without an answer.
  */
 export function useAddingOnce(facilityId: string) {
+  // Read while the user fills in the form, so that nobody waits for it in the end.
   const { beginning } = useFormBeginning(FindEquipment, { facilityId }, (data) => data.equipments);
-  const formerIds = getNodesFromConnection(beginning)?.map(({ id }) => id) ?? [];
+  const formerIds = useRef<string[]>(undefined);
 
-  return (variables: EquipmentVariables): Once => ({
-    async isThere(ask) {
-      const { equipments } = await ask(FindEquipment, { facilityId });
-      const added = getNodesFromConnection(equipments)?.filter(({ id }) => !formerIds.includes(id)) ?? [];
-      return added.some(
-        (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
-      );
-    },
-    isSingle: true,
-  });
+  const askForAll = async (ask: Ask) => {
+    const { equipments } = await ask(FindEquipment, { facilityId });
+    return getNodesFromConnection(equipments) ?? [];
+  };
+
+  return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
+    formerIds.current ??= (getNodesFromConnection(beginning) ?? (await askForAll(ask))).map(({ id }) => id);
+    return {
+      async isThere(ask) {
+        const added = (await askForAll(ask)).filter(({ id }) => !formerIds.current?.includes(id));
+        return added.some(
+          (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
+        );
+      },
+      isSingle: true,
+    };
+  };
 }

@@ -3,6 +3,7 @@ import { NavBarTextButton } from '#/components/NavBarTextButton';
 import { Screen, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { EditEquipmentStrings } from '#/strings/EditEquipmentStrings';
 import { type Equipment, useCurrentEquipment } from '../useCurrentEquipment';
+import { useMayManageEquipment } from '../useMayManageEquipment';
 import { NewDetailsView } from './NewDetailsView';
 import { SensorsDetails } from './SensorsDetails';
 
@@ -15,13 +16,16 @@ type Props = {
 /** All that is known of a piece of equipment. */
 export function EquipmentScreen({ equipment: opened, onShowEdit, onShowIncidents }: Props) {
   const equipment = useCurrentEquipment(opened);
+  const mayEdit = useMayManageEquipment(equipment.facility?.id);
   return (
     <Screen
       navigationType="back"
       action={
-        <NavBarTextButton onPress={() => onShowEdit({ equipment })}>
-          {EditEquipmentStrings.editButtonText}
-        </NavBarTextButton>
+        mayEdit && (
+          <NavBarTextButton onPress={() => onShowEdit({ equipment })}>
+            {EditEquipmentStrings.editButtonText}
+          </NavBarTextButton>
+        )
       }
     >
       <ScreenScrollView>

@@ -30,7 +30,7 @@ export function usePayment(workOrderId: string) {
       await send();
       setKnownFrom(Date.now());
     } catch (error) {
-      setKnownFrom(isRefusal(error) ? Date.now() : sentAt + timeLimits.creation);
+      setKnownFrom(isRefusal(error) ? Date.now() : sentAt + timeLimits.change);
       throw error;
     }
   };

@@ -1,11 +1,10 @@
 import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
-import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
 import { type Ask, type Once, useChange } from '#/screen/useChange';
-import { useMe } from '#/session/MeProvider';
+import { useIsOwn } from '#/screen/useIsOwn';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import {
   Utils_AttachmentsScreen_AddAttachmentDocument as AddAttachment,
@@ -29,7 +28,7 @@ async function askForAll(ask: Ask, attachedTo: string): Promise<Attachment[]> {
 /** What can be done with the files of a record. The lists of them that are in sight follow. */
 export function useAttachments(attachedToId: string) {
   const { client } = useApi();
-  const { me } = useMe();
+  const isOwn = useIsOwn();
   // The next file may have the name of the last one.
   const addedIds = useRef<string[]>([]);
   const openPreview = useOpenAttachment();
@@ -50,10 +49,7 @@ export function useAttachments(attachedToId: string) {
             const all = await askForAll(ask, attachedToId);
             const added = all.find(
               ({ id, label, attachedBy, createdAt }) =>
-                label === fileName &&
-                attachedBy?.id === me?.id &&
-                getTime(createdAt) >= since.getTime() &&
-                !addedIds.current.includes(id),
+                label === fileName && isOwn(attachedBy, createdAt, since) && !addedIds.current.includes(id),
             );
             if (added) addedIds.current.push(added.id);
             return added !== undefined;

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Text } from '#/components/Text';
-import { formatTimestamp } from '#/formatting/dates';
+import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { fromGlobalId, isGlobalId } from '#/graphql/globalIds';
 import type { ActivityFeedEntryEntryType } from '#/graphql/schema.generated';
 import { getFullName } from '#/session/getFullName';
@@ -104,8 +104,9 @@ const fillWindow =
     const write = (time: string | null | undefined, pattern: string) =>
       (facility.timezone && formatTimestamp(time, pattern, { timeZone: facility.timezone })) || undefined;
     const [start, end] = [parameters?.scheduled_for_start, parameters?.scheduled_for_end];
-    const [startDay, endDay] = [write(start, 'MMM d'), write(end, 'MMM d')];
-    const [from, to] = [write(start, 'h:mm aaa z'), write(end, 'h:mm aaa z')];
+    const { MONTH_DAY, TIME_SPACED_ZONED } = TimestampFormat;
+    const [startDay, endDay] = [write(start, MONTH_DAY), write(end, MONTH_DAY)];
+    const [from, to] = [write(start, TIME_SPACED_ZONED), write(end, TIME_SPACED_ZONED)];
     return startDay === endDay
       ? fill(sameDay, from, to, startDay)
       : fill(overnight, from, startDay, to, endDay);

@@ -1,8 +1,7 @@
-import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { ActivityFeedEntryEntryType } from '#/graphql/schema.generated';
 import type { Ask } from '#/screen/useChange';
-import { useMe } from '#/session/MeProvider';
+import { useIsOwn } from '#/screen/useIsOwn';
 import { Facility_ActivityFeedScreen_GetActivityFeedEntriesDocument as GetEntries } from './ActivityFeedScreen.generated';
 
 /**
@@ -10,14 +9,11 @@ import { Facility_ActivityFeedScreen_GetActivityFeedEntriesDocument as GetEntrie
  * who made them.
  */
 export function useOwnEntries() {
-  const { me } = useMe();
+  const isOwn = useIsOwn();
   return async (ask: Ask, workOrderId: string, entryType: `${ActivityFeedEntryEntryType}`, since: Date) => {
     const { activityFeed } = await ask(GetEntries, { workOrderId, first: 50 });
     return (getNodesFromConnection(activityFeed) ?? []).filter(
-      (entry) =>
-        entry.entryType === entryType &&
-        entry.triggeredBy?.id === me?.id &&
-        getTime(entry.createdAt) >= since.getTime(),
+      (entry) => entry.entryType === entryType && isOwn(entry.triggeredBy, entry.createdAt, since),
     );
   };
 }

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getSent } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { NoteSection } from './NoteSection';
 import { WorkOrderNotesScreen } from './WorkOrderNotesScreen';
@@ -30,9 +30,6 @@ const places = {
 };
 
 const getField = () => screen.getByLabelText('Add a note...');
-const getSent = async (operation: string) =>
-  (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
-
 test.each(Object.entries(places))('%s', async (operation, getPlace) => {
   const { id, notes } = withNotes(22);
   await renderSignedIn('manager', getPlace(id));

@@ -1,16 +1,15 @@
-import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
 import {
   type CreateWorkOrderEscalationInput,
   WorkOrderEscalationSourceOrgType,
 } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/useChange';
-import { useMe } from '#/session/MeProvider';
+import { useIsOwn } from '#/screen/useIsOwn';
 import { Utils_SupportRequestsScreen_GetEscalationsDocument as GetRequests } from './SupportRequestsScreen.generated';
 
 /** For a request for support, of which a work order has one at a time: a colleague's may be there first. */
 export function useSupportRequestOnce() {
-  const { me } = useMe();
+  const isOwn = useIsOwn();
   return ({ workOrder, reason, otherReason, comment }: CreateWorkOrderEscalationInput): Once => ({
     async isThere(ask, since) {
       const { workOrderEscalations } = await ask(GetRequests, {
@@ -21,8 +20,7 @@ export function useSupportRequestOnce() {
       const requests = getNodesFromConnection(workOrderEscalations) ?? [];
       return requests.some(
         (request) =>
-          request.escalatedBy?.id === me?.id &&
-          getTime(request.createdAt) >= since.getTime() &&
+          isOwn(request.escalatedBy, request.createdAt, since) &&
           request.escalationReason?.key === reason &&
           (request.otherReason ?? '') === (otherReason ?? '') &&
           (request.comment ?? '') === (comment ?? ''),

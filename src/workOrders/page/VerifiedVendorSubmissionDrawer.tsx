@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 import { Button } from '#/components/Button';
 import { BaseBottomDrawer } from '#/components/drawers/BaseBottomDrawer';
+import { DrawerButtons } from '#/components/drawers/DrawerButtons';
 import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
 import { VerifiedVendorLogo } from '#/components/illustrations/VerifiedVendorLogo';
 import { Row } from '#/components/layout/Row';
@@ -17,7 +18,7 @@ export function VerifiedVendorSubmissionDrawer({ visible, onDismiss }: Props) {
     <BaseBottomDrawer visible={visible} onDismiss={onDismiss} title={strings.title}>
       <ScrollView
         alwaysBounceVertical={false}
-        style={{ flexGrow: 0 }}
+        style={{ flexGrow: 0, flexShrink: 1 }}
         contentContainerStyle={{ alignItems: 'center', gap: 24, paddingTop: 32, paddingHorizontal: 24 }}
       >
         <VerifiedVendorLogo width={140} color={palette.surface.decorative1} />
@@ -33,8 +34,10 @@ export function VerifiedVendorSubmissionDrawer({ visible, onDismiss }: Props) {
         <Typography role="body-small" textAlign="center">
           {strings.description}
         </Typography>
-        <Button onPress={onDismiss}>{strings.confirmButton}</Button>
       </ScrollView>
+      <DrawerButtons>
+        <Button onPress={onDismiss}>{strings.confirmButton}</Button>
+      </DrawerButtons>
     </BaseBottomDrawer>
   );
 }

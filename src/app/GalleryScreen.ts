@@ -1,0 +1,2 @@
+/** See `gallery.ts`. */
+export const GalleryScreen = undefined;

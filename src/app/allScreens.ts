@@ -1,0 +1,21 @@
+/** All that lies beside and behind the home screen. On phones each is evaluated when it is first opened. */
+export { ReviewSwitch } from '#/changes/reviews/ReviewSwitch';
+export { MatchDetailsScreen } from '#/dispatch/matchDetails/MatchDetailsScreen';
+export { NewMatchDetailsScreen } from '#/dispatch/matchDetails/NewMatchDetailsScreen';
+export { ImpersonationStack } from '#/impersonation/ImpersonationStack';
+export { LandingStack } from '#/landing/LandingStack';
+export { BarcodeScannerScreen } from '#/media/BarcodeScannerScreen';
+export { CameraRollScreen } from '#/media/CameraRollScreen';
+export { CameraScreen } from '#/media/CameraScreen';
+export { ImageScreen } from '#/media/ImageScreen';
+export { PDFScreen } from '#/media/PDFScreen';
+export { PreviewUnavailableScreen } from '#/media/PreviewUnavailableScreen';
+export { ConfirmContactInfoScreen } from '#/profile/ConfirmContactInfoScreen';
+export { ProfileStack } from '#/profile/ProfileStack';
+export { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSchedulingTimelineScreen';
+export { SearchScreen } from '#/workOrders/SearchScreen';
+export { WorkOrdersScreen } from '#/workOrders/WorkOrdersScreen';
+export { DailyMenuStack } from './DailyMenuStack';
+export { GalleryScreen } from './GalleryScreen';
+export { NewRequestStack } from './requests/NewRequestStack';
+export { WorkOrderStack } from './workOrderStack/WorkOrderStack';

@@ -1,0 +1,1 @@
+export * as screens from './allScreens';
