@@ -5,7 +5,7 @@ class Refusal extends Error {}
 /** A service that holds what it was sent, and tells of it or not. */
 function createPeer() {
   const held: string[] = [];
-  const openAttempts = new Map() as OpenAttempts;
+  const openAttempts = new Set() as OpenAttempts;
   let memory = createOnceMemory(openAttempts);
   let canBeAsked = true;
   return {
@@ -17,7 +17,6 @@ function createPeer() {
     openAnotherScreen: () => {
       memory = createOnceMemory(openAttempts);
     },
-    /** `arrives`: whether the service gets it at all. */
     send(
       content: string,
       outcome: 'answered' | 'answerLost' | 'lost' | 'refused' = 'answered',
@@ -89,8 +88,8 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
   expect(peer.held).toEqual(['a', 'a']);
 
   await expect(peer.send('b', 'answerLost')).rejects.toThrow();
-  const { firstSentAt } = peer.openAttempts.get('note')!.get('"b"')!;
-  firstSentAt.setHours(firstSentAt.getHours() - 1);
+  const [attempt] = peer.openAttempts;
+  attempt!.firstSentAt.setHours(attempt!.firstSentAt.getHours() - 1);
   peer.openAnotherScreen();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);

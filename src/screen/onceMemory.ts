@@ -1,4 +1,4 @@
-/** An attempt without an answer was accepted after all, and this one is for the same thing with other content. */
+/** An earlier attempt got through after all, and this one is at the same thing with other content. */
 export class MadeOtherwise extends Error {}
 
 type Attempt<Answer> = {
@@ -8,20 +8,19 @@ type Attempt<Answer> = {
   isSingle?: boolean;
 };
 
-type Unanswered = { firstSentAt: Date; isThere(since: Date): Promise<boolean> };
-
-type Step = {
-  accepted?: { content: string; answer: unknown };
-  /** By content. */
-  unanswered: Map<string, Unanswered>;
-  /** What the last change that succeeded has made. The same may be meant once more. */
-  former?: { content: string; endedAt: number };
+type OpenAttempt = {
+  step: unknown;
+  content: string;
+  /** The memory of the form that it was sent from. */
+  owner: object;
+  firstSentAt: Date;
+  isThere(since: Date): Promise<boolean>;
 };
 
-/** What has no answer so far, on whichever screen: by step and content. */
-export type OpenAttempts = Map<unknown, Map<string, Unanswered>>;
+/** Those that have got no answer so far, from whichever screen. */
+export type OpenAttempts = Set<OpenAttempt>;
 
-/** Who sends the same later than that means it once more. */
+/** Who opens a screen anew and sends the same later than that means it once more. */
 const repetitionLimit = 10 * 60_000;
 
 /** The clocks of phones and of the service differ a little. */
@@ -31,73 +30,73 @@ const clockTolerance = 60_000;
  * What has become of the steps of a change that is tried until it succeeds. Once accepted, a step isn't sent
  * again, unless its content is another now. After an attempt without an answer the service is asked first.
  */
-export function createOnceMemory(openAttempts: OpenAttempts = new Map()) {
-  const steps = new Map<unknown, Step>();
+export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
+  const owner = {};
+  const accepted = new Map<unknown, { content: string; answer: unknown }>();
+  /** By step, what the last change that succeeded has made. The same may be meant once more. */
+  const former = new Map<unknown, { content: string; endedAt: number }>();
 
-  const findOnOtherScreen = (name: unknown, content: string): Unanswered | undefined => {
-    const attempt = openAttempts.get(name)?.get(content);
-    return attempt && Date.now() - attempt.firstSentAt.getTime() < repetitionLimit ? attempt : undefined;
+  const findOpen = (step: unknown): OpenAttempt[] =>
+    [...openAttempts].filter(
+      (attempt) =>
+        attempt.step === step &&
+        (attempt.owner === owner || Date.now() - attempt.firstSentAt.getTime() < repetitionLimit),
+    );
+
+  const wasMade = ({ step, content, firstSentAt, isThere }: OpenAttempt): Promise<boolean> => {
+    const sentAt = firstSentAt.getTime();
+    const last = former.get(step);
+    // Not the one that was made before it.
+    const since = last?.content === content ? (last.endedAt + sentAt) / 2 : 0;
+    return isThere(new Date(Math.max(sentAt - clockTolerance, since)));
   };
 
   return {
     /** The change has succeeded. The next one begins anew. */
     end(): void {
-      for (const [name, { accepted, unanswered, former }] of steps) {
-        for (const content of unanswered.keys()) openAttempts.get(name)?.delete(content);
-        const made = accepted && { content: accepted.content, endedAt: Date.now() };
-        steps.set(name, { unanswered: new Map(), former: made ?? former });
-      }
+      for (const attempt of openAttempts) if (attempt.owner === owner) openAttempts.delete(attempt);
+      for (const [step, { content }] of accepted) former.set(step, { content, endedAt: Date.now() });
+      accepted.clear();
     },
 
     async make<Answer>(
-      name: unknown,
-      content: unknown,
+      step: unknown,
+      value: unknown,
       { send, isThere, isRefusal, isSingle }: Attempt<Answer>,
     ): Promise<Answer | undefined> {
-      const step: Step = steps.get(name) ?? { unanswered: new Map() };
-      steps.set(name, step);
-      const open = openAttempts.get(name) ?? new Map<string, Unanswered>();
-      openAttempts.set(name, open);
-      const wanted = JSON.stringify(content);
+      const content = JSON.stringify(value);
+      const known = accepted.get(step);
+      if (known?.content === content) return known.answer as Answer | undefined;
+
+      const open = findOpen(step);
+      const first = open.find((attempt) => attempt.content === content);
+      const others = open.filter((attempt) => isSingle && attempt.owner === owner && attempt !== first);
+      const attempt = first ?? { step, content, owner, firstSentAt: new Date(), isThere };
+
       const accept = (answer?: Answer) => {
-        step.accepted = { content: wanted, answer };
-        open.delete(wanted);
+        openAttempts.delete(attempt);
+        accepted.set(step, { content, answer });
         return answer;
       };
-
-      if (step.accepted?.content === wanted) return step.accepted.answer as Answer | undefined;
-      const wasMade = async (content: string, { firstSentAt, isThere }: Unanswered) => {
-        const sentAt = firstSentAt.getTime();
-        const formerEnd = step.former?.content === content ? step.former.endedAt : 0;
-        return isThere(new Date(Math.max(sentAt - clockTolerance, (formerEnd + sentAt) / 2)));
-      };
-      const first = step.unanswered.get(wanted) ?? findOnOtherScreen(name, wanted);
-      // A form that was opened since may take for older what the first one has made.
-      const isMade = async () =>
-        first !== undefined &&
-        ((await wasMade(wanted, { ...first, isThere })) || (await wasMade(wanted, first)));
-      const checkOthers = async () => {
-        for (const [content, attempt] of isSingle ? step.unanswered : []) {
-          if (content !== wanted && (await wasMade(content, attempt))) throw new MadeOtherwise();
-        }
+      const isMade = async () => {
+        // A form that was opened since may take for older what the first one has made.
+        if (first && ((await wasMade({ ...first, isThere })) || (await wasMade(first)))) return true;
+        for (const other of others) if (await wasMade(other)) throw new MadeOtherwise();
+        return false;
       };
       if (await isMade()) return accept();
-      await checkOthers();
 
-      const attempt = first ?? { firstSentAt: new Date(), isThere };
-      open.set(wanted, attempt);
+      openAttempts.add(attempt);
       try {
         return accept(await send());
       } catch (error) {
         if (isRefusal(error)) {
-          // The first attempt may have arrived only after the service was asked.
+          // An earlier attempt may have arrived only after the service was asked.
           if (await isMade()) return accept();
-          open.delete(wanted);
-          await checkOthers();
-          throw error;
+          openAttempts.delete(attempt);
+        } else {
+          accepted.delete(step);
         }
-        step.accepted = undefined;
-        step.unanswered.set(wanted, attempt);
         throw error;
       }
     },

@@ -72,7 +72,7 @@ const openAttemptsOfSessions = new WeakMap<ApolloClient, OpenAttempts>();
 
 /** Who leaves a screen before an answer, and opens it again, may repeat them. */
 function getOpenAttempts(client: ApolloClient): OpenAttempts {
-  const openAttempts = openAttemptsOfSessions.get(client) ?? new Map();
+  const openAttempts = openAttemptsOfSessions.get(client) ?? new Set();
   openAttemptsOfSessions.set(client, openAttempts);
   return openAttempts;
 }
