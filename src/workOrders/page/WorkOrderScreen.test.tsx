@@ -1,5 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
+import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { createRecords } from '../../../service/records';
@@ -65,4 +69,37 @@ test('what can be pressed comes as a whole, below the status', async () => {
   expect(screen.queryByText('Same problem started again?')).toBeNull();
   await screen.findByText('Same problem started again?');
   expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
+});
+
+describe('what a form has changed shows before the page is read anew:', () => {
+  const renderWith = async (workOrderId: string, status: string, form: ReactElement) => {
+    await renderSignedIn(
+      'manager',
+      <>
+        <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={workOrderId} />
+        {form}
+      </>,
+    );
+    await screen.findByText(status);
+  };
+
+  test('a question to the vendor is counted among the notes', async () => {
+    const { id } = findSample('Exit sign by the stairs is out');
+    const form = <AskAboutInvoiceScreen workOrderId={id} onShowWorkOrder={() => {}} />;
+    await renderWith(id, 'Needs Payment', form);
+    await fail('Facility_WorkOrderScreen_GetWorkOrder');
+    fireEvent.press(screen.getByText('Price is higher than expected'));
+    fireEvent.press(screen.getAllByText('Send Note').at(-1)!);
+    expect(await screen.findByText('1 Note')).toBeOnTheScreen();
+  });
+
+  test('quotes are rejected by somebody', async () => {
+    const { id, quoteSets } = findSample('Combi oven door doesn’t seal');
+    const form = <RejectQuotesScreen quoteSetId={quoteSets[0]!.id} onShowWorkOrder={() => {}} />;
+    await renderWith(id, 'Needs Quote Approval', form);
+    await fail('Facility_WorkOrderScreen_GetQuoteSets');
+    fireEvent.changeText(screen.getByLabelText('Reason *'), 'Too dear');
+    fireEvent.press(screen.getByText('Reject All Quotes'));
+    expect(await screen.findByText(/declined the quote/)).toHaveTextContent(/^Maya Torres/);
+  });
 });
