@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { ConfirmQuoteApprovalBottomDrawer } from '#/quotes/ConfirmQuoteApprovalBottomDrawer';
 import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
+import { Screen } from '#/screen/Screen';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
@@ -101,5 +103,29 @@ describe('what a form has changed shows before the page is read anew:', () => {
     fireEvent.changeText(screen.getByLabelText('Reason *'), 'Too dear');
     fireEvent.press(screen.getByText('Reject All Quotes'));
     expect(await screen.findByText(/declined the quote/)).toHaveTextContent(/^Maya Torres/);
+  });
+
+  test('a quote is approved, and the spend with it', async () => {
+    const { id, quoteSets } = findSample('Combi oven door doesn’t seal');
+    const [quoteSet] = quoteSets;
+    const form = (
+      <Screen>
+        <ConfirmQuoteApprovalBottomDrawer
+          visible
+          type="SelectApprove"
+          quoteSetId={quoteSet!.id}
+          quoteSetOptionId={quoteSet!.options[0]!.id}
+          vendorName=""
+          onDismiss={() => {}}
+          onApprove={() => {}}
+          onError={() => {}}
+        />
+      </Screen>
+    );
+    await renderWith(id, 'Needs Quote Approval', form);
+    await screen.findByText('Approved Spend $1,500.00');
+    fireEvent.press(screen.getByText('Select & Approve'));
+    await screen.findByText('Quote selected & spend approved');
+    expect(screen.getByText('Approved Spend $1,860.00')).toBeOnTheScreen();
   });
 });
