@@ -18,16 +18,17 @@ const inTriage = workOrders.find(({ status }) => status === 'CLIENT_TRIAGE')!;
 const fail = (...operations: string[]) =>
   Promise.all(operations.map((operation) => failNext({ operation, status: 500, times: 9 })));
 
-test('a page that failed to load can be left, or tried again', async () => {
-  await failNext({ operation: 'Facility_WorkOrderScreen_GetWorkOrder', status: 500 });
-  await renderSignedIn(
-    'manager',
-    <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={inTriage.id} />,
-  );
+test('a page that failed to load can be left, or tried again as a whole', async () => {
+  const { id, title } = findSample('Exit sign by the stairs is out');
+  for (const name of ['GetWorkOrder', 'GetSpendApproval']) {
+    await failNext({ operation: `Facility_WorkOrderScreen_${name}`, drop: true });
+  }
+  await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
   const retry = await screen.findByText('Try again');
   expect(screen.getByLabelText('Back')).toBeOnTheScreen();
   fireEvent.press(retry);
-  expect(await screen.findByText(inTriage.title)).toBeOnTheScreen();
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  expect(await screen.findByText('Approved Spend $500.00')).toBeOnTheScreen();
 });
 
 test('what fails beside the work order takes neither the page nor the next step away', async () => {
