@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { ConfirmQuoteApprovalBottomDrawer } from '#/quotes/ConfirmQuoteApprovalBottomDrawer';
 import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
+import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
 import { Screen } from '#/screen/Screen';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
@@ -94,6 +95,27 @@ describe('what a form has changed shows before the page is read anew:', () => {
     fireEvent.press(screen.getByText('Price is higher than expected'));
     fireEvent.press(screen.getAllByText('Send Note').at(-1)!);
     expect(await screen.findByText('1 Note')).toBeOnTheScreen();
+  });
+
+  test('an invoice is approved', async () => {
+    const { id } = findSample('Reach-in freezer ices up');
+    const form = (
+      <ClientInvoicesScreen
+        workOrderId={id}
+        onShowWorkOrder={() => {}}
+        onDispute={() => {}}
+        onInquire={() => {}}
+        onShowFlaggedInvoiceFeedback={() => {}}
+      />
+    );
+    await renderWith(id, 'Approval Required', form);
+    await fail('Facility_WorkOrderScreen_GetWorkOrder');
+    const approve = await screen.findByRole('button', { name: 'Approve Invoice' });
+    await waitFor(() => expect(approve).toBeEnabled());
+    fireEvent.press(approve);
+    fireEvent.press(await screen.findByText('Confirm Approval'));
+    await screen.findByText('Invoice successfully approved.');
+    expect(screen.queryByText('Approval Required') === null).toBe(true);
   });
 
   test('quotes are rejected by somebody', async () => {
