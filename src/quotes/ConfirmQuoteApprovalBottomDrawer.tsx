@@ -8,6 +8,7 @@ import { SelectAndApproveSpendModalStrings } from '#/strings/SelectAndApproveSpe
 import { SelectQuoteModalStrings } from '#/strings/SelectQuoteModalStrings';
 import { format } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { Facility_WorkOrderScreen_GetSpendApprovalDocument } from '#/workOrders/page/pageQueries.generated';
 import {
   Facility_QuoteScreen_ApproveQuoteSetOptionDocument as ApproveQuote,
   Facility_QuoteScreen_SelectQuoteSetOptionDocument as SelectQuote,
@@ -67,7 +68,7 @@ export function ConfirmQuoteApprovalBottomDrawer({
           ? send(ApproveQuote, { input }, approvalOnce)
           : send(SelectQuote, { input }, selectionOnce),
       {
-        refetch: [FetchWorkOrderDetailsDataDocument],
+        refetch: [FetchWorkOrderDetailsDataDocument, Facility_WorkOrderScreen_GetSpendApprovalDocument],
         success: confirmApproveQuoteSuccessMessage,
         failure: ExceptionStrings.genericActionError,
         onFailure: onError,

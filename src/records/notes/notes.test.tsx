@@ -47,7 +47,7 @@ test.each(Object.entries(places))('%s', async (operation, getPlace) => {
   await failNext({
     operation: operation.replace('CreateWorkOrderNote', 'GetWorkOrderNotes'),
     times: 9,
-    status: 500,
+    delayMs: 60_000,
   });
   fireEvent.press(screen.getByText('Send Note'));
   fireEvent.press(screen.getByText('Send Note'));

@@ -32,7 +32,10 @@ export function usePostNote(
       async (send) => {
         const input = { workOrderId, message };
         const note = (await send(mutation, { input }, noteOnce(input)))?.createWorkOrderNote.note;
-        if (note) putOnTop(client.cache, workOrderId, note.id);
+        if (!note) return;
+        putOnTop(client.cache, workOrderId, note.id);
+        // The lists take it from the cache only before they are read anew.
+        await new Promise((resolve) => setTimeout(resolve));
       },
       { isInSight: true, success: WorkOrderNotesScreenStrings.newNoteSuccessMessage },
     );

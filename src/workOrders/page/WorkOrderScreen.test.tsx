@@ -1,5 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { ConfirmQuoteApprovalBottomDrawer } from '#/quotes/ConfirmQuoteApprovalBottomDrawer';
+import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
+import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
+import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
+import { Screen } from '#/screen/Screen';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { createRecords } from '../../../service/records';
@@ -12,16 +19,17 @@ const inTriage = workOrders.find(({ status }) => status === 'CLIENT_TRIAGE')!;
 const fail = (...operations: string[]) =>
   Promise.all(operations.map((operation) => failNext({ operation, status: 500, times: 9 })));
 
-test('a page that failed to load can be left, or tried again', async () => {
-  await failNext({ operation: 'Facility_WorkOrderScreen_GetWorkOrder', status: 500 });
-  await renderSignedIn(
-    'manager',
-    <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={inTriage.id} />,
-  );
+test('a page that failed to load can be left, or tried again as a whole', async () => {
+  const { id, title } = findSample('Exit sign by the stairs is out');
+  for (const name of ['GetWorkOrder', 'GetSpendApproval']) {
+    await failNext({ operation: `Facility_WorkOrderScreen_${name}`, drop: true });
+  }
+  await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
   const retry = await screen.findByText('Try again');
   expect(screen.getByLabelText('Back')).toBeOnTheScreen();
   fireEvent.press(retry);
-  expect(await screen.findByText(inTriage.title)).toBeOnTheScreen();
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  expect(await screen.findByText('Approved Spend $500.00')).toBeOnTheScreen();
 });
 
 test('what fails beside the work order takes neither the page nor the next step away', async () => {
@@ -65,4 +73,82 @@ test('what can be pressed comes as a whole, below the status', async () => {
   expect(screen.queryByText('Same problem started again?')).toBeNull();
   await screen.findByText('Same problem started again?');
   expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
+});
+
+describe('what a form has changed shows before the page is read anew:', () => {
+  const renderWith = async (workOrderId: string, status: string, form: ReactElement) => {
+    await renderSignedIn(
+      'manager',
+      <>
+        <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={workOrderId} />
+        {form}
+      </>,
+    );
+    await screen.findByText(status);
+  };
+
+  test('a question to the vendor is counted among the notes', async () => {
+    const { id } = findSample('Exit sign by the stairs is out');
+    const form = <AskAboutInvoiceScreen workOrderId={id} onShowWorkOrder={() => {}} />;
+    await renderWith(id, 'Needs Payment', form);
+    await fail('Facility_WorkOrderScreen_GetWorkOrder');
+    fireEvent.press(screen.getByText('Price is higher than expected'));
+    fireEvent.press(screen.getAllByText('Send Note').at(-1)!);
+    expect(await screen.findByText('1 Note')).toBeOnTheScreen();
+  });
+
+  test('an invoice is approved', async () => {
+    const { id } = findSample('Reach-in freezer ices up');
+    const form = (
+      <ClientInvoicesScreen
+        workOrderId={id}
+        onShowWorkOrder={() => {}}
+        onDispute={() => {}}
+        onInquire={() => {}}
+        onShowFlaggedInvoiceFeedback={() => {}}
+      />
+    );
+    await renderWith(id, 'Approval Required', form);
+    await fail('Facility_WorkOrderScreen_GetWorkOrder');
+    const approve = await screen.findByRole('button', { name: 'Approve Invoice' });
+    await waitFor(() => expect(approve).toBeEnabled());
+    fireEvent.press(approve);
+    fireEvent.press(await screen.findByText('Confirm Approval'));
+    await screen.findByText('Invoice successfully approved.');
+    expect(screen.queryByText('Approval Required') === null).toBe(true);
+  });
+
+  test('quotes are rejected by somebody', async () => {
+    const { id, quoteSets } = findSample('Combi oven door doesn’t seal');
+    const form = <RejectQuotesScreen quoteSetId={quoteSets[0]!.id} onShowWorkOrder={() => {}} />;
+    await renderWith(id, 'Needs Quote Approval', form);
+    await fail('Facility_WorkOrderScreen_GetQuoteSets');
+    fireEvent.changeText(screen.getByLabelText('Reason *'), 'Too dear');
+    fireEvent.press(screen.getByText('Reject All Quotes'));
+    expect(await screen.findByText(/declined the quote/)).toHaveTextContent(/^Maya Torres/);
+  });
+
+  test('a quote is approved, and the spend with it', async () => {
+    const { id, quoteSets } = findSample('Combi oven door doesn’t seal');
+    const [quoteSet] = quoteSets;
+    const form = (
+      <Screen>
+        <ConfirmQuoteApprovalBottomDrawer
+          visible
+          type="SelectApprove"
+          quoteSetId={quoteSet!.id}
+          quoteSetOptionId={quoteSet!.options[0]!.id}
+          vendorName=""
+          onDismiss={() => {}}
+          onApprove={() => {}}
+          onError={() => {}}
+        />
+      </Screen>
+    );
+    await renderWith(id, 'Needs Quote Approval', form);
+    await screen.findByText('Approved Spend $1,500.00');
+    fireEvent.press(screen.getByText('Select & Approve'));
+    await screen.findByText('Quote selected & spend approved');
+    expect(screen.getByText('Approved Spend $1,860.00')).toBeOnTheScreen();
+  });
 });

@@ -59,6 +59,8 @@ export function WorkOrderScreen({ workOrderId, ...page }: Props) {
   const workOrder = result.data?.workOrder;
   const records = useRecordsAround(workOrderId);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  // Without a connection none of it came. The work order is asked for last: with it the page shows.
+  const readAll = () => Promise.all([...Object.values(records), result].map(({ refetch }) => refetch()));
 
   return (
     <Screen
@@ -72,7 +74,7 @@ export function WorkOrderScreen({ workOrderId, ...page }: Props) {
         )
       }
     >
-      <WhenLoaded result={result} value={workOrder}>
+      <WhenLoaded result={{ ...result, refetch: readAll }} value={workOrder}>
         {(workOrder) => (
           <WorkOrderPage
             {...page}
