@@ -1,6 +1,6 @@
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { TagsCash } from '#/components/icons/TagsCash';
-import { useChange } from '#/screen/useChange';
+import { type Ask, useChange } from '#/screen/useChange';
 import { ApproveSpendModalStrings } from '#/strings/ApproveSpendModalStrings';
 import { CommonStrings } from '#/strings/CommonStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -13,6 +13,7 @@ import {
   Facility_QuoteScreen_SelectQuoteSetOptionDocument as SelectQuote,
 } from './QuoteScreen.generated';
 import type { QuoteUIState } from './quoteState';
+import { Facility_SpendApprovedByScreen_GetQuoteSetByIdDocument as GetQuoteSet } from './SpendApprovedByScreen.generated';
 import { useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 const texts = {
@@ -59,6 +60,12 @@ export function ConfirmQuoteApprovalBottomDrawer({
     options.some((option) => option.id === quoteSetOptionId && isOwn(option.selectedBy, option.selectedAt)),
   );
 
+  const isPossible = async (ask: Ask) => {
+    const { quoteSet } = await ask(GetQuoteSet, { quoteSetId });
+    const permissions = quoteSet?.options.find(({ id }) => id === quoteSetOptionId)?.permissions;
+    return (type === 'Approve' ? permissions?.actionOnSpend : permissions?.select) ?? false;
+  };
+
   const confirm = async () => {
     const input = { quoteSetOptionId };
     const isDone = await run(
@@ -69,6 +76,7 @@ export function ConfirmQuoteApprovalBottomDrawer({
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: confirmApproveQuoteSuccessMessage,
+        isPossible,
         failure: ExceptionStrings.genericActionError,
         onFailure: onError,
       },

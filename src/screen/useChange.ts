@@ -12,6 +12,13 @@ import { getScreenInFront } from './screenInFront';
 /** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
 export class ChangeRefused extends Error {}
 
+/** A colleague was faster, so that it can't be done any more. */
+export class MovedOn extends ChangeRefused {
+  constructor() {
+    super('This work order has moved on meanwhile. That is no longer possible.');
+  }
+}
+
 /** Whether the service said no. After any other failure the change may have been made, for all one knows. */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof ChangeRefused || CombinedGraphQLErrors.is(error);
@@ -56,6 +63,8 @@ export type ChangeOptions = {
   refetch?: readonly DocumentNode[];
   /** The screens show the change already, so nobody waits for them to be read. */
   isInSight?: boolean;
+  /** Asked after a refusal. If it isn't any more, a colleague was faster, and that is what the user reads. */
+  isPossible?(ask: Ask): Promise<boolean>;
   /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
   success?: string;
   failure?: string | ((error: unknown) => string | undefined);
@@ -124,6 +133,13 @@ export function useChange() {
     return send as Send;
   };
 
+  const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
+    const isExplained = error instanceof ChangeRefused && error.message !== '';
+    if (!isPossible || !isRefusal(error) || isExplained) return error;
+    // Where that can't be read either, the refusal is all that one knows.
+    return (await isPossible(ask).catch(() => true)) ? error : new MovedOn();
+  };
+
   const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
     const own = error instanceof ChangeRefused ? error.message : '';
     const text = own || (typeof failure === 'function' ? failure(error) : failure);
@@ -170,7 +186,7 @@ export function useChange() {
       console.debug('A change failed:', error);
       // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
       void readScreens(false);
-      tellOfFailure(error, options);
+      tellOfFailure(await explain(error, options.isPossible), options);
       end();
       return false;
     }

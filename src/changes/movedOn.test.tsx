@@ -1,0 +1,94 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Alert } from 'react-native';
+import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
+import { findSample } from '#/testing/findSample';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { askService } from '#/testing/service';
+import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
+import { EditWorkOrderFacilityInformationScreen } from './edit/EditWorkOrderFacilityInformationScreen';
+import { EditWorkOrderScreen } from './edit/EditWorkOrderScreen';
+import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
+
+const cooler = findSample('Walk-in cooler at 48 °F and rising').id;
+const drain = findSample('Slow drain in the prep sink').id;
+const sign = findSample('Exit sign by the stairs is out').id;
+const nothing = () => {};
+const details = { label: 'Facility Access Details', text: 'Mine' };
+
+const cancel = `mutation Colleague($id: ID!) {
+  cancelWorkOrder(workOrderId: $id, notifyCustomer: true, notifyVendor: true, source: FACILITY_APP) { workOrder { id } }
+}`;
+const dispute = `mutation Colleague($id: ID!) {
+  disputeWorkOrder(arguments: { workOrderId: $id, reason: "Theirs" }) { ok }
+}`;
+
+/** A text that is pressed, or what is written into a field. */
+type Step = string | { label: string; text: string };
+
+type Case = [change: string, workOrderId: string, form: ReactElement, steps: Step[], colleague: string];
+
+const cases: Case[] = [
+  [
+    'a cancellation',
+    cooler,
+    <CancelWorkOrderScreen key="1" workOrderId={cooler} />,
+    ['Cancellation Reason *', 'Duplicate work order', 'Cancel Work Order'],
+    cancel,
+  ],
+  [
+    'an edit of one page',
+    cooler,
+    <EditWorkOrderScreen key="2" workOrderId={cooler} />,
+    [details, 'Save'],
+    cancel,
+  ],
+  [
+    'an edit of a part',
+    cooler,
+    <EditWorkOrderFacilityInformationScreen key="3" workOrderId={cooler} />,
+    [details, 'Save'],
+    cancel,
+  ],
+  [
+    'a choice of staff',
+    drain,
+    <ReassignStaffScreen key="4" workOrderId={drain} />,
+    ['Grace Okafor', 'Reassign Staff Member(s)'],
+    cancel,
+  ],
+  [
+    'a payment',
+    sign,
+    <ClientInvoicesScreen
+      key="5"
+      workOrderId={sign}
+      onShowWorkOrder={nothing}
+      onDispute={nothing}
+      onInquire={nothing}
+      onShowFlaggedInvoiceFeedback={nothing}
+    />,
+    ['Pay Invoices', 'Initiate Payment'],
+    dispute,
+  ],
+];
+
+const take = async (step: Step) => {
+  if (typeof step !== 'string') {
+    return fireEvent.changeText(await screen.findByLabelText(step.label), step.text);
+  }
+  const button = async () => (await screen.findAllByText(step)).at(-1)!;
+  await waitFor(async () => expect(await button()).toBeEnabled());
+  fireEvent.press(await button());
+};
+
+test.each(cases)('%s that came too late is told as such, not as a bad connection', async (...given) => {
+  const [, id, form, steps, colleague] = given;
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  await renderSignedIn('manager', form);
+  for (const step of steps.slice(0, -1)) await take(step);
+  await askService('manager', colleague, { id });
+  await take(steps.at(-1)!);
+  expect(await screen.findByText(/^This work order has moved on meanwhile/)).toBeOnTheScreen();
+  expect(alert).not.toHaveBeenCalled();
+});
