@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
+import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService } from '#/testing/service';
@@ -13,6 +14,7 @@ import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
 const cooler = findSample('Walk-in cooler at 48 °F and rising').id;
 const drain = findSample('Slow drain in the prep sink').id;
 const sign = findSample('Exit sign by the stairs is out').id;
+const boards = findSample('Hang the new menu boards').id;
 const nothing = () => {};
 const details = { label: 'Facility Access Details', text: 'Mine' };
 
@@ -26,7 +28,13 @@ const dispute = `mutation Colleague($id: ID!) {
 /** A text that is pressed, or what is written into a field. */
 type Step = string | { label: string; text: string };
 
-type Case = [change: string, workOrderId: string, form: ReactElement, steps: Step[], colleague: string];
+type Case = [
+  change: string,
+  workOrderId: string,
+  form: ReactElement,
+  steps: [...Step[], string],
+  colleague: string,
+];
 
 const cases: Case[] = [
   [
@@ -57,6 +65,7 @@ const cases: Case[] = [
     ['Grace Okafor', 'Reassign Staff Member(s)'],
     cancel,
   ],
+  ['a task', boards, <TasksScreen key="6" workOrderId={boards} />, ['Mount the rails'], cancel],
   [
     'a payment',
     sign,
@@ -86,9 +95,11 @@ test.each(cases)('%s that came too late is told as such, not as a bad connection
   const [, id, form, steps, colleague] = given;
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   await renderSignedIn('manager', form);
+  const lastStep = steps.at(-1) as string;
   for (const step of steps.slice(0, -1)) await take(step);
+  await screen.findAllByText(lastStep);
   await askService('manager', colleague, { id });
-  await take(steps.at(-1)!);
+  await take(lastStep);
   expect(await screen.findByText(/^This work order has moved on meanwhile/)).toBeOnTheScreen();
   expect(alert).not.toHaveBeenCalled();
 });

@@ -1,10 +1,10 @@
 import type { DocumentNode } from '@apollo/client';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
-import { type Ask, MovedOn } from '#/screen/useChange';
+import { MovedOn } from '#/screen/useChange';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
-import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
+import { isStaffAtWork } from '../staff/isStaffAtWork';
 
 type Save = ReturnType<typeof useSaveWorkOrder>['save'];
 
@@ -23,14 +23,10 @@ export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCom
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
 
-  const isPossible = async (ask: Ask) => {
-    const { workOrder } = await ask(GetAssignments, { workOrderId });
-    return !workOrder?.teamMemberAssignments.find(({ id }) => id === assignmentId)?.resolvedAt;
-  };
-
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
     const onFailure = (error: unknown) =>
       error instanceof MovedOn || alert(Strings.errorTitle, Strings.errorMessage);
+    const isPossible = isStaffAtWork(workOrderId, ({ id }) => id === assignmentId);
     if (await save(photos, report, { refetch, success, isPossible, onFailure })) close(onCompleted);
   };
   return { resolve, isResolving: isBusy };
