@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
+import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
@@ -14,6 +15,7 @@ import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
 const cooler = findSample('Walk-in cooler at 48 °F and rising').id;
 const drain = findSample('Slow drain in the prep sink').id;
 const sign = findSample('Exit sign by the stairs is out').id;
+const { id: oven, quoteSets } = findSample('Combi oven door doesn’t seal');
 const boards = findSample('Hang the new menu boards').id;
 const nothing = () => {};
 const details = { label: 'Facility Access Details', text: 'Mine' };
@@ -66,6 +68,13 @@ const cases: Case[] = [
     cancel,
   ],
   ['a task', boards, <TasksScreen key="6" workOrderId={boards} />, ['Mount the rails'], cancel],
+  [
+    'a rejection of all quotes',
+    oven,
+    <RejectQuotesScreen key="7" quoteSetId={quoteSets[0]!.id} onShowWorkOrder={nothing} />,
+    [{ label: 'Reason *', text: 'Mine' }, 'Reject All Quotes'],
+    cancel,
+  ],
   [
     'a payment',
     sign,

@@ -1,6 +1,6 @@
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { TagsCash } from '#/components/icons/TagsCash';
-import { type Ask, useChange } from '#/screen/useChange';
+import { useChange } from '#/screen/useChange';
 import { ApproveSpendModalStrings } from '#/strings/ApproveSpendModalStrings';
 import { CommonStrings } from '#/strings/CommonStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -13,8 +13,7 @@ import {
   Facility_QuoteScreen_SelectQuoteSetOptionDocument as SelectQuote,
 } from './QuoteScreen.generated';
 import type { QuoteUIState } from './quoteState';
-import { Facility_SpendApprovedByScreen_GetQuoteSetByIdDocument as GetQuoteSet } from './SpendApprovedByScreen.generated';
-import { useQuoteDecisionOnce } from './useQuoteDecisionOnce';
+import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 const texts = {
   Select: SelectQuoteModalStrings,
@@ -60,11 +59,10 @@ export function ConfirmQuoteApprovalBottomDrawer({
     options.some((option) => option.id === quoteSetOptionId && isOwn(option.selectedBy, option.selectedAt)),
   );
 
-  const isPossible = async (ask: Ask) => {
-    const { quoteSet } = await ask(GetQuoteSet, { quoteSetId });
-    const permissions = quoteSet?.options.find(({ id }) => id === quoteSetOptionId)?.permissions;
-    return (type === 'Approve' ? permissions?.actionOnSpend : permissions?.select) ?? false;
-  };
+  const isPossible = isUndecided(quoteSetId, ({ options }) => {
+    const permissions = options.find(({ id }) => id === quoteSetOptionId)?.permissions;
+    return type === 'Approve' ? permissions?.actionOnSpend : permissions?.select;
+  });
 
   const confirm = async () => {
     const input = { quoteSetOptionId };
