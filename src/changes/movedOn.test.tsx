@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
+import { DisputeScreen } from '#/quotes/invoices/DisputeScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { findSample } from '#/testing/findSample';
@@ -27,8 +28,11 @@ const dispute = `mutation Colleague($id: ID!) {
   disputeWorkOrder(arguments: { workOrderId: $id, reason: "Theirs" }) { ok }
 }`;
 
+const invoiceSet = btoa(atob(sign).replace(/^\w+/, 'InvoiceSet'));
+const pay = `mutation Colleague { chargePaymentMethod(input: { invoiceSetIds: ["${invoiceSet}"] }) { ok } }`;
+
 /** A text that is pressed, or what is written into a field. */
-type Step = string | { label: string; text: string };
+type Step = string | { label?: string; text: string };
 
 type Case = [
   change: string,
@@ -76,6 +80,13 @@ const cases: Case[] = [
     cancel,
   ],
   [
+    'a dispute',
+    sign,
+    <DisputeScreen key="8" workOrderId={sign} onShowWorkOrder={nothing} />,
+    [{ text: 'Mine' }, 'Submit Dispute'],
+    pay,
+  ],
+  [
     'a payment',
     sign,
     <ClientInvoicesScreen
@@ -93,7 +104,8 @@ const cases: Case[] = [
 
 const take = async (step: Step) => {
   if (typeof step !== 'string') {
-    return fireEvent.changeText(await screen.findByLabelText(step.label), step.text);
+    const field = step.label ? screen.findByLabelText(step.label) : screen.findByPlaceholderText(/./);
+    return fireEvent.changeText(await field, step.text);
   }
   const button = async () => (await screen.findAllByText(step)).at(-1)!;
   await waitFor(async () => expect(await button()).toBeEnabled());

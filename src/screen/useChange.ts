@@ -14,8 +14,8 @@ export class ChangeRefused extends Error {}
 
 /** A colleague was faster, so that it can't be done any more. */
 export class MovedOn extends ChangeRefused {
-  constructor() {
-    super('This work order has moved on meanwhile. That is no longer possible.');
+  constructor(news = 'This work order has moved on meanwhile. That is no longer possible.') {
+    super(news);
   }
 }
 
