@@ -72,7 +72,7 @@ export type ChangeOptions = {
   onFailure?(error: unknown): void;
 };
 
-/** How long the news of a success waits for the screens that are to show it. */
+/** How long the news of a change waits for what is read after it. */
 const readingLimit = 3000;
 
 /** A payload says `ok`, or holds what was made. */
@@ -136,8 +136,14 @@ export function useChange() {
   const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
     const isExplained = error instanceof ChangeRefused && error.message !== '';
     if (!isPossible || !isRefusal(error) || isExplained) return error;
-    // Where that can't be read either, the refusal is all that one knows.
-    return (await isPossible(ask).catch(() => true)) ? error : new MovedOn();
+    // Until that is read, the refusal is all that one knows.
+    let hasMovedOn = false;
+    const read = async () => {
+      hasMovedOn = !(await isPossible(ask));
+    };
+    const reading = read().catch(() => {});
+    await waitAtMost(readingLimit, reading);
+    return hasMovedOn ? new MovedOn() : error;
   };
 
   const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
