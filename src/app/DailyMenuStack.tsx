@@ -56,7 +56,7 @@ export type DailyMenuRoutes = DailyMenuLists & {
   Cancel: { workOrderId: string };
   ReassignStaff: { workOrderId: string };
   FlaggedInvoiceFeedback: FlaggedInvoiceFeedbackParams;
-  InternalScheduling: InternalSchedulingParams & { workOrderId: string };
+  InternalScheduling: InternalSchedulingParams;
 };
 
 const Stack = createNativeStackNavigator<DailyMenuRoutes>();

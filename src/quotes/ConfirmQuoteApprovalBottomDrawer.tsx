@@ -14,7 +14,7 @@ import {
   Facility_QuoteScreen_SelectQuoteSetOptionDocument as SelectQuote,
 } from './QuoteScreen.generated';
 import type { QuoteUIState } from './quoteState';
-import { useQuoteDecisionOnce } from './useQuoteDecisionOnce';
+import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 const texts = {
   Select: SelectQuoteModalStrings,
@@ -60,6 +60,11 @@ export function ConfirmQuoteApprovalBottomDrawer({
     options.some((option) => option.id === quoteSetOptionId && isOwn(option.selectedBy, option.selectedAt)),
   );
 
+  const isPossible = isUndecided(quoteSetId, ({ options }) => {
+    const permissions = options.find(({ id }) => id === quoteSetOptionId)?.permissions;
+    return type === 'Approve' ? permissions?.actionOnSpend : permissions?.select;
+  });
+
   const confirm = async () => {
     const input = { quoteSetOptionId };
     const isDone = await run(
@@ -70,6 +75,7 @@ export function ConfirmQuoteApprovalBottomDrawer({
       {
         refetch: [FetchWorkOrderDetailsDataDocument, Facility_WorkOrderScreen_GetSpendApprovalDocument],
         success: confirmApproveQuoteSuccessMessage,
+        isPossible,
         failure: ExceptionStrings.genericActionError,
         onFailure: onError,
       },

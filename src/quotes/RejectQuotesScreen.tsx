@@ -10,7 +10,7 @@ import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { RejectQuotesScreenStrings as Strings } from '#/strings/RejectQuotesScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { Facility_RejectQuotesScreen_RejectQuoteSetDocument as RejectQuotes } from './RejectQuotesScreen.generated';
-import { useQuoteDecisionOnce } from './useQuoteDecisionOnce';
+import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 type Props = { quoteSetId: string; onShowWorkOrder(): void };
 
@@ -32,6 +32,7 @@ export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
     const isRejected = await run((send) => send(RejectQuotes, { input }, rejectionOnce), {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: Strings.successMessage,
+      isPossible: isUndecided(quoteSetId, ({ permissions }) => permissions.reject),
       failure: ExceptionViewStrings.errorTitle,
     });
     if (isRejected) close(onShowWorkOrder);

@@ -20,6 +20,15 @@ type OpenAttempt = {
 /** Those that have got no answer so far, from whichever screen. */
 export type OpenAttempts = Set<OpenAttempt>;
 
+const openAttemptsOfSessions = new WeakMap<object, OpenAttempts>();
+
+/** Those of a session: who leaves a screen before the answer, and opens it again, may repeat them. */
+export function getOpenAttempts(session: object): OpenAttempts {
+  const openAttempts = openAttemptsOfSessions.get(session) ?? new Set();
+  openAttemptsOfSessions.set(session, openAttempts);
+  return openAttempts;
+}
+
 /** Who opens a screen anew and sends the same later than that means it once more. */
 const repetitionLimit = 10 * 60_000;
 

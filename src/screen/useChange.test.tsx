@@ -75,6 +75,16 @@ test.each([
   expect(change.isBusy).toBe(false);
 });
 
+test.each([
+  ['is told as that', async () => false, /^This work order has moved on/],
+  ['is an ordinary one where it is still possible', async () => true, 'Not snoozed.'],
+  ['is an ordinary one where that can’t be read', () => Promise.reject(new Error()), 'Not snoozed.'],
+])('a refusal because a colleague was faster %s', async (_, isPossible, text) => {
+  await failNext({ operation: 'Snooze', errors: [{ message: 'Too late.' }] });
+  await act(async () => void (await snooze({ failure: 'Not snoozed.', isPossible })));
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 test('what was made is no failure because something about it can’t be told', async () => {
   const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
   await failNext({ operation: 'Snooze', failedFields: [], errors });

@@ -1,16 +1,24 @@
-import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
+import type { ToastVariant } from '#/components/feedback/Toast';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
-import { createOnceMemory, MadeOtherwise, type OnceMemory, type OpenAttempts } from './onceMemory';
+import { createOnceMemory, getOpenAttempts, MadeOtherwise, type OnceMemory } from './onceMemory';
 import { getScreenInFront } from './screenInFront';
 
 /** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
 export class ChangeRefused extends Error {}
+
+/** A colleague was faster, so that it can't be done any more. */
+export class MovedOn extends ChangeRefused {
+  constructor(news = 'This work order has moved on meanwhile. That is no longer possible.') {
+    super(news);
+  }
+}
 
 /** Whether the service said no. After any other failure the change may have been made, for all one knows. */
 export const isRefusal = (error: unknown): boolean =>
@@ -58,6 +66,8 @@ export type ChangeOptions = {
   refetch?: readonly DocumentNode[];
   /** The screens show the change already, so nobody waits for them to be read. */
   isInSight?: boolean;
+  /** Asked after a refusal. If it isn't any more, a colleague was faster, and that is what the user reads. */
+  isPossible?(ask: Ask): Promise<boolean>;
   /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
   success?: string;
   failure?: string | ((error: unknown) => string | undefined);
@@ -68,16 +78,9 @@ export type ChangeOptions = {
 export const madeOtherwiseText =
   'An earlier attempt has gone through after all. Your latest changes were not sent.';
 
-const openAttemptsOfSessions = new WeakMap<ApolloClient, OpenAttempts>();
+type News = { text: string | undefined; variant: ToastVariant };
 
-/** Who leaves a screen before an answer, and opens it again, may repeat them. */
-function getOpenAttempts(client: ApolloClient): OpenAttempts {
-  const openAttempts = openAttemptsOfSessions.get(client) ?? new Set();
-  openAttemptsOfSessions.set(client, openAttempts);
-  return openAttempts;
-}
-
-/** How long the news of a success waits for the screens that are to show it. */
+/** How long the news of a change waits for what is read after it. */
 const readingLimit = 3000;
 
 /** A payload says `ok`, or holds what was made. */
@@ -139,6 +142,19 @@ export function useChange() {
     return send as Send;
   };
 
+  const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
+    const isExplained = error instanceof ChangeRefused && error.message !== '';
+    if (!isPossible || !isRefusal(error) || isExplained) return error;
+    // Until that is read, the refusal is all that one knows.
+    let hasMovedOn = false;
+    const read = async () => {
+      hasMovedOn = !(await isPossible(ask));
+    };
+    const reading = read().catch(() => {});
+    await waitAtMost(readingLimit, reading);
+    return hasMovedOn ? new MovedOn() : error;
+  };
+
   const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
     const own = error instanceof ChangeRefused ? error.message : '';
     const text = own || (typeof failure === 'function' ? failure(error) : failure);
@@ -176,22 +192,22 @@ export function useChange() {
       await refetchActive(client, refetch, shown);
     };
 
-    let isMadeOtherwise = false;
+    let news: News = { text: success, variant: 'success' };
     try {
       const send = createSend(subject, () => {
         hasSent = true;
       });
       await change(send, ask);
     } catch (error) {
-      isMadeOtherwise = error instanceof MadeOtherwise;
-      if (!isMadeOtherwise) {
+      if (!(error instanceof MadeOtherwise)) {
         console.debug('A change failed:', error);
         // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
         void readScreens(false);
-        tellOfFailure(error, options);
+        tellOfFailure(await explain(error, options.isPossible), options);
         end();
         return false;
       }
+      news = { text: madeOtherwiseText, variant: 'warning' };
     }
     memories.current.get(subject)?.end();
     const reading = readScreens(true);
@@ -201,8 +217,7 @@ export function useChange() {
       // What was pressed shows its old state, and stays busy, until it is read.
       await waitAtMost(readingLimit, reading.finally(end));
     }
-    if (isMadeOtherwise) showToast(madeOtherwiseText, { variant: 'warning' });
-    else if (success) showToast(success, { variant: 'success' });
+    if (news.text) showToast(news.text, { variant: news.variant });
     return true;
   };
 

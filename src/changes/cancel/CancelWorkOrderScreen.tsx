@@ -4,7 +4,11 @@ import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument } from '#/dailyMenuLists/needsTriage/NeedsTriageScreen.generated';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { WorkOrderCancellationReason, WorkOrderCancellationSource } from '#/graphql/schema.generated';
+import {
+  WorkOrderCancellationReason,
+  WorkOrderCancellationSource,
+  WorkOrderPermission,
+} from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
 import { EditorForm } from '#/screen/EditorForm';
@@ -14,6 +18,7 @@ import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrd
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 import { CancellationReasonSelector } from './CancellationReasonSelector';
 import {
   CancelWorkOrderDocument,
@@ -63,6 +68,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
           Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument,
         ],
         success: code && format(Strings.workOrderCancelledSuccessToast, code),
+        isPossible: isAllowed(workOrderId, WorkOrderPermission.CancelJob),
         failure: ExceptionStrings.genericActionError,
       },
     );

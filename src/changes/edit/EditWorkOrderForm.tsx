@@ -8,6 +8,7 @@ import { Shop1 } from '#/components/icons/Shop1';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { alert } from '#/platform/alert';
 import { EditorForm } from '#/screen/EditorForm';
+import { MovedOn } from '#/screen/useChange';
 import { useChangedFields } from '#/screen/useChangedFields';
 import { EditWorkOrderStrings } from '#/strings/EditWorkOrderStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -88,7 +89,7 @@ type Props = { workOrder: WorkOrder };
 
 export function EditWorkOrderForm({ workOrder }: Props) {
   const { save } = useWorkOrderEditor(EditDocument, EditWorkOrderStrings.successMessage, {
-    onFailure: () => alert(ExceptionStrings.genericActionError),
+    onFailure: (error) => error instanceof MovedOn || alert(ExceptionStrings.genericActionError),
   });
   const { validateTimeline, isBusy } = useValidateTimeline();
   const [former] = useState(() => getValues(workOrder));

@@ -3,7 +3,7 @@ import { Button } from '#/components/Button';
 import { toggleChoice } from '#/components/fields/toggleChoice';
 import { Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument } from '#/dailyMenuLists/assignedToMe/AssignedToMeScreen.generated';
 import { getAssignedUsers } from '#/dispatch/staff/getAssignedUsers';
-import { Permission } from '#/graphql/schema.generated';
+import { Permission, WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
@@ -14,6 +14,7 @@ import { WhenLoaded } from '#/screen/WhenLoaded';
 import { ReassignStaffScreenStrings as Strings } from '#/strings/ReassignStaffScreenStrings';
 import { StaffMemberList } from '#/workOrderForm/StaffMemberList';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 import {
   type Facility_ReassignStaffScreen_GetWorkOrderQuery,
   Facility_ReassignStaffScreen_GetWorkOrderDocument as GetWorkOrder,
@@ -72,6 +73,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
+        isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
       },
     );
     if (isReassigned) close();

@@ -46,7 +46,7 @@ type Props = {
     workOrder: WorkOrderOnPage;
     flowState: AssignmentResolutionState;
   }): void;
-  onShowInternalScheduling(params: InternalSchedulingParams & Id): void;
+  onShowInternalScheduling(params: InternalSchedulingParams): void;
 };
 
 /** The work that the organization gave to the user. */
@@ -170,8 +170,8 @@ function getDetails({ facility, submittedBy, internalRequest, raisedOn }: Assign
 }
 
 /** What the calendar needs, where the user may choose the day. */
-function getScheduling(workOrder: AssignedWorkOrder): (InternalSchedulingParams & Id) | undefined {
-  const { id, internalRequest } = workOrder;
+function getScheduling(workOrder: AssignedWorkOrder): InternalSchedulingParams | undefined {
+  const { internalRequest } = workOrder;
   if (!internalRequest?.permissions.complete && !internalRequest?.permissions.reassign) return undefined;
-  return { workOrderId: id, ...getSchedulingParams(workOrder, internalRequest) };
+  return getSchedulingParams(workOrder, internalRequest);
 }

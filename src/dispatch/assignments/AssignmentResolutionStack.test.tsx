@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Button } from '#/components/Button';
 import * as platform from '#/platform/alert';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { AssignmentResolutionStack } from './AssignmentResolutionStack';
 import { AssignmentResolutionState } from './AssignmentResolutionState';
@@ -67,6 +67,34 @@ test('an internal request is completed with its tasks; a failure keeps what was 
     checkedTaskListItems: [expect.any(String)],
     incompleteTaskNotes: 'No hot water.',
   });
+});
+
+test('what a colleague has done of the tasks meanwhile stays done', async () => {
+  await open('Hang the new menu boards', AssignmentResolutionState.Complete, 'manager');
+  fireEvent.changeText(await screen.findByLabelText('How long did it take you? (hrs)*'), '1');
+  fireEvent.press(screen.getByLabelText('Next'));
+  fireEvent.press(await screen.findByText('Hang the boards'));
+  fireEvent.changeText(screen.getByLabelText('Notes on Incomplete Tasks *'), 'Later');
+
+  const { id, tasks, workOrder } = internalRequests.find(({ tasks }) =>
+    tasks.some(({ content }) => content === 'Mount the rails'),
+  )!;
+  const taskListItemId = tasks.find(({ content }) => content === 'Mount the rails')!.id;
+  await askService(
+    'manager',
+    `mutation Colleague($input: CheckUncheckWorkOrderTaskInput!) {
+      checkUncheckWorkOrderTask(input: $input) { taskListItem { id } }
+    }`,
+    { input: { internalRequestId: id, taskListItemId, checked: true } },
+  );
+  fireEvent.press(screen.getByLabelText('Submit'));
+  expect(await screen.findByText('Work order completed')).toBeOnTheScreen();
+  const { workOrder: latest } = await askService(
+    'manager',
+    'query Result($id: ID!) { workOrder(id: $id) { internalRequest { tasks { checked } } } }',
+    { id: workOrder.id },
+  );
+  expect(latest.internalRequest.tasks).toEqual(tasks.map(() => ({ checked: true })));
 });
 
 test.each([

@@ -28,7 +28,12 @@ type Props = {
 export function AssignmentResolutionStack({ workOrder, flowState, refetch, onCompleted }: Props) {
   const [assignment, setAssignment] = useState(() => getInitialState(workOrder));
   // Outlasts the steps: who goes back a step meanwhile neither changes nor sends again what is on its way.
-  const resolution = useResolveAssignment({ refetch, onCompleted });
+  const resolution = useResolveAssignment({
+    workOrderId: workOrder.id,
+    assignmentId: assignment.assignmentId,
+    refetch,
+    onCompleted,
+  });
   return (
     <AssignmentProvider
       value={{

@@ -3,6 +3,7 @@ import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { applyToList } from '#/screen/userChanges';
 import type { useResolveAssignment } from './useResolveAssignment';
 
 type Task = { id: string; checked: boolean; content: string };
@@ -26,6 +27,8 @@ type AssignmentReport = {
   additionalNotes: string;
   notes: string;
   tasks: readonly Task[];
+  /** As they were when the flow began. */
+  formerTasks: readonly Task[];
   incompleteTaskNotes: string;
   completionDate: Date | null;
   photos: ImageItem[];
@@ -42,6 +45,7 @@ export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentRepor
   additionalNotes: '',
   notes: '',
   tasks: workOrder.internalRequest?.tasks ?? [],
+  formerTasks: workOrder.internalRequest?.tasks ?? [],
   incompleteTaskNotes: '',
   completionDate: workOrder.internalRequest?.currentAppointment
     ? parseISO(workOrder.internalRequest.currentAppointment.date)
@@ -52,6 +56,17 @@ export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentRepor
 export const hasIncompleteTasks = ({ tasks }: Pick<AssignmentReport, 'tasks'>): boolean =>
   tasks.some(({ checked }) => !checked);
 
+const getCheckedIds = (tasks: readonly Task[]) => tasks.filter(({ checked }) => checked).map(({ id }) => id);
+
+/** What the user has checked and unchecked, laid over what colleagues have done of the tasks since. */
+export function getLatestTasks(
+  { tasks, formerTasks }: Pick<AssignmentReport, 'tasks' | 'formerTasks'>,
+  latest: readonly Task[],
+): Task[] {
+  const checkedIds = applyToList(getCheckedIds(formerTasks), getCheckedIds(tasks), getCheckedIds(latest));
+  return latest.map((task) => ({ ...task, checked: checkedIds.includes(task.id) }));
+}
+
 /** The completion as the service takes it. What was left empty, or can't be read as a number, is left out. */
 export function getCompletion(assignment: AssignmentReport, photos: { url: string }[], locale: string) {
   const seconds = convertToSeconds(readNumber(assignment.duration, locale));
@@ -61,7 +76,7 @@ export function getCompletion(assignment: AssignmentReport, photos: { url: strin
     cost: readNumber(assignment.cost, locale),
     additionalNotes: assignment.additionalNotes,
     photos: photos.length ? photos : undefined,
-    checkedTaskListItems: assignment.tasks.filter(({ checked }) => checked).map(({ id }) => id),
+    checkedTaskListItems: getCheckedIds(assignment.tasks),
     incompleteTaskNotes: hasIncompleteTasks(assignment) ? assignment.incompleteTaskNotes : undefined,
     completionDate: formatTimestamp(assignment.completionDate, TimestampFormat.ISO_DATE) || null,
   };

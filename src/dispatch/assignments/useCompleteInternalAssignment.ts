@@ -1,7 +1,8 @@
 import { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
+import { Facility_TasksScreen_GetWorkOrderDocument as GetTasks } from '#/records/tasks/TasksScreen.generated';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
-import { getCompletion, useAssignmentResolutionState } from './assignmentReport';
+import { getCompletion, getLatestTasks, useAssignmentResolutionState } from './assignmentReport';
 import { Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument } from './resolveAssignment.generated';
 import { resolvedOnce } from './resolvedOnce';
 
@@ -12,12 +13,15 @@ export function useCompleteInternalAssignment() {
   return () =>
     resolve(
       assignment.photos,
-      (send, photos) =>
-        send(
+      async (send, photos, ask) => {
+        const { workOrder } = await ask(GetTasks, { id: workOrderId });
+        const tasks = getLatestTasks(assignment, workOrder?.internalRequest?.tasks ?? []);
+        return send(
           Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument,
-          { input: getCompletion(assignment, photos, locale) },
+          { input: getCompletion({ ...assignment, tasks }, photos, locale) },
           resolvedOnce(workOrderId, assignment.assignmentId, WorkOrderTeamMemberAssignmentOutcome.Completed),
-        ),
+        );
+      },
       WorkOrderSummaryScreenStrings.workOrderCompletedMessage,
     );
 }

@@ -1,24 +1,33 @@
 import type { DocumentNode } from '@apollo/client';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
+import { MovedOn } from '#/screen/useChange';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
+import { isStaffAtWork } from '../staff/isStaffAtWork';
 
 type Save = ReturnType<typeof useSaveWorkOrder>['save'];
 
-type Props = { refetch?: readonly DocumentNode[]; onCompleted?(): void };
+type Props = {
+  workOrderId: string;
+  assignmentId: string;
+  refetch?: readonly DocumentNode[];
+  onCompleted?(): void;
+};
 
 /**
  * Reports how an assignment ended: the photos go first, then `report` sends the outcome with them. After that
  * the flow closes, on whichever of its steps the user is; a failure leaves it as it is.
  */
-export function useResolveAssignment({ refetch, onCompleted }: Props) {
+export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCompleted }: Props) {
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
 
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
-    const onFailure = () => alert(Strings.errorTitle, Strings.errorMessage);
-    if (await save(photos, report, { refetch, success, onFailure })) close(onCompleted);
+    const onFailure = (error: unknown) =>
+      error instanceof MovedOn || alert(Strings.errorTitle, Strings.errorMessage);
+    const isPossible = isStaffAtWork(workOrderId, ({ id }) => id === assignmentId);
+    if (await save(photos, report, { refetch, success, isPossible, onFailure })) close(onCompleted);
   };
   return { resolve, isResolving: isBusy };
 }

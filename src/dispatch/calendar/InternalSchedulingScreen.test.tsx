@@ -26,6 +26,7 @@ test.each([
   await renderSignedIn(
     'manager',
     <InternalSchedulingScreen
+      workOrderId={workOrder.id}
       internalRequestId={id}
       workOrderTitle={workOrder.title}
       assignedUsers={[]}

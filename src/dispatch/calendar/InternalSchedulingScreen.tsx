@@ -4,6 +4,7 @@ import { getNodesFromConnection } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { type Once, useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
+import { isStaffAtWork } from '../staff/isStaffAtWork';
 import { AppointmentSelectionScreen } from './AppointmentSelectionScreen';
 import { Facility_AppointmentScreen_GetInternalAppointmentsDocument as GetAppointments } from './AppointmentSelectionScreen.generated';
 import {
@@ -18,6 +19,7 @@ export type InternalSchedulingParams = Pick<
   CalendarProps,
   'facility' | 'workOrderTitle' | 'assignedUsers' | 'startingDate'
 > & {
+  workOrderId: string;
   internalRequestId: string;
   currentAppointmentId?: string | null;
   /** The day of the current appointment. */
@@ -33,6 +35,7 @@ type Props = InternalSchedulingParams & {
 
 /** Sets or moves the day on which the organization's own staff does the work. */
 export function InternalSchedulingScreen({
+  workOrderId,
   internalRequestId,
   currentAppointmentId,
   internalAppointmentDate,
@@ -59,7 +62,7 @@ export function InternalSchedulingScreen({
     };
     const isDone = await run(
       (send) => (isMoving ? send(Reschedule, variables, once) : send(Schedule, variables, once)),
-      { refetch },
+      { refetch, isPossible: isStaffAtWork(workOrderId) },
     );
     if (isDone) close(onScheduled);
   };

@@ -2,7 +2,7 @@ import { parseTimestamp } from '#/formatting/dates';
 import { getAssignedUsers } from '../staff/getAssignedUsers';
 import type { InternalSchedulingParams } from './InternalSchedulingScreen';
 
-type WorkOrder = { title: string; facility: InternalSchedulingParams['facility'] };
+type WorkOrder = { id: string; title: string; facility: InternalSchedulingParams['facility'] };
 
 type InternalRequest = {
   id: string;
@@ -15,9 +15,10 @@ type InternalRequest = {
 
 /** What the calendar begins with, where the day of a request to the staff is set or moved. */
 export const getSchedulingParams = (
-  { title, facility }: WorkOrder,
+  { id: workOrderId, title, facility }: WorkOrder,
   { id, currentAppointment, assignments }: InternalRequest,
 ): InternalSchedulingParams => ({
+  workOrderId,
   internalRequestId: id,
   workOrderTitle: title,
   facility,

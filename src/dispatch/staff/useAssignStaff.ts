@@ -1,11 +1,13 @@
+import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
-import { type Ask, type Once, useChange } from '#/screen/useChange';
+import { type Ask, MovedOn, type Once, useChange } from '#/screen/useChange';
 import { getFullName } from '#/session/getFullName';
 import { format } from '#/strings/StringTable';
 import { TeamMemberAssignmentStrings } from '#/strings/TeamMemberAssignmentStrings';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 import {
   type AssignableWorkOrder,
   AssignmentFlowState,
@@ -50,14 +52,15 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
         // An earlier attempt without an answer may have given the work to somebody else already.
         const open = await askForOpen(ask);
         const assignmentId = (open.find(({ id }) => id === formerId) ?? open[0])?.id;
-        if (!assignmentId) throw new Error('Unable to resolve assignmentId');
+        if (!assignmentId) throw new MovedOn();
         const input = { assignmentId, assignedUserId };
         return send(ReassignWorkOrderToTeamMemberDocument, { arguments: input }, once);
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: format(TeamMemberAssignmentStrings.successMessage, getFullName(member)),
-        onFailure: () => alert(Strings.errorTitle, Strings.errorMessage),
+        isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
+        onFailure: (error) => error instanceof MovedOn || alert(Strings.errorTitle, Strings.errorMessage),
       },
     );
     if (isAssigned) close(onCompleted);

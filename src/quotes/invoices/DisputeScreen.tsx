@@ -5,7 +5,15 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
-import { type Ask, ChangeRefused, isRefusal, type Once, type Send, useChange } from '#/screen/useChange';
+import {
+  type Ask,
+  ChangeRefused,
+  isRefusal,
+  MovedOn,
+  type Once,
+  type Send,
+  useChange,
+} from '#/screen/useChange';
 import { DisputeReasonScreenStrings as Strings } from '#/strings/DisputeReasonScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
@@ -14,8 +22,6 @@ import { DisputeWorkOrderDocument } from './DisputeScreen.generated';
 import { describeDispute } from './invoices';
 
 type Props = { workOrderId: string; onShowWorkOrder(): void };
-
-class AlreadyDisputed extends ChangeRefused {}
 
 /** Blocks the payment of a work order's invoices, with a reason. */
 export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
@@ -34,8 +40,9 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
     } catch (error) {
       if (!isRefusal(error)) throw error;
       const { workOrder } = await ask(GetWorkOrder, { workOrderId });
-      const news = describeDispute(workOrder?.disputedOn);
-      throw news ? new AlreadyDisputed(news) : new ChangeRefused(Strings.errorMessage);
+      throw workOrder?.canDisputeInvoices
+        ? new ChangeRefused(Strings.errorMessage)
+        : new MovedOn(describeDispute(workOrder?.disputedOn));
     }
   };
 
@@ -46,7 +53,7 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
       failure: ExceptionStrings.genericActionError,
       onFailure(error) {
         // The text stays: for another try after a lost connection, or to be told in another way.
-        if (isRefusal(error) && !(error instanceof AlreadyDisputed)) close(onShowWorkOrder);
+        if (isRefusal(error) && !(error instanceof MovedOn)) close(onShowWorkOrder);
       },
     });
     if (isDisputed) close(onShowWorkOrder);

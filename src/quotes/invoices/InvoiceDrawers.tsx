@@ -4,14 +4,16 @@ import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { AccountingCoins } from '#/components/icons/AccountingCoins';
 import { AccountingInvoice } from '#/components/icons/AccountingInvoice';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
+import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { alert } from '#/platform/alert';
-import { type Once, useChange } from '#/screen/useChange';
+import { MovedOn, type Once, useChange } from '#/screen/useChange';
 import { useMe } from '#/session/MeProvider';
 import { ApproveInvoiceBottomDrawerStrings as ApproveStrings } from '#/strings/ApproveInvoiceBottomDrawerStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { PaymentConfirmationBottomDrawerStrings as PayStrings } from '#/strings/PaymentConfirmationBottomDrawerStrings';
 import { format } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 import {
   ApproveWorkOrderDocument,
   Facility_ClientInvoicesScreen_ChargePaymentMethodDocument as ChargePaymentMethod,
@@ -55,6 +57,7 @@ export function ApprovalConfirmationBottomDrawer({
           ApproveStrings.invoiceApproveSuccessMessage,
           choose(ApproveStrings.invoice, ApproveStrings.invoice_plural),
         ),
+        isPossible: isAllowed(workOrderId, WorkOrderPermission.ApproveInvoices),
         failure: ExceptionStrings.genericActionError,
         onFailure: onError,
       },
@@ -115,9 +118,10 @@ export function PaymentConfirmationBottomDrawer({
     const isPaid = await run((send) => pay(() => send(ChargePaymentMethod, { input: { invoiceSetIds } })), {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: PayStrings.initiatedMessage,
+      isPossible: isAllowed(workOrder.id, WorkOrderPermission.PayInvoices),
       onFailure: (error) => {
         const messages = getFieldMessages(error);
-        alert(messages || ExceptionStrings.genericActionError);
+        if (!(error instanceof MovedOn)) alert(messages || ExceptionStrings.genericActionError);
         setChargedTotal(undefined);
         // Only after a refusal that says why is it sure that no money is on its way.
         if (!messages) onError();

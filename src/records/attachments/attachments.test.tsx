@@ -6,7 +6,7 @@ import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { downloadFile } from '#/platform/downloads';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { askService, failNext } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import type { Fault } from '../../../service/switches';
 import { AttachmentsScreen } from './AttachmentsScreen';
@@ -89,7 +89,7 @@ test('a failed list can be asked for again, and an empty one shows nothing', asy
 
 const Stack = createNativeStackNavigator<{ Files: undefined } & Pick<UtilityRoutes, 'PreviewUnavailable'>>();
 
-test('a preview stays open while its file is there, and closes alone when it is deleted', async () => {
+const openPreview = async () => {
   jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:///x', name: 'x.txt' });
   await renderSignedIn(
     'manager',
@@ -101,7 +101,16 @@ test('a preview stays open while its file is there, and closes alone when it is 
     </Stack.Navigator>,
   );
   fireEvent.press(await screen.findByText('../x.txt'));
+};
 
+const expectGone = async () => {
+  await waitForElementToBeRemoved(() => screen.queryByText('Preview Unavailable'));
+  expect(screen.getByText('Upload Attachment')).toBeOnTheScreen();
+  expect(screen.queryByText('../x.txt')).toBeNull();
+};
+
+test('a preview stays open while its file is there, and closes alone when it is deleted', async () => {
+  await openPreview();
   // The file is gone, which nobody knows.
   await failNext({ operation: 'Utils_AttachmentsScreen_DeleteAttachment', drop: 'afterwards' });
   fireEvent.press(await screen.findByLabelText('Delete'));
@@ -110,7 +119,16 @@ test('a preview stays open while its file is there, and closes alone when it is 
   expect(screen.getByText('Preview Unavailable')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('Delete File'));
-  await waitForElementToBeRemoved(() => screen.queryByText('Preview Unavailable'));
-  expect(screen.getByText('Upload Attachment')).toBeOnTheScreen();
-  expect(screen.queryByText('../x.txt')).toBeNull();
+  await expectGone();
+});
+
+test('a file that a colleague has deleted first is no failure', async () => {
+  await openPreview();
+  fireEvent.press(await screen.findByLabelText('Delete'));
+  const { id } = withFiles.attachments.find(({ label }) => label === '../x.txt')!;
+  await askService('manager', 'mutation Colleague($id: ID!) { deleteAttachment(attachmentId: $id) { ok } }', {
+    id,
+  });
+  fireEvent.press(await screen.findByText('Delete File'));
+  await expectGone();
 });

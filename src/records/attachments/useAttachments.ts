@@ -3,7 +3,7 @@ import { useApi } from '#/api/ApiProvider';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
-import { type Ask, type Once, useChange } from '#/screen/useChange';
+import { type Ask, isRefusal, type Once, useChange } from '#/screen/useChange';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import {
@@ -69,15 +69,16 @@ export function useAttachments(attachedToId: string) {
 
   const remove = (attachmentId: string) =>
     runRemoval(
-      (send) =>
-        send(
-          DeleteAttachment,
-          { attachmentId },
-          {
-            isThere: async (ask) =>
-              (await askForAll(ask, attachedToId)).every(({ id }) => id !== attachmentId),
-          },
-        ),
+      async (send, ask) => {
+        try {
+          await send(DeleteAttachment, { attachmentId });
+        } catch (error) {
+          // It may be gone already: a colleague has deleted it, or an answer got lost.
+          if (!isRefusal(error)) throw error;
+          const all = await askForAll(ask, attachedToId);
+          if (all.some(({ id }) => id === attachmentId)) throw error;
+        }
+      },
       {
         subject: attachmentId,
         refetch: [GetAttachments],

@@ -1,6 +1,7 @@
 import { CheckboxPanel } from '#/components/fields/CheckboxPanel';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
+import { isStaffAtWork } from '#/dispatch/staff/isStaffAtWork';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -31,7 +32,10 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                 send(Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument, {
                   input: { checked, internalRequestId, taskListItemId },
                 }),
-              { subject: taskListItemId },
+              {
+                subject: taskListItemId,
+                isPossible: isStaffAtWork(workOrderId, ({ assignedUser }) => assignedUser.id === me?.id),
+              },
             );
           return (
             <ScreenScrollView>

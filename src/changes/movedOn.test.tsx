@@ -1,0 +1,126 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Alert } from 'react-native';
+import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
+import { DisputeScreen } from '#/quotes/invoices/DisputeScreen';
+import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
+import { TasksScreen } from '#/records/tasks/TasksScreen';
+import { findSample } from '#/testing/findSample';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { askService } from '#/testing/service';
+import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
+import { EditWorkOrderFacilityInformationScreen } from './edit/EditWorkOrderFacilityInformationScreen';
+import { EditWorkOrderScreen } from './edit/EditWorkOrderScreen';
+import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
+
+const cooler = findSample('Walk-in cooler at 48 °F and rising').id;
+const drain = findSample('Slow drain in the prep sink').id;
+const sign = findSample('Exit sign by the stairs is out').id;
+const { id: oven, quoteSets } = findSample('Combi oven door doesn’t seal');
+const boards = findSample('Hang the new menu boards').id;
+const nothing = () => {};
+const details = { label: 'Facility Access Details', text: 'Mine' };
+
+const cancel = `mutation Colleague($id: ID!) {
+  cancelWorkOrder(workOrderId: $id, notifyCustomer: true, notifyVendor: true, source: FACILITY_APP) { workOrder { id } }
+}`;
+const dispute = `mutation Colleague($id: ID!) {
+  disputeWorkOrder(arguments: { workOrderId: $id, reason: "Theirs" }) { ok }
+}`;
+
+const invoiceSet = btoa(atob(sign).replace(/^\w+/, 'InvoiceSet'));
+const pay = `mutation Colleague { chargePaymentMethod(input: { invoiceSetIds: ["${invoiceSet}"] }) { ok } }`;
+
+/** A text that is pressed, or what is written into a field. */
+type Step = string | { label?: string; text: string };
+
+type Case = [
+  change: string,
+  workOrderId: string,
+  form: ReactElement,
+  steps: [...Step[], string],
+  colleague: string,
+];
+
+const cases: Case[] = [
+  [
+    'a cancellation',
+    cooler,
+    <CancelWorkOrderScreen key="1" workOrderId={cooler} />,
+    ['Cancellation Reason *', 'Duplicate work order', 'Cancel Work Order'],
+    cancel,
+  ],
+  [
+    'an edit of one page',
+    cooler,
+    <EditWorkOrderScreen key="2" workOrderId={cooler} />,
+    [details, 'Save'],
+    cancel,
+  ],
+  [
+    'an edit of a part',
+    cooler,
+    <EditWorkOrderFacilityInformationScreen key="3" workOrderId={cooler} />,
+    [details, 'Save'],
+    cancel,
+  ],
+  [
+    'a choice of staff',
+    drain,
+    <ReassignStaffScreen key="4" workOrderId={drain} />,
+    ['Grace Okafor', 'Reassign Staff Member(s)'],
+    cancel,
+  ],
+  ['a task', boards, <TasksScreen key="6" workOrderId={boards} />, ['Mount the rails'], cancel],
+  [
+    'a rejection of all quotes',
+    oven,
+    <RejectQuotesScreen key="7" quoteSetId={quoteSets[0]!.id} onShowWorkOrder={nothing} />,
+    [{ label: 'Reason *', text: 'Mine' }, 'Reject All Quotes'],
+    cancel,
+  ],
+  [
+    'a dispute',
+    sign,
+    <DisputeScreen key="8" workOrderId={sign} onShowWorkOrder={nothing} />,
+    [{ text: 'Mine' }, 'Submit Dispute'],
+    pay,
+  ],
+  [
+    'a payment',
+    sign,
+    <ClientInvoicesScreen
+      key="5"
+      workOrderId={sign}
+      onShowWorkOrder={nothing}
+      onDispute={nothing}
+      onInquire={nothing}
+      onShowFlaggedInvoiceFeedback={nothing}
+    />,
+    ['Pay Invoices', 'Initiate Payment'],
+    dispute,
+  ],
+];
+
+const take = async (step: Step) => {
+  if (typeof step !== 'string') {
+    const field = step.label ? screen.findByLabelText(step.label) : screen.findByPlaceholderText(/./);
+    return fireEvent.changeText(await field, step.text);
+  }
+  const button = async () => (await screen.findAllByText(step)).at(-1)!;
+  await waitFor(async () => expect(await button()).toBeEnabled());
+  fireEvent.press(await button());
+};
+
+test.each(cases)('%s that came too late is told as such, not as a bad connection', async (...given) => {
+  const [, id, form, steps, colleague] = given;
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  await renderSignedIn('manager', form);
+  const lastStep = steps.at(-1) as string;
+  for (const step of steps.slice(0, -1)) await take(step);
+  await screen.findAllByText(lastStep);
+  await askService('manager', colleague, { id });
+  await take(lastStep);
+  expect(await screen.findByText(/^This work order has moved on meanwhile/)).toBeOnTheScreen();
+  expect(alert).not.toHaveBeenCalled();
+});

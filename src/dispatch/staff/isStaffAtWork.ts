@@ -1,0 +1,16 @@
+import type { Ask } from '#/screen/useChange';
+import {
+  type Facility_Assignment_GetAssignmentsQuery,
+  Facility_Assignment_GetAssignmentsDocument as GetAssignments,
+} from './assignStaff.generated';
+
+type WorkOrder = NonNullable<Facility_Assignment_GetAssignmentsQuery['workOrder']>;
+type Assignment = WorkOrder['teamMemberAssignments'][number];
+
+/** Whether staff is still to do the work: anybody, or whom `isMeant` names. */
+export const isStaffAtWork =
+  (workOrderId: string, isMeant: (assignment: Assignment) => boolean = () => true) =>
+  async (ask: Ask): Promise<boolean> => {
+    const { workOrder } = await ask(GetAssignments, { workOrderId });
+    return workOrder?.teamMemberAssignments.some((one) => !one.resolvedAt && isMeant(one)) ?? false;
+  };
