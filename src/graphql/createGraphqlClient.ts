@@ -97,10 +97,12 @@ export function createGraphqlClient(options: Options): ApolloClient {
   });
 }
 
-/** Records without an id of which queries with the same arguments ask for different fields. */
 const typePolicies = {
+  // Records without an id of which queries with the same arguments ask for different fields.
   BarcodeNodeConnection: { merge: true },
   VendorPerformanceProfile: { merge: true },
+  // Lists in a list, of which the client can't tell that the newest one counts.
+  QuoteSetOptionNode: { fields: { approvalNeededRoles: { merge: false } } },
 };
 
 const timeLimiter = new ApolloLink((operation, forward) =>
