@@ -143,7 +143,8 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           shouldValidateTimeline={hasNewTimeline}
           validateTimeline={validateTimeline}
           isBusy={isBusy}
-          disabled={!category || !hasIssue(issue)}
+          // Without a category that the app knows there is no title to save.
+          disabled={!hasIssue(issue) || !composeTitle(category, issue)}
           onTimelineValid={submit}
           onTimelineInvalid={submit}
         >

@@ -6,7 +6,7 @@ import { Alert, Button } from 'react-native';
 import { FetchMeDocument } from '#/session/MeProvider.generated';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getServiceLog } from '#/testing/service';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
 
 const { id } = findSample('Walk-in cooler at 48 °F and rising');
@@ -42,6 +42,16 @@ test('what was not changed is not saved', async () => {
   fireEvent.press(await screen.findByRole('button', { name: 'Save' }));
   expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
   expect(await getInputs()).toEqual([]);
+});
+
+test('a work order of a category that the app doesn’t know can’t be saved, as it would lose its title', async () => {
+  await askService(
+    'manager',
+    'mutation Move($input: EditWorkOrderInput!) { editWorkOrder(input: $input) { workOrder { id } } }',
+    { input: { workOrderId: id, serviceCategory: 'CHOWBOTICS' } },
+  );
+  await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
+  expect(await screen.findByRole('button', { name: 'Save' })).toBeDisabled();
 });
 
 let client: ApolloClient;
