@@ -37,7 +37,12 @@ export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onComplet
       async (send, ask) =>
         send(
           Facility_NewEquipmentReviewScreen_AddEquipmentDocument,
-          { ...details, facilityId: equipment.facility.id },
+          {
+            ...details,
+            facilityId: equipment.facility.id,
+            equipmentCategoryId: equipment.equipmentCategory?.id,
+            warrantyNotes: equipment.warrantyNotes,
+          },
           await addingOnce(ask, details),
         ),
       { success: AddEquipmentStrings.successMsg },
