@@ -69,7 +69,11 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
         renderItem={({ item }) => <BarcodeItem barcode={item} />}
         ItemSeparatorComponent={BarcodeDivider}
         emptyState={
-          nodes ? <NoBarcodes /> : <MissingList loading={result.loading} onRetry={result.refetch} />
+          nodes ? (
+            <NoBarcodes mayAdd={mayAdd} />
+          ) : (
+            <MissingList loading={result.loading} onRetry={result.refetch} />
+          )
         }
         ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
         onEndReached={loadMore}
@@ -95,14 +99,15 @@ const BarcodeItem = ({ barcode }: { barcode: Facility_BarcodeScreen_BarcodeFragm
   </Row>
 );
 
-function NoBarcodes() {
+function NoBarcodes({ mayAdd }: { mayAdd: boolean }) {
   const { border } = useTheme().palette;
   return (
     <Column marginHorizontal={24} padding={16} borderWidth={1} borderRadius={8} borderColor={border.subdued}>
       <EmptyState
         icon={FolderEmpty}
         title={BarcodeScreenStrings.emptyState}
-        description={BarcodeScreenStrings.emptyStateSubtitle}
+        // It tells of the button that adds one.
+        description={mayAdd ? BarcodeScreenStrings.emptyStateSubtitle : undefined}
       />
     </Column>
   );
