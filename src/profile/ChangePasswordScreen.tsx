@@ -25,8 +25,8 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
   const [confirmation, setConfirmation] = useState('');
   const newPasswordRef = useRef<TextInput>(null);
   const confirmationRef = useRef<TextInput>(null);
-  // Sent without an answer: each may be the user's by now.
-  const unansweredPasswords = useRef<string[]>([]);
+  // Sent without an answer: it may be the user's by now.
+  const unansweredPassword = useRef<string>(undefined);
 
   useEffect(() => trackScreen('Password Reset'), []);
 
@@ -40,26 +40,21 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
     }
     const isChanged = await run(
       async (send) => {
-        const change = (from: string) => ({
-          arguments: { userId: user.id, oldPassword: from, newPassword },
-        });
-        /** Only the password that is the user's can be changed, if only for itself. */
-        const canChange = async (from: string) => {
-          try {
-            await send(ChangePasswordDocument, change(from));
-            return true;
-          } catch (error) {
-            if (isRefusal(error)) return false;
-            throw error;
-          }
-        };
-        for (const password of unansweredPasswords.current) if (await canChange(password)) return;
-        await send(ChangePasswordDocument, change(oldPassword), { isThere: () => canChange(newPassword) });
+        const changeFrom = (oldPassword: string) =>
+          send(ChangePasswordDocument, { arguments: { userId: user.id, oldPassword, newPassword } });
+        try {
+          await changeFrom(oldPassword);
+        } catch (error) {
+          const from = unansweredPassword.current;
+          if (!isRefusal(error) || from === undefined) throw error;
+          // Where that is refused as well, the old password was wrong from the start.
+          await changeFrom(from).catch((second) => Promise.reject(isRefusal(second) ? error : second));
+        }
       },
       {
         success: ChangePasswordScreenStrings.changePasswordSucceededMessage,
         onFailure(error) {
-          if (!isRefusal(error)) unansweredPasswords.current.push(newPassword);
+          if (!isRefusal(error)) unansweredPassword.current = newPassword;
           alert(getPasswordErrorText(error));
         },
       },
