@@ -133,7 +133,6 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
             ) : (
               <AttachInvoiceButton
                 workOrderId={workOrder.id}
-                isBusy={isBusy}
                 onChangeLoading={setAttaching}
                 onChangeUnchecked={setInvoiceUnchecked}
                 onSelectFile={(file, isDoubtful) => {

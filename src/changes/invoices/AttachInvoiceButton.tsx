@@ -24,8 +24,6 @@ type Props = {
   /** Whether there is an invoice that the service has yet to check. */
   onChangeUnchecked?(isUnchecked: boolean): void;
   outlinedButton?: boolean;
-  /** The picked invoice is being used. */
-  isBusy?: boolean;
 };
 
 /**
@@ -38,13 +36,11 @@ export function AttachInvoiceButton({
   onChangeLoading,
   onChangeUnchecked,
   outlinedButton = false,
-  isBusy: isUsed = false,
 }: Props) {
   const apolloClient = useApolloClient();
   const { client } = useApi();
   const { showToast } = useToast();
-  const { run, isBusy: isAttaching } = useChange();
-  const isBusy = isAttaching || isUsed;
+  const { run, isBusy } = useChange();
   const [unchecked, setUnchecked] = useState<InvoiceFile>();
 
   useEffect(() => {
