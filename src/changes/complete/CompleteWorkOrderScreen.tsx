@@ -129,7 +129,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
         {hasInvoice && (
           <Card>
             {invoice ? (
-              <InvoiceBanner invoice={invoice} isBusy={isBusy} onRemove={() => setInvoice(undefined)} />
+              <InvoiceBanner invoice={invoice} onRemove={() => setInvoice(undefined)} />
             ) : (
               <AttachInvoiceButton
                 workOrderId={workOrder.id}

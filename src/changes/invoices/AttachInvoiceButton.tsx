@@ -4,6 +4,7 @@ import { useApi } from '#/api/ApiProvider';
 import { Button } from '#/components/Button';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { useToast } from '#/components/feedback/ToastProvider';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { Add } from '#/components/icons/Add';
 import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
@@ -87,7 +88,9 @@ export function AttachInvoiceButton({
     return (
       <>
         {unchecked && (
-          <InvoiceBanner invoice={unchecked} isBusy={isBusy} onRemove={() => setUnchecked(undefined)} />
+          <FieldLock isLocked={isBusy}>
+            <InvoiceBanner invoice={unchecked} onRemove={() => setUnchecked(undefined)} />
+          </FieldLock>
         )}
         <AttachButton title={Strings.uploadInvoice} isBusy={isBusy} onPress={attach} />
       </>
