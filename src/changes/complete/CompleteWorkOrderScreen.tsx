@@ -129,11 +129,10 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
         {hasInvoice && (
           <Card>
             {invoice ? (
-              <InvoiceBanner invoice={invoice} isBusy={isBusy} onRemove={() => setInvoice(undefined)} />
+              <InvoiceBanner invoice={invoice} onRemove={() => setInvoice(undefined)} />
             ) : (
               <AttachInvoiceButton
                 workOrderId={workOrder.id}
-                isBusy={isBusy}
                 onChangeLoading={setAttaching}
                 onChangeUnchecked={setInvoiceUnchecked}
                 onSelectFile={(file, isDoubtful) => {

@@ -4,6 +4,7 @@ import { useApi } from '#/api/ApiProvider';
 import { Button } from '#/components/Button';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { useToast } from '#/components/feedback/ToastProvider';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { Add } from '#/components/icons/Add';
 import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
@@ -24,8 +25,6 @@ type Props = {
   /** Whether there is an invoice that the service has yet to check. */
   onChangeUnchecked?(isUnchecked: boolean): void;
   outlinedButton?: boolean;
-  /** The picked invoice is being used. */
-  isBusy?: boolean;
 };
 
 /**
@@ -38,13 +37,11 @@ export function AttachInvoiceButton({
   onChangeLoading,
   onChangeUnchecked,
   outlinedButton = false,
-  isBusy: isUsed = false,
 }: Props) {
   const apolloClient = useApolloClient();
   const { client } = useApi();
   const { showToast } = useToast();
-  const { run, isBusy: isAttaching } = useChange();
-  const isBusy = isAttaching || isUsed;
+  const { run, isBusy } = useChange();
   const [unchecked, setUnchecked] = useState<InvoiceFile>();
 
   useEffect(() => {
@@ -91,7 +88,9 @@ export function AttachInvoiceButton({
     return (
       <>
         {unchecked && (
-          <InvoiceBanner invoice={unchecked} isBusy={isBusy} onRemove={() => setUnchecked(undefined)} />
+          <FieldLock isLocked={isBusy}>
+            <InvoiceBanner invoice={unchecked} onRemove={() => setUnchecked(undefined)} />
+          </FieldLock>
         )}
         <AttachButton title={Strings.uploadInvoice} isBusy={isBusy} onPress={attach} />
       </>

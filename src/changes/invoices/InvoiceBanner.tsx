@@ -10,13 +10,11 @@ export type InvoiceFile = { key: string; url: string; name: string; type: string
 
 type Props = {
   invoice: InvoiceFile;
-  /** It is being added to the work order, and can't be opened. */
-  isBusy?: boolean;
   onRemove(): void;
 };
 
 /** An invoice that was picked. It can be looked at, and removed there. */
-export function InvoiceBanner({ invoice, isBusy = false, onRemove }: Props) {
+export function InvoiceBanner({ invoice, onRemove }: Props) {
   const { showImage, showPDF } = useUtilityScreens();
   const open = () => {
     // Some photograph the paper.
@@ -38,7 +36,7 @@ export function InvoiceBanner({ invoice, isBusy = false, onRemove }: Props) {
         WorkOrderScreenStrings.inboundVendorInvoiceUploadedDate,
         formatTimestamp(new Date(), TimestampFormat.DATE),
       )}
-      onPress={isBusy ? undefined : open}
+      onPress={open}
     />
   );
 }

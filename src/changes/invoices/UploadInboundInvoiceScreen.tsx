@@ -42,11 +42,7 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
                 <Card>
                   {invoice && !isDoubtful ? (
                     <>
-                      <InvoiceBanner
-                        invoice={invoice}
-                        isBusy={isBusy}
-                        onRemove={() => setInvoice(undefined)}
-                      />
+                      <InvoiceBanner invoice={invoice} onRemove={() => setInvoice(undefined)} />
                       <Button loading={isBusy} showLoadingSpinner onPress={() => upload(invoice)}>
                         {UploadInvoiceStrings.uploadInvoice}
                       </Button>
