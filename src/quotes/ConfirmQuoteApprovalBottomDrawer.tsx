@@ -13,7 +13,7 @@ import {
   Facility_QuoteScreen_ApproveQuoteSetOptionDocument as ApproveQuote,
   Facility_QuoteScreen_SelectQuoteSetOptionDocument as SelectQuote,
 } from './QuoteScreen.generated';
-import type { QuoteUIState } from './quoteState';
+import { determineUIState, type QuoteUIState } from './quoteState';
 import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 const texts = {
@@ -60,10 +60,11 @@ export function ConfirmQuoteApprovalBottomDrawer({
     options.some((option) => option.id === quoteSetOptionId && isOwn(option.selectedBy, option.selectedAt)),
   );
 
-  const isPossible = isUndecided(quoteSetId, ({ options }) => {
-    const permissions = options.find(({ id }) => id === quoteSetOptionId)?.permissions;
-    return type === 'Approve' ? permissions?.actionOnSpend : permissions?.select;
-  });
+  const isPossible = isUndecided(
+    quoteSetId,
+    ({ options }) =>
+      determineUIState(options.find(({ id }) => id === quoteSetOptionId)).quoteUIState === type,
+  );
 
   const confirm = async () => {
     const input = { quoteSetOptionId };

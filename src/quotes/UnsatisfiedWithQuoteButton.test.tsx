@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { QuoteSetStatus } from '#/graphql/schema.generated';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext } from '#/testing/service';
 import { UnsatisfiedWithQuoteButton } from './UnsatisfiedWithQuoteButton';
 
 const oven = findSample('Combi oven door doesn’t seal').id;
@@ -35,4 +36,20 @@ test.each<[`${QuoteSetStatus}`, string, string, boolean, string[]]>([
   fireEvent.press(await button);
   const isOffered = (name: string) => screen.queryByRole('button', { name, disabled: false }) !== null;
   await waitFor(() => expect([changeScope, escalate, rejectAll].filter(isOffered)).toEqual(choices));
+});
+
+test('support stays within reach where the right to it can’t be read', async () => {
+  const operation = 'Facility_UnsatisfiedWithQuoteDrawer_GetWorkOrderEscalations';
+  await failNext({ operation, status: 500, times: 9 });
+  await renderSignedIn(
+    'manager',
+    <UnsatisfiedWithQuoteButton
+      kind="filled"
+      workOrderId={oven}
+      quoteSet={{ status: 'EXPIRED', permissions: { reject: false } }}
+      onSelect={() => {}}
+    />,
+  );
+  fireEvent.press(await screen.findByText('Not Satisfied with Quote(s)'));
+  expect(await screen.findByRole('button', { name: escalate, disabled: false })).toBeOnTheScreen();
 });

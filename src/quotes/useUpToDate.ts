@@ -21,6 +21,8 @@ const retryAfter = 3000;
 export function useUpToDate(results: readonly Result[], fields: readonly string[], knownFrom = 0) {
   const [askedAt, setAskedAt] = useState<number>();
   const [isFailing, setFailing] = useState(false);
+  // Each `readAgain` asks at once, also where something was being asked already.
+  const [round, setRound] = useState(0);
   const isUpToDate = askedAt !== undefined;
   const isKnown = isUpToDate && askedAt >= knownFrom;
   const isAwaited = !isUpToDate || (!isKnown && Number.isFinite(knownFrom));
@@ -53,12 +55,13 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [isAwaited, isInSight, knownFrom]);
+  }, [isAwaited, isInSight, knownFrom, round]);
 
   const readAgain = () => {
     begin();
     setAskedAt(undefined);
     setFailing(false);
+    setRound((current) => current + 1);
   };
   const failure = isFailing && !isUpToDate ? { refetch: read } : undefined;
   return { isUpToDate, isKnown, readAgain, failure };

@@ -52,7 +52,7 @@ export function EditorForm({
       <ScreenScrollView>
         {title && <ScreenTitle>{title}</ScreenTitle>}
         {banner}
-        <ScreenContent gap={gap} isLocked={isBusy}>
+        <ScreenContent gap={gap} isLocked={isBusy} disableBottomSafeAreaInset>
           {children}
         </ScreenContent>
       </ScreenScrollView>
