@@ -71,7 +71,7 @@ const getValues = (workOrder: WorkOrder): Values => ({
 });
 
 const toInput = (values: Values) => ({
-  title: (values.issue && composeTitle(values.category, values.issue)) ?? undefined,
+  title: values.issue ? composeTitle(values.category, values.issue) : undefined,
   description: values.description,
   serviceCategory: values.category,
   equipmentId: values.equipment?.id ?? null,
