@@ -71,7 +71,7 @@ const getFields = (formValues: Values, request: Edit) => {
   const { issue, pointOfContact, expectedServiceTimeline: timeline } = formValues;
   return {
     serviceCategory: formValues.serviceCategory,
-    description: formValues.description,
+    description: formValues.description ?? '',
     equipmentId: getEquipmentId(formValues),
     isUnderWarranty: formValues.isUnderWarranty,
     taxonomyNodeId: issue?.taxonomyNodeId ?? null,
