@@ -4,6 +4,7 @@ import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
+import { UserOfEvents } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { browserHistory } from './browserHistory';
@@ -40,11 +41,13 @@ export function AppContainer({ routeNameRef }: Props) {
     >
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
         <MessagingSession />
-        <OrganizationProvider>
-          <Suspense fallback={<LoadingView />}>
-            <RootSwitch />
-          </Suspense>
-        </OrganizationProvider>
+        <UserOfEvents>
+          <OrganizationProvider>
+            <Suspense fallback={<LoadingView />}>
+              <RootSwitch />
+            </Suspense>
+          </OrganizationProvider>
+        </UserOfEvents>
       </NotificationProvider>
     </NavigationContainer>
   );

@@ -1,7 +1,7 @@
 import { ExpectedServiceTimeline, WorkOrderRequestType } from '#/graphql/schema.generated';
 import { createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
-import { getChanges, getEditInput } from './requestInputs';
+import { getChanges, getCreateInput, getEditInput } from './requestInputs';
 
 const request = { requestType: WorkOrderRequestType.AssignToStaffMember, canEditMatchingDetails: true };
 
@@ -64,6 +64,22 @@ test.each([
   ],
 ])('what is sent after a change of %s', (_, stored, before, now, sent) => {
   expect(getInput(before, now, stored)).toEqual(sent);
+});
+
+test.each([
+  [
+    'a timeline',
+    scheduled,
+    { expectedServiceTimeline: 'SAME_DAY', firstVisitSchedulingNotes: 'After lunch' },
+  ],
+  [
+    'a day in its place',
+    { ...scheduled, expectedServiceTimeline: null },
+    { expectedServiceTimeline: undefined, firstVisitSchedulingNotes: '' },
+  ],
+])('notes for a timeline go out with a new request only beside one: %s', (_, values, sent) => {
+  const submission = { correlationId: 'c', formValues: { ...emptyValues, ...values } };
+  expect(getCreateInput(submission, [], { requestType: null, locale: 'en-CA' })).toMatchObject(sent);
 });
 
 test.each([

@@ -18,12 +18,6 @@ type Request = { requestType: WorkOrderRequestType | null; locale: string };
 const getPhoneNumber = (contact: PointOfContact | null, locale: string, stored?: string | null) =>
   stored && contact?.phoneNumber === stored ? stored : readPhoneNumber(contact?.phoneNumber, locale);
 
-/** Staff who are given a day need no timeline, nor what was noted for one. */
-const getScheduling = ({ expectedServiceTimeline, firstVisitSchedulingNotes }: Values) => ({
-  expectedServiceTimeline: expectedServiceTimeline?.key ?? null,
-  ...(expectedServiceTimeline && { firstVisitSchedulingNotes }),
-});
-
 const getEquipmentId = ({ equipment }: Values) => (equipment === 'other' ? null : equipment?.id);
 
 export const getCreateInput = (
@@ -31,7 +25,7 @@ export const getCreateInput = (
   images: StoredPhoto[],
   request: Request & { originalWorkOrderId?: string },
 ): CreateWorkOrderV2Input => {
-  const { issue, pointOfContact } = formValues;
+  const { issue, pointOfContact, expectedServiceTimeline: timeline } = formValues;
   return {
     correlationId,
     requestType: request.requestType,
@@ -54,7 +48,9 @@ export const getCreateInput = (
     description: formValues.description,
     isSuspectedCallback: formValues.isSuspectedCallback,
     isCallback: false,
-    ...getScheduling(formValues),
+    expectedServiceTimeline: timeline?.key,
+    // Staff who are given a day need no timeline, nor what was noted for one.
+    firstVisitSchedulingNotes: timeline ? formValues.firstVisitSchedulingNotes : '',
     selectedVendorId: formValues.vendorMatch?.vendor.id,
     callbackOriginalWorkOrderId: request.originalWorkOrderId,
   };
@@ -75,7 +71,7 @@ const getFields = (formValues: Values, request: Edit) => {
   const { issue, pointOfContact, expectedServiceTimeline: timeline } = formValues;
   return {
     serviceCategory: formValues.serviceCategory,
-    description: formValues.description,
+    description: formValues.description ?? '',
     equipmentId: getEquipmentId(formValues),
     isUnderWarranty: formValues.isUnderWarranty,
     taxonomyNodeId: issue?.taxonomyNodeId ?? null,

@@ -75,9 +75,17 @@ export function MeProvider({ children }: { children: ReactNode }) {
 
   return (
     <Provider value={{ loading, loaded: Boolean(me), hasFailed: !me && Boolean(error), me, realMe, refetch }}>
-      <AnalyticsContextProvider value={{ userId: me?.id, attributedUserId: realMe?.id }}>
-        {children}
-      </AnalyticsContextProvider>
+      {children}
     </Provider>
+  );
+}
+
+/** Has all events below name the user. That of an opening link, for one, may come before the user is known. */
+export function UserOfEvents({ children }: { children: ReactNode }) {
+  const { me, realMe } = useMe();
+  return (
+    <AnalyticsContextProvider value={{ userId: me?.id, attributedUserId: realMe?.id }}>
+      {children}
+    </AnalyticsContextProvider>
   );
 }

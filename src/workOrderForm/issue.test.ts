@@ -8,8 +8,8 @@ test.each([
   ['Plumbing: Plumbing: old pipes', 'PLUMBING', null, 'Plumbing: old pipes', 'Plumbing: Plumbing: old pipes'],
   ['Drain clogged', 'PLUMBING', null, 'Drain clogged', 'Plumbing: Drain clogged'],
   ['Plumbing: anything', 'PLUMBING', cold, '', 'Plumbing: Not cooling'],
-  ['Robot: stuck', 'CHOWBOTICS', null, 'Robot: stuck', undefined],
-  ['Something broke', null, null, 'Something broke', undefined],
+  ['Robot: stuck', 'CHOWBOTICS', null, 'Robot: stuck', 'Robot: stuck'],
+  ['Something broke', null, null, 'Something broke', 'Something broke'],
 ])('"%s" of %s', (title, serviceCategory, symptom, customTitle, saved) => {
   const issue = getIssue({ title, serviceCategory, symptom, taxonomyNode: null });
   expect(issue.customTitle).toBe(customTitle);

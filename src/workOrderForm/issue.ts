@@ -52,8 +52,6 @@ export const keepUntilChosen = (issue: IssueSelection | null, former: unknown): 
 export const hasIssue = (issue: IssueSelection | null): issue is IssueSelection =>
   Boolean(issue?.symptom || issue?.customTitle);
 
-/** The title of a work order with that issue; none for a category that the app doesn't know. */
-export function composeTitle(category: string | null, issue: IssueSelection): string | undefined {
-  const prefix = getPrefix(category);
-  return prefix && prefix + (issue.customTitle || (issue.symptom?.description ?? ''));
-}
+/** The title of a work order with that issue. */
+export const composeTitle = (category: string | null, issue: IssueSelection): string =>
+  (getPrefix(category) ?? '') + (issue.customTitle || (issue.symptom?.description ?? ''));

@@ -47,10 +47,10 @@ type Values = {
   isEquipmentNotFound: boolean;
   issue: IssueSelection | null;
   timeline: ExpectedServiceTimelineOption | null;
-  schedulingNotes: string | null;
+  schedulingNotes: string;
   isSuspectedCallback: boolean;
   isUnderWarranty: boolean;
-  description: string | null;
+  description: string;
   accessDetails: string;
   photos: ImageItem[];
 };
@@ -62,16 +62,16 @@ const getValues = (workOrder: WorkOrder): Values => ({
   isEquipmentNotFound: false,
   issue: getIssue(workOrder),
   timeline: workOrder.expectedServiceTimeline,
-  schedulingNotes: workOrder.firstVisitSchedulingNotes,
+  schedulingNotes: workOrder.firstVisitSchedulingNotes ?? '',
   isSuspectedCallback: workOrder.isSuspectedCallback,
   isUnderWarranty: workOrder.isUnderWarranty,
-  description: workOrder.description,
+  description: workOrder.description ?? '',
   accessDetails: workOrder.facilityAccessInfo ?? '',
   photos: getPhotos(workOrder),
 });
 
 const toInput = (values: Values) => ({
-  title: (values.issue && composeTitle(values.category, values.issue)) ?? undefined,
+  title: values.issue ? composeTitle(values.category, values.issue) : undefined,
   description: values.description,
   serviceCategory: values.category,
   equipmentId: values.equipment?.id ?? null,
@@ -216,7 +216,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           facilityId={facility.id}
           timeline={timeline}
           onChangeTimeline={(timeline) => change({ timeline })}
-          notes={values.schedulingNotes ?? ''}
+          notes={values.schedulingNotes}
           onChangeNotes={(schedulingNotes) => change({ schedulingNotes })}
           disabled={!canEditMatchingDetails}
         />
@@ -248,7 +248,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           label={Strings.additionalInformationPlaceholder}
           helperText={Strings.additionalDetailsSubtitle}
           numberOfLines={4}
-          value={values.description ?? ''}
+          value={values.description}
           onChange={(description) => change({ description })}
         />
       )}

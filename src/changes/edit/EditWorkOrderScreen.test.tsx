@@ -39,7 +39,10 @@ test('a save that fails keeps what was typed, and sends it once more', async () 
 
 test('what was not changed is not saved', async () => {
   await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
-  fireEvent.press(await screen.findByRole('button', { name: 'Save' }));
+  const notes = await screen.findByLabelText('Scheduling Notes');
+  fireEvent.changeText(notes, 'Mornings');
+  fireEvent.changeText(notes, '');
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
   expect(await getInputs()).toEqual([]);
 });
