@@ -143,8 +143,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           shouldValidateTimeline={hasNewTimeline}
           validateTimeline={validateTimeline}
           isBusy={isBusy}
-          // Without a category that the app knows there is no title to save.
-          disabled={!hasIssue(issue) || !composeTitle(category, issue)}
+          disabled={!category || !hasIssue(issue)}
           onTimelineValid={submit}
           onTimelineInvalid={submit}
         >

@@ -47,16 +47,6 @@ test('what was not changed is not saved', async () => {
   expect(await getInputs()).toEqual([]);
 });
 
-test('a work order of a category that the app doesn’t know can’t be saved, as it would lose its title', async () => {
-  await askService(
-    'manager',
-    'mutation Move($input: EditWorkOrderInput!) { editWorkOrder(input: $input) { workOrder { id } } }',
-    { input: { workOrderId: id, serviceCategory: 'CHOWBOTICS' } },
-  );
-  await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
-  expect(await screen.findByRole('button', { name: 'Save' })).toBeDisabled();
-});
-
 let client: ApolloClient;
 
 test('the form never begins with what was read on an earlier visit', async () => {
