@@ -6,7 +6,7 @@ import { Alert, Button } from 'react-native';
 import { FetchMeDocument } from '#/session/MeProvider.generated';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { failNext, getServiceLog } from '#/testing/service';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
 
 const { id } = findSample('Walk-in cooler at 48 °F and rising');
