@@ -1,5 +1,5 @@
 import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
-import { type RefObject, Suspense, useEffect } from 'react';
+import { type RefObject, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { MessagingSession } from '#/notifications/MessagingSession';
@@ -41,9 +41,7 @@ export function AppContainer({ routeNameRef }: Props) {
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
         <MessagingSession />
         <OrganizationProvider>
-          <Suspense fallback={<LoadingView />}>
-            <RootSwitch />
-          </Suspense>
+          <RootSwitch />
         </OrganizationProvider>
       </NotificationProvider>
     </NavigationContainer>
