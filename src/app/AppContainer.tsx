@@ -4,10 +4,12 @@ import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
+import { ErrorBoundary } from '#/screen/ErrorBoundary';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { browserHistory } from './browserHistory';
 import { RootSwitch } from './RootSwitch';
+import { UnknownUserView } from './UnknownUserView';
 import { useAppLinks } from './useAppLinks';
 
 type Props = {
@@ -39,10 +41,13 @@ export function AppContainer({ routeNameRef }: Props) {
       documentTitle={{ enabled: false }}
     >
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
-        <MessagingSession />
-        <OrganizationProvider>
-          <RootSwitch />
-        </OrganizationProvider>
+        {/* Screens have their own. What stands around them lives on the user's record. */}
+        <ErrorBoundary renderFailure={(retry) => <UnknownUserView onChange={retry} />}>
+          <MessagingSession />
+          <OrganizationProvider>
+            <RootSwitch />
+          </OrganizationProvider>
+        </ErrorBoundary>
       </NotificationProvider>
     </NavigationContainer>
   );
