@@ -55,6 +55,23 @@ test('the app starts although the version check breaks off', async ({ page, serv
   await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
 });
 
+test('a browser that can’t fetch the other screens offers another try, and signs in all the same', async ({
+  page,
+}) => {
+  const file = /allScreens/;
+  await page.route(file, (route) => route.abort());
+  await signIn(page, 'manager');
+  await page.getByRole('button', { name: /Needs Triage/ }).click();
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+
+  await page.unroute(file);
+  await retry.click();
+  await expect(page.getByText('Salad bar warm at the left end')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
+
 test('analytics follows a short walk through the app', async ({ page }) => {
   const events: { event?: string; name?: string; properties: Record<string, unknown> }[] = [];
   page.on('console', (message) => {

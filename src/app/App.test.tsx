@@ -78,6 +78,27 @@ test('a broken record takes one screen with it, until it is read whole', async (
   expect(await screen.findByLabelText('Profile')).toBeOnTheScreen();
 });
 
+test.each(['clientMemberships', 'client'])(
+  'a user whose record comes without "%s" can try again, or leave',
+  async (field) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    jest.spyOn(crashReports, 'captureException').mockImplementation();
+    const mend = leaveOut(field);
+    await startSignedIn();
+    fireEvent.press(await screen.findByText('Try again'));
+    await waitFor(() => expect(screen.getByText('Try again')).toBeEnabled());
+    mend();
+    fireEvent.press(screen.getByText('Try again'));
+    expect(await screen.findByText(/^Welcome, /)).toBeOnTheScreen();
+    screen.unmount();
+
+    leaveOut(field);
+    await startSignedIn();
+    fireEvent.press(await screen.findByText('Log Out'));
+    expect(await screen.findByLabelText('Password')).toBeOnTheScreen();
+  },
+);
+
 test.each(arrivals)('%s opens its screen while the app runs, and back leads home', async (_, arrive) => {
   await openSignedIn();
 

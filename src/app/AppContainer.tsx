@@ -1,14 +1,16 @@
 import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
-import { type RefObject, Suspense, useEffect } from 'react';
+import { type RefObject, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
+import { ErrorBoundary } from '#/screen/ErrorBoundary';
 import { UserOfEvents } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { browserHistory } from './browserHistory';
 import { RootSwitch } from './RootSwitch';
+import { UnknownUserView } from './UnknownUserView';
 import { useAppLinks } from './useAppLinks';
 
 type Props = {
@@ -40,14 +42,15 @@ export function AppContainer({ routeNameRef }: Props) {
       documentTitle={{ enabled: false }}
     >
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
-        <MessagingSession />
-        <UserOfEvents>
-          <OrganizationProvider>
-            <Suspense fallback={<LoadingView />}>
+        {/* Screens have their own. What stands around them lives on the user's record. */}
+        <ErrorBoundary renderFailure={(retry) => <UnknownUserView onChange={retry} />}>
+          <MessagingSession />
+          <UserOfEvents>
+            <OrganizationProvider>
               <RootSwitch />
-            </Suspense>
-          </OrganizationProvider>
-        </UserOfEvents>
+            </OrganizationProvider>
+          </UserOfEvents>
+        </ErrorBoundary>
       </NotificationProvider>
     </NavigationContainer>
   );

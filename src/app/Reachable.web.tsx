@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactElement, Suspense, useEffect } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { View } from 'react-native';
-import { LoadingView } from '#/components/feedback/LoadingView';
-import { loadScreens } from './screens.web';
+import { fetchScreens } from './screens.web';
 
 /** Keeps the keyboard's focus out of a screen that lies under another one. */
 export function Reachable({ children }: { children: ReactElement }) {
@@ -10,13 +9,13 @@ export function Reachable({ children }: { children: ReactElement }) {
 
   useEffect(() => {
     // Once the first screen stands the others follow: they open without a connection, too.
-    const timer = setTimeout(() => loadScreens().catch(() => {}), 1000);
+    const timer = setTimeout(() => fetchScreens().catch(() => {}), 1000);
     return () => clearTimeout(timer);
   }, []);
 
   return (
     <View style={{ flex: 1 }} {...(isCovered && { 'aria-hidden': true, inert: true })}>
-      <Suspense fallback={<LoadingView />}>{children}</Suspense>
+      {children}
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { LoadingView } from '#/components/feedback/LoadingView';
+import { ImpersonationStack } from '#/impersonation/ImpersonationStack';
+import { LandingStack } from '#/landing/LandingStack';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
 import { AppStack } from './AppStack';
 import { NoOrganizationView } from './NoOrganizationView';
-import { screens } from './screens';
 import { UnknownUserView } from './UnknownUserView';
 
 /** Chooses between signing in, choosing whom to act for, and the app itself. */
@@ -14,11 +15,11 @@ export function RootSwitch() {
   const { client } = useOrganization();
 
   if (!loadedFromStorage) return <LoadingView />;
-  if (!session) return <screens.LandingStack />;
+  if (!session) return <LandingStack />;
   if (loading) return <LoadingView />;
   if (hasFailed) return <UnknownUserView />;
-  if (!me) return <screens.LandingStack />;
-  if (session.canImpersonate && !session.impersonatedId) return <screens.ImpersonationStack />;
+  if (!me) return <LandingStack />;
+  if (session.canImpersonate && !session.impersonatedId) return <ImpersonationStack />;
   if (client) return <AppStack />;
   return me.clientMemberships.length ? <LoadingView /> : <NoOrganizationView />;
 }

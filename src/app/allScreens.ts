@@ -2,8 +2,6 @@
 export { ReviewSwitch } from '#/changes/reviews/ReviewSwitch';
 export { MatchDetailsScreen } from '#/dispatch/matchDetails/MatchDetailsScreen';
 export { NewMatchDetailsScreen } from '#/dispatch/matchDetails/NewMatchDetailsScreen';
-export { ImpersonationStack } from '#/impersonation/ImpersonationStack';
-export { LandingStack } from '#/landing/LandingStack';
 export { BarcodeScannerScreen } from '#/media/BarcodeScannerScreen';
 export { CameraRollScreen } from '#/media/CameraRollScreen';
 export { CameraScreen } from '#/media/CameraScreen';

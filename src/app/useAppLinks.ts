@@ -7,9 +7,8 @@ import {
 import { useEffect, useState } from 'react';
 import { AnalyticsEventName } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
-import { readAnew } from '#/graphql/refetchActive';
 import { openingLink } from '#/platform/openingLink';
-import { getScreenInFront } from '#/screen/screenInFront';
+import { refreshScreenInFront } from '#/screen/screenInFront';
 import { getLinkedPath, getLinkedRoute, getPathFromUrl, isShownBy } from './deepLinks';
 
 type Options = {
@@ -45,7 +44,7 @@ export function useAppLinks({ navigation }: Options) {
     if (!route || !root?.routeNames?.includes(route.name)) return;
     if (isShownBy(root.routes[root.index]!, route)) {
       // A message tells of something new there.
-      for (const query of getScreenInFront()?.getQueries() ?? []) readAnew(query).catch(() => {});
+      refreshScreenInFront();
       return;
     }
     // By its key: inner stacks have some of the same names.

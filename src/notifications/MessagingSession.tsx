@@ -6,7 +6,7 @@ import { accountType, type Me, useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
 import { useNotification } from './NotificationProvider';
 
-const introduce = (me: Me) =>
+const introduce = async (me: Me) =>
   messaging.logIn({
     userId: String(me.sourceId),
     email: me.email,

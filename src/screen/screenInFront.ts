@@ -1,4 +1,4 @@
-import type { Asked } from '#/graphql/refetchActive';
+import { type Asked, readAnew } from '#/graphql/refetchActive';
 
 type ScreenInFront = {
   /** What it shows. */
@@ -18,3 +18,7 @@ export function putInFront(screen: ScreenInFront): () => void {
 }
 
 export const getScreenInFront = (): ScreenInFront | undefined => inFront;
+
+/** Asks for all that it shows. What can't be read stays as it was. */
+export const refreshScreenInFront = (): Promise<unknown> =>
+  Promise.allSettled((inFront?.getQueries() ?? []).map(readAnew));

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
 import { useSession } from './SessionProvider';
@@ -31,7 +32,7 @@ export const useLocale = (): string => useMe().me?.profile?.locale || 'en-US';
 export const accountType = 'facility';
 
 /** Analytics counts a user of exactly one organization for that organization. */
-function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'], me: Me) {
+async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'], me: Me) {
   const [membership, ...others] = me.clientMemberships;
   const company = membership && others.length === 0 ? membership.client : undefined;
   if (company) {
@@ -63,7 +64,9 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const environment = session?.environment;
 
   useEffect(() => {
-    if (me && environment === 'production') introduceToAnalytics(client, me);
+    // A gap in the record is no reason to close the app.
+    if (me && environment === 'production')
+      introduceToAnalytics(client, me).catch(crashReports.captureException);
   }, [me, environment]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;

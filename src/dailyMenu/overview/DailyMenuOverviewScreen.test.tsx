@@ -84,14 +84,16 @@ test('all lists are counted at once, and show together once the rights are known
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
-test('rights that can not be read are missed in their place, and read again', async () => {
+test('rights that can not be read are missed in their place, and read again with all else that failed', async () => {
   await failNext({ operation: rightsQuery, status: 500 });
+  await failNext({ operation: 'Facility_DailyMenuScreen_GetBudgetsCount', status: 500 });
   await renderOverview('manager');
   fireEvent.press(await screen.findByText('Try again'));
   expect(screen.getByText('Assigned to Me')).toBeOnTheScreen();
   expect(screen.queryByText('Needs Payment')).toBeNull();
   expect(await screen.findByText('Needs Payment')).toBeOnTheScreen();
   expect(screen.queryByText('Try again')).toBeNull();
+  expect(await screen.findByText(/active budgets$/)).toBeOnTheScreen();
 });
 
 test.each([

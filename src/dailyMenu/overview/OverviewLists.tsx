@@ -7,6 +7,7 @@ import { MonetizationApprove } from '#/components/icons/MonetizationApprove';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { SettledContent } from '#/screen/SettledContent';
+import { refreshScreenInFront } from '#/screen/screenInFront';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { useDailyMenuContext } from '../DailyMenuContextProvider';
 import type { DailyMenuList } from '../dailyMenuRoutes';
@@ -70,7 +71,12 @@ export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuS
             <>
               <Divider />
               <View style={{ padding: 16 }}>
-                {areRightsSettled ? <LoadFailure result={permissions} /> : <LoadingSpinner />}
+                {/* Without a connection none of the counts came either. */}
+                {areRightsSettled ? (
+                  <LoadFailure result={{ refetch: refreshScreenInFront }} />
+                ) : (
+                  <LoadingSpinner />
+                )}
               </View>
             </>
           )}
