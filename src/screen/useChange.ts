@@ -64,7 +64,7 @@ export type ChangeOptions = {
    * these is none of the change.
    */
   refetch?: readonly DocumentNode[];
-  /** The screens show the change already, so nobody waits for them to be read. */
+  /** The screens show the change already, or none tells of it: only `refetch` is read anew, and nobody waits. */
   isInSight?: boolean;
   /** Asked after a refusal. If it isn't any more, a colleague was faster, and that is what the user reads. */
   isPossible?(ask: Ask): Promise<boolean>;
@@ -188,8 +188,8 @@ export function useChange() {
       if (!hasSent) return;
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
-      const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();
-      await refetchActive(client, refetch, shown);
+      const isLeft = isMade && screen?.isSending();
+      await refetchActive(client, refetch, isInSight || isLeft ? [] : screen?.getQueries());
     };
 
     let news: News = { text: success, variant: 'success' };
