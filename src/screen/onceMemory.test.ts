@@ -8,8 +8,10 @@ function createPeer() {
   const openAttempts = new Set() as OpenAttempts;
   let memory = createOnceMemory(openAttempts);
   let canBeAsked = true;
+  let askedCount = 0;
   return {
     held,
+    getAskedCount: () => askedCount,
     breakOff: () => {
       canBeAsked = false;
     },
@@ -30,6 +32,7 @@ function createPeer() {
           return content;
         },
         async isThere() {
+          askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
           return held.includes(content);
         },
@@ -47,6 +50,7 @@ test('after a lost answer the service is asked first, and gets nothing twice', a
   await expect(peer.send('b', 'lost')).rejects.toThrow();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'b']);
+  expect(peer.getAskedCount()).toBe(2);
 });
 
 test('while nobody can say whether it is there, nothing is sent', async () => {

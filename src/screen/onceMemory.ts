@@ -88,8 +88,9 @@ export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
         return answer;
       };
       const isMade = async () => {
+        if (first && (await wasMade({ ...first, isThere }))) return true;
         // A form that was opened since may take for older what the first one has made.
-        if (first && ((await wasMade({ ...first, isThere })) || (await wasMade(first)))) return true;
+        if (first && first.owner !== owner && (await wasMade(first))) return true;
         for (const other of others) if (await wasMade(other)) throw new MadeOtherwise();
         return false;
       };
