@@ -21,14 +21,15 @@ function createPeer() {
     },
     send(
       content: string,
-      outcome: 'answered' | 'answerLost' | 'lost' | 'refused' = 'answered',
+      outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' = 'answered',
       isSingle = false,
     ) {
       return memory.make('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
+          if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') held.push(content);
-          if (outcome !== 'answered') throw new Error('No answer');
+          if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
         async isThere() {
@@ -97,6 +98,15 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
   peer.openAnotherScreen();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
+});
+
+test('what is still on its way from a screen that was left isn’t sent once more', async () => {
+  const peer = createPeer();
+  const first = peer.send('a', 'late');
+  await new Promise((resolve) => setTimeout(resolve));
+  peer.openAnotherScreen();
+  await Promise.all([first, peer.send('a')]);
+  expect(peer.held).toEqual(['a']);
 });
 
 test('what there is to be one of is not made again with other content', async () => {
