@@ -43,8 +43,7 @@ export function usePostNote(
       },
       {
         isInSight: true,
-        // A list that is on its way may have been read before the note was there.
-        refetch: [GetLatestNotes, GetNotes],
+        shownBy: [GetLatestNotes, GetNotes],
         success: WorkOrderNotesScreenStrings.newNoteSuccessMessage,
       },
     );
