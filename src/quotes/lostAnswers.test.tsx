@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { QuoteFeedbackType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { EscalationScreen } from '#/records/support/EscalationScreen';
+import { madeOtherwiseText } from '#/screen/useChange';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
@@ -221,4 +222,16 @@ test.each([
   await take(steps.at(-1)!);
   await screen.findByText(news);
   expect(await countSent(mutation)).toBe(2);
+});
+
+test('a dispute that went through in other words is no colleague’s', async () => {
+  const [mutation, form, steps] = cases.find(([name]) => name === 'disputeWorkOrder')!;
+  await failNext({ operation: mutation, drop: 'afterwards' });
+  await renderSignedIn('manager', form);
+  for (const step of steps) await take(step);
+  await screen.findByText(ExceptionStrings.genericActionError);
+
+  await take([/^Provide additional/, 'Far too much']);
+  await take(steps.at(-1)!);
+  expect(await screen.findByText(madeOtherwiseText)).toBeOnTheScreen();
 });

@@ -9,7 +9,7 @@ import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { EditorForm } from './EditorForm';
 import { Screen, ScreenContent } from './Screen';
-import { useChange } from './useChange';
+import { type ChangeOptions, useChange } from './useChange';
 
 const { id: workOrderId } = findSample('Walk-in cooler at 48 °F and rising');
 const shownQuery = 'Facility_CancelWorkOrderScreen_GetWorkOrder';
@@ -17,14 +17,20 @@ const shownQuery = 'Facility_CancelWorkOrderScreen_GetWorkOrder';
 const countReadings = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === shownQuery).length;
 
-/** Shows a work order, and changes something. `isForm`: it is left after that. */
-function Changer({ isForm = false }) {
+type Props = {
+  /** It is left after the change. */
+  isForm?: boolean;
+  shownBy?: ChangeOptions['shownBy'];
+};
+
+/** Shows a work order, and changes something. */
+function Changer({ isForm = false, shownBy }: Props) {
   const result = useFacility_CancelWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const { run, isBusy } = useChange();
   const [outcome, setOutcome] = useState('');
   const snooze = async () => {
     const input = { entityId: workOrderId, visibleAt: new Date().toISOString() };
-    const isDone = await run((send) => send(SnoozeDocument, { input }), { success: 'Snoozed' });
+    const isDone = await run((send) => send(SnoozeDocument, { input }), { success: 'Snoozed', shownBy });
     setOutcome(isDone ? 'Done' : 'Failed');
   };
   const check = async () => setOutcome((await run(async () => {})) ? 'Checked' : 'Failed');
@@ -50,8 +56,8 @@ function Changer({ isForm = false }) {
   );
 }
 
-async function open(isForm?: boolean) {
-  await renderSignedIn('manager', <Changer isForm={isForm} />);
+async function open(props?: Props) {
+  await renderSignedIn('manager', <Changer {...props} />);
   await screen.findByText(/^W\d+/);
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   return countReadings();
@@ -88,8 +94,15 @@ test('what sends no change has nothing read anew, and waits for nothing', async 
   expect(await countReadings()).toBe(before);
 });
 
+test('a small change has nothing read anew but what tells of it', async () => {
+  const before = await open({ shownBy: [] });
+  press();
+  await screen.findByText(/Done$/);
+  expect(await countReadings()).toBe(before);
+});
+
 test('a form that is left after the change isn’t read anew; after a lost answer it is, and nobody waits', async () => {
-  const before = await open(true);
+  const before = await open({ isForm: true });
   press();
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled();
   await screen.findByText(/Done$/);

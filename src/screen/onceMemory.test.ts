@@ -8,8 +8,10 @@ function createPeer() {
   const openAttempts = new Set() as OpenAttempts;
   let memory = createOnceMemory(openAttempts);
   let canBeAsked = true;
+  let askedCount = 0;
   return {
     held,
+    getAskedCount: () => askedCount,
     breakOff: () => {
       canBeAsked = false;
     },
@@ -19,17 +21,19 @@ function createPeer() {
     },
     send(
       content: string,
-      outcome: 'answered' | 'answerLost' | 'lost' | 'refused' = 'answered',
+      outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' = 'answered',
       isSingle = false,
     ) {
       return memory.make('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
+          if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') held.push(content);
-          if (outcome !== 'answered') throw new Error('No answer');
+          if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
         async isThere() {
+          askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
           return held.includes(content);
         },
@@ -47,6 +51,7 @@ test('after a lost answer the service is asked first, and gets nothing twice', a
   await expect(peer.send('b', 'lost')).rejects.toThrow();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'b']);
+  expect(peer.getAskedCount()).toBe(2);
 });
 
 test('while nobody can say whether it is there, nothing is sent', async () => {
@@ -93,6 +98,15 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
   peer.openAnotherScreen();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
+});
+
+test('what is still on its way from a screen that was left isn’t sent once more', async () => {
+  const peer = createPeer();
+  const first = peer.send('a', 'late');
+  await new Promise((resolve) => setTimeout(resolve));
+  peer.openAnotherScreen();
+  await Promise.all([first, peer.send('a')]);
+  expect(peer.held).toEqual(['a']);
 });
 
 test('what there is to be one of is not made again with other content', async () => {

@@ -15,6 +15,8 @@ type OpenAttempt = {
   owner: object;
   firstSentAt: Date;
   isThere(since: Date): Promise<boolean>;
+  /** Settles once it is on its way no longer. */
+  ending?: Promise<unknown>;
 };
 
 /** Those that have got no answer so far, from whichever screen. */
@@ -80,7 +82,7 @@ export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
       const open = findOpen(step);
       const first = open.find((attempt) => attempt.content === content);
       const others = open.filter((attempt) => isSingle && attempt.owner === owner && attempt !== first);
-      const attempt = first ?? { step, content, owner, firstSentAt: new Date(), isThere };
+      const attempt: OpenAttempt = first ?? { step, content, owner, firstSentAt: new Date(), isThere };
 
       const accept = (answer?: Answer) => {
         openAttempts.delete(attempt);
@@ -88,16 +90,21 @@ export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
         return answer;
       };
       const isMade = async () => {
+        if (first && (await wasMade({ ...first, isThere }))) return true;
         // A form that was opened since may take for older what the first one has made.
-        if (first && ((await wasMade({ ...first, isThere })) || (await wasMade(first)))) return true;
+        if (first && first.owner !== owner && (await wasMade(first))) return true;
         for (const other of others) if (await wasMade(other)) throw new MadeOtherwise();
         return false;
       };
+      // From a screen that was left it may still be on its way.
+      await first?.ending;
       if (await isMade()) return accept();
 
       openAttempts.add(attempt);
       try {
-        return accept(await send());
+        const answer = send();
+        attempt.ending = answer.catch(() => {});
+        return accept(await answer);
       } catch (error) {
         if (isRefusal(error)) {
           // An earlier attempt may have arrived only after the service was asked.

@@ -64,6 +64,8 @@ export type ChangeOptions = {
    * these is none of the change.
    */
   refetch?: readonly DocumentNode[];
+  /** The only queries that tell of a small change: they are read anew in place of all that the screen in front shows. */
+  shownBy?: readonly DocumentNode[];
   /** The screens show the change already, so nobody waits for them to be read. */
   isInSight?: boolean;
   /** Asked after a refusal. If it isn't any more, a colleague was faster, and that is what the user reads. */
@@ -172,7 +174,7 @@ export function useChange() {
     change: (send: Send, ask: Ask) => Promise<unknown>,
     options: ChangeOptions = {},
   ): Promise<boolean> => {
-    const { subject = '', refetch = [], isInSight = false, success } = options;
+    const { subject = '', refetch = [], shownBy, isInSight = false, success } = options;
     if (running.current.has(subject)) return false;
     running.current.add(subject);
     // What is said of the last attempt no longer holds.
@@ -186,6 +188,7 @@ export function useChange() {
     const readScreens = async (isMade: boolean) => {
       // What only asked the service, or led to a change that has read them itself, has changed nothing.
       if (!hasSent) return;
+      if (shownBy) return refetchActive(client, shownBy);
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
       const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();

@@ -123,3 +123,15 @@ test.each([
   expect(sent.length).toBe(1);
   expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
 });
+
+test('a refused rejection, which needs no assignment, isn’t told as a colleague’s doing', async () => {
+  const alert = jest
+    .spyOn(platform, 'alert')
+    .mockReset()
+    .mockImplementation(() => {});
+  await open('Lights over the pass flicker', AssignmentResolutionState.Reject, 'manager');
+  fireEvent.changeText(await screen.findByPlaceholderText(/Reason/), 'Not ours.');
+  await failNext({ operation: 'rejectClientWorkOrder', errors: [{ message: 'Too short.' }] });
+  fireEvent.press(screen.getByLabelText('Reject'));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+});

@@ -26,7 +26,8 @@ export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCom
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
     const onFailure = (error: unknown) =>
       error instanceof MovedOn || alert(Strings.errorTitle, Strings.errorMessage);
-    const isPossible = isStaffAtWork(workOrderId, ({ id }) => id === assignmentId);
+    // Who rejects work has no assignment.
+    const isPossible = assignmentId ? isStaffAtWork(workOrderId, ({ id }) => id === assignmentId) : undefined;
     if (await save(photos, report, { refetch, success, isPossible, onFailure })) close(onCompleted);
   };
   return { resolve, isResolving: isBusy };

@@ -26,8 +26,7 @@ export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Prop
     const isDone = await run(
       (send) => send(Facility_Incidents_MissingSensorDataRequestSupportDocument, { input }),
       {
-        // No screen tells of it.
-        isInSight: true,
+        shownBy: [],
         success: Strings.submissionSuccess,
         onFailure: () => alert(Strings.submissionErrorTitle, Strings.submissionError),
       },

@@ -36,7 +36,8 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
 
   const dispute = async (send: Send, ask: Ask) => {
     try {
-      await send(DisputeWorkOrderDocument, { arguments: { reason, workOrderId } }, { isThere });
+      const variables = { arguments: { reason, workOrderId } };
+      await send(DisputeWorkOrderDocument, variables, { isThere, isSingle: true });
     } catch (error) {
       if (!isRefusal(error)) throw error;
       const { workOrder } = await ask(GetWorkOrder, { workOrderId });

@@ -61,6 +61,7 @@ export function useAttachments(attachedToId: string) {
         if (attachment) addedIds.current.push(attachment.id);
       },
       {
+        shownBy: [GetAttachments],
         success: AttachmentsScreenStrings.uploadAttachmentSuccess,
         failure: AttachmentsScreenStrings.uploadAttachmentFailed,
       },
@@ -81,7 +82,7 @@ export function useAttachments(attachedToId: string) {
       },
       {
         subject: attachmentId,
-        refetch: [GetAttachments],
+        shownBy: [GetAttachments],
         success: AttachmentsScreenStrings.deleteAttachmentSuccess,
         failure: AttachmentsScreenStrings.deleteAttachmentFailed,
       },

@@ -2,8 +2,12 @@ import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useChange } from '#/screen/useChange';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
+import { Facility_NotesSection_GetWorkOrderNotesDocument as GetLatestNotes } from './NoteSection.generated';
 import { useNoteOnce } from './useNoteOnce';
-import type { Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument } from './WorkOrderNotesScreen.generated';
+import {
+  type Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
+  Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes,
+} from './WorkOrderNotesScreen.generated';
 
 /** Puts a new note first in every list of the work order's notes: on a bad connection it would come late. */
 function putOnTop(cache: ApolloCache, workOrderId: string, noteId: string) {
@@ -37,7 +41,11 @@ export function usePostNote(
         // The lists take it from the cache only before they are read anew.
         await new Promise((resolve) => setTimeout(resolve));
       },
-      { isInSight: true, success: WorkOrderNotesScreenStrings.newNoteSuccessMessage },
+      {
+        isInSight: true,
+        shownBy: [GetLatestNotes, GetNotes],
+        success: WorkOrderNotesScreenStrings.newNoteSuccessMessage,
+      },
     );
   return { post, isPosting: isBusy };
 }

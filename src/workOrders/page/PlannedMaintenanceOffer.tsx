@@ -47,8 +47,7 @@ export function PlannedMaintenanceOffer({ workOrder, facilityId }: Props) {
         send(Facility_WorkOrderScreen_RequestPlannedMaintenanceQuoteDocument, {
           input: { workOrderId: workOrder.id, organizationId },
         }),
-      // No screen tells of it.
-      { isInSight: true },
+      { shownBy: [] },
     );
     if (isSent) setStep('sent');
   };

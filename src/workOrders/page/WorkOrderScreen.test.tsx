@@ -8,7 +8,7 @@ import { Screen } from '#/screen/Screen';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { WorkOrderScreen } from './WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from './workOrderPage';
@@ -73,6 +73,22 @@ test('what can be pressed comes as a whole, below the status', async () => {
   expect(screen.queryByText('Same problem started again?')).toBeNull();
   await screen.findByText('Same problem started again?');
   expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
+});
+
+test('after a note only the notes are read anew', async () => {
+  const { id } = findSample('Exit sign by the stairs is out');
+  await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
+  await screen.findByText('Approved Spend $500.00');
+  fireEvent.changeText(screen.getByLabelText('Add a note...'), 'Any news?');
+  const { length } = await getServiceLog();
+  fireEvent.press(screen.getByText('Send Note'));
+  await screen.findByText('Note posted and notifications sent.');
+  await screen.findByText('Any news?');
+  const operations = (await getServiceLog()).slice(length).map(({ operation }) => operation);
+  expect(operations).toEqual([
+    'Facility_NotesSection_CreateWorkOrderNote',
+    'Facility_NotesSection_GetWorkOrderNotes',
+  ]);
 });
 
 describe('what a form has changed shows before the page is read anew:', () => {
