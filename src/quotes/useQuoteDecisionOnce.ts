@@ -1,4 +1,4 @@
-import type { Ask, Once } from '#/screen/useChange';
+import type { Ask, Once } from '#/screen/changeRequests';
 import { useIsOwn } from '#/screen/useIsOwn';
 import type { QuoteSetFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import { Facility_SpendApprovedByScreen_GetQuoteSetByIdDocument as GetQuoteSet } from './SpendApprovedByScreen.generated';

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { SubmitQuoteFeedbackArguments } from '#/graphql/schema.generated';
 import { readParameters } from '#/records/feed/entryKinds';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
-import type { Ask, Once } from '#/screen/useChange';
+import type { Ask, Once } from '#/screen/changeRequests';
 
 /**
  * For feedback on one of a work order's quotes. The feed doesn't say on which: what it held before the first attempt

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Permission } from '#/graphql/schema.generated';
 import { useCloseStack } from '#/navigation/useCloseStack';
+import type { Send } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
-import { type Send, useChange } from '#/screen/useChange';
+import { useChange } from '#/screen/useChange';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useFacility_NewRequestScreen_GetCanSubmitWorkOrderQuery } from './NewRequestScreen.generated';
 import { type SelectedUser, UserSelectorField } from './UserSelectorField';

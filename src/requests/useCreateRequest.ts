@@ -1,6 +1,6 @@
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
-import { ChangeRefused } from '#/screen/useChange';
+import { ChangeRefused } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { getPlace, triage } from './recipients';

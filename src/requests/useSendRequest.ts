@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { movedOnText } from '#/dispatch/vendors/movedOn';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
-import { type Ask, ChangeRefused, type Send } from '#/screen/useChange';
+import { type Ask, ChangeRefused, type Send } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';

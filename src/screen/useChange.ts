@@ -1,4 +1,4 @@
-import type { DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import type { DocumentNode } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
@@ -7,54 +7,9 @@ import type { ToastVariant } from '#/components/feedback/Toast';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { type Ask, ChangeRefused, createRequests, isRefusal, MovedOn, type Send } from './changeRequests';
 import { createOnceMemory, getOpenAttempts, MadeOtherwise, type OnceMemory } from './onceMemory';
 import { getScreenInFront } from './screenInFront';
-
-/** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
-export class ChangeRefused extends Error {}
-
-/** A colleague was faster, so that it can't be done any more. */
-export class MovedOn extends ChangeRefused {
-  constructor(news = 'This work order has moved on meanwhile. That is no longer possible.') {
-    super(news);
-  }
-}
-
-/** Whether the service said no. After any other failure the change may have been made, for all one knows. */
-export const isRefusal = (error: unknown): boolean =>
-  error instanceof ChangeRefused || CombinedGraphQLErrors.is(error);
-
-/** Each field of the answer to a mutation is there, or it counts as refused. */
-type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
-
-/** Reads what the service says now, past everything that is known already. Fails without a whole answer. */
-export type Ask = <Data, Variables extends OperationVariables>(
-  query: TypedDocumentNode<Data, Variables>,
-  variables: Variables,
-) => Promise<Data>;
-
-/** For a step that must not be made twice, whatever became of the answer to an earlier attempt. */
-export type Once = {
-  /** Whether the service has it as it is sent, made by this user since then. */
-  isThere(ask: Ask, since: Date): Promise<boolean>;
-  /** What makes it the same step as before, the record included, where its variables don't tell. */
-  content?: unknown;
-  /** All attempts are at one thing: where one got through, it isn't made again with other content. */
-  isSingle?: boolean;
-};
-
-/** Sends a mutation as part of a change. One that was found to be made already has no answer. */
-export type Send = {
-  <Data, Variables extends OperationVariables>(
-    mutation: TypedDocumentNode<Data, Variables>,
-    variables: Variables,
-  ): Promise<Answer<Data>>;
-  <Data, Variables extends OperationVariables>(
-    mutation: TypedDocumentNode<Data, Variables>,
-    variables: Variables,
-    once: Once,
-  ): Promise<Answer<Data> | undefined>;
-};
 
 export type ChangeOptions = {
   /** What is changed, where a screen can change several things at once. */
@@ -85,13 +40,6 @@ type News = { text: string | undefined; variant: ToastVariant };
 /** How long the news of a change waits for what is read after it. */
 const readingLimit = 3000;
 
-/** A payload says `ok`, or holds what was made. */
-const isDone = (payload: unknown): boolean => {
-  if (!payload || typeof payload !== 'object') return Boolean(payload);
-  const { __typename, ...fields } = payload as Record<string, unknown>;
-  return fields.ok !== false && Object.values(fields).some((value) => value != null);
-};
-
 /**
  * One way to change something: `run` does what belongs together (an upload, a check, mutations through `send`)
  * as one change, tells the user how it went, and returns whether it succeeded. From the press to the answer it
@@ -105,44 +53,7 @@ export function useChange() {
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
   const memories = useRef(new Map<string, OnceMemory>());
-
-  const ask: Ask = async (query, variables) => {
-    const { data } = await client
-      .query({
-        query,
-        variables,
-        fetchPolicy: 'network-only',
-        errorPolicy: 'none',
-        context: { queryDeduplication: false, isPartOfChange: true },
-      } as never)
-      // That something can't be read is no refusal of the change.
-      .catch((cause) => Promise.reject(new Error('The service could not be asked', { cause })));
-    return data as never;
-  };
-
-  const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
-    const { data, error } = await client.mutate({ mutation, variables, errorPolicy: 'all' });
-    const payloads = Object.values(data ?? {});
-    // An error inside of what the service tells about the change came only after it was made.
-    if (payloads.length === 0 || !payloads.every(isDone)) throw error ?? new ChangeRefused();
-    return data;
-  };
-
-  const createSend = (subject: string, onSend: () => void): Send => {
-    const memory = memories.current.get(subject) ?? createOnceMemory(getOpenAttempts(client));
-    memories.current.set(subject, memory);
-    const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
-      onSend();
-      if (!once) return mutate(mutation, variables);
-      return memory.make(mutation, once.content ?? variables, {
-        send: () => mutate(mutation, variables),
-        isThere: (since) => once.isThere(ask, since),
-        isRefusal,
-        isSingle: once.isSingle,
-      });
-    };
-    return send as Send;
-  };
+  const { ask, createSend } = createRequests(client);
 
   const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
     const isExplained = error instanceof ChangeRefused && error.message !== '';
@@ -195,9 +106,12 @@ export function useChange() {
       await refetchActive(client, refetch, shown);
     };
 
+    const memory = memories.current.get(subject) ?? createOnceMemory(getOpenAttempts(client));
+    memories.current.set(subject, memory);
+
     let news: News = { text: success, variant: 'success' };
     try {
-      const send = createSend(subject, () => {
+      const send = createSend(memory, () => {
         hasSent = true;
       });
       await change(send, ask);
@@ -212,7 +126,7 @@ export function useChange() {
       }
       news = { text: madeOtherwiseText, variant: 'warning' };
     }
-    memories.current.get(subject)?.end();
+    memory.end();
     const reading = readScreens(true);
     if (isInSight) {
       end();

@@ -2,7 +2,8 @@ import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Endpoints } from '#/api/hosts';
 import type { ImageItem } from '#/components/fields/ImagesField';
-import { type Ask, type ChangeOptions, type Send, useChange } from '#/screen/useChange';
+import type { Ask, Send } from '#/screen/changeRequests';
+import { type ChangeOptions, useChange } from '#/screen/useChange';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 
 /** A photo as the mutations take it. */

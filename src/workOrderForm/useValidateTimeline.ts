@@ -2,7 +2,8 @@ import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
-import { ChangeRefused, useChange } from '#/screen/useChange';
+import { ChangeRefused } from '#/screen/changeRequests';
+import { useChange } from '#/screen/useChange';
 import type { NewSchedulingTimeline } from './newSchedulingTimeline';
 import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument } from './SubmitButton.generated';
 

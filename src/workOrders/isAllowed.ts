@@ -1,5 +1,5 @@
 import type { WorkOrderPermission } from '#/graphql/schema.generated';
-import type { Ask } from '#/screen/useChange';
+import type { Ask } from '#/screen/changeRequests';
 import { Facility_WorkOrder_GetPermissionDocument as GetPermission } from './isAllowed.generated';
 
 /** Whether the user may do that with the work order now. */

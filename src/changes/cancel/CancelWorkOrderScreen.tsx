@@ -11,9 +11,10 @@ import {
 } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
+import type { Once } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
-import { type Once, useChange } from '#/screen/useChange';
+import { useChange } from '#/screen/useChange';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';

@@ -1,4 +1,4 @@
-import type { Send } from '#/screen/useChange';
+import type { Send } from '#/screen/changeRequests';
 import { Facility_Invoices_GetInboundVendorInvoicesDocument } from './addInvoice.generated';
 import { UploadVendorInvoiceDocument } from './UploadInboundInvoiceScreen.generated';
 

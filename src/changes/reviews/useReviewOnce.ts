@@ -1,4 +1,4 @@
-import type { Once } from '#/screen/useChange';
+import type { Once } from '#/screen/changeRequests';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { Facility_ReviewSection_GetWorkOrderReviewsDocument } from '#/workOrders/page/ReviewSection.generated';
 import type { toReview } from './reviewAnswers';

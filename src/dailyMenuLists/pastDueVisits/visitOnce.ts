@@ -1,7 +1,7 @@
 import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { ActivityType } from '#/graphql/schema.generated';
-import type { Once } from '#/screen/useChange';
+import type { Once } from '#/screen/changeRequests';
 import { Facility_PastDueVisits_GetWhatFollowedDocument as GetWhatFollowed } from './UpdateStatusDropdown.generated';
 
 /** For telling that a visit took place: it is no longer to come then, whoever told. */

@@ -2,7 +2,8 @@ import type { TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { ChangeRefused, useChange } from '#/screen/useChange';
+import { ChangeRefused } from '#/screen/changeRequests';
+import { useChange } from '#/screen/useChange';
 
 type Answer = { workOrder: object | null };
 

@@ -1,5 +1,5 @@
 import type { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
-import type { Once } from '#/screen/useChange';
+import type { Once } from '#/screen/changeRequests';
 import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
 
 /** For how an assignment ended, which nobody but its own user tells. */

@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
-import { MovedOn } from '#/screen/useChange';
+import { MovedOn } from '#/screen/changeRequests';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { isStaffAtWork } from '../staff/isStaffAtWork';

@@ -1,4 +1,4 @@
-import type { Ask } from '#/screen/useChange';
+import type { Ask } from '#/screen/changeRequests';
 import {
   type Facility_Assignment_GetAssignmentsQuery,
   Facility_Assignment_GetAssignmentsDocument as GetAssignments,

@@ -1,7 +1,8 @@
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
-import { type Ask, MovedOn, type Once, useChange } from '#/screen/useChange';
+import { type Ask, MovedOn, type Once } from '#/screen/changeRequests';
+import { useChange } from '#/screen/useChange';
 import { getFullName } from '#/session/getFullName';
 import { format } from '#/strings/StringTable';
 import { TeamMemberAssignmentStrings } from '#/strings/TeamMemberAssignmentStrings';

@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { Button } from '#/components/Button';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { FetchVendorProfileDocument } from '#/quotes/ContactBanner.generated';
-import { ChangeRefused, type useChange } from '#/screen/useChange';
+import { ChangeRefused } from '#/screen/changeRequests';
+import type { useChange } from '#/screen/useChange';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import {
   ChangeVendorConfirmationBottomDrawer,

@@ -10,7 +10,8 @@ import type {
   VendorMatchesInput,
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
-import { type Once, useChange } from '#/screen/useChange';
+import type { Once } from '#/screen/changeRequests';
+import { useChange } from '#/screen/useChange';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
 import {
   Facility_DailyMenuScreen_CreateCyovDispatchDocument as CreateCyovDispatch,

@@ -1,4 +1,4 @@
-import { type Ask, ChangeRefused } from '#/screen/useChange';
+import { type Ask, ChangeRefused } from '#/screen/changeRequests';
 import { Facility_Equipment_GetEquipmentDocument } from '../equipmentDetails.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
-import type { Ask, Once } from '#/screen/useChange';
+import type { Ask, Once } from '#/screen/changeRequests';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { getChangedFields } from '#/screen/userChanges';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';

@@ -3,17 +3,10 @@ import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
+import { type Ask, ChangeRefused, isRefusal, MovedOn, type Once, type Send } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
-import {
-  type Ask,
-  ChangeRefused,
-  isRefusal,
-  MovedOn,
-  type Once,
-  type Send,
-  useChange,
-} from '#/screen/useChange';
+import { useChange } from '#/screen/useChange';
 import { DisputeReasonScreenStrings as Strings } from '#/strings/DisputeReasonScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';

@@ -1,6 +1,6 @@
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { CreateRuleViolationsFeedbackInput } from '#/graphql/schema.generated';
-import type { Once } from '#/screen/useChange';
+import type { Once } from '#/screen/changeRequests';
 import { Facility_ClientInvoicesScreen_GetInvoicesDocument as GetInvoices } from './ClientInvoicesScreen.generated';
 
 /** For what a user says to the flags on a work order's invoices. */

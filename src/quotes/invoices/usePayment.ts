@@ -1,7 +1,7 @@
 import { type ApolloClient, makeVar, type ReactiveVar } from '@apollo/client';
 import { useApolloClient, useReactiveVar } from '@apollo/client/react';
 import { timeLimits } from '#/api/timeLimits';
-import { isRefusal } from '#/screen/useChange';
+import { isRefusal } from '#/screen/changeRequests';
 
 /** By work order: from when on a reading tells whether it is paid. */
 type Payments = ReadonlyMap<string, number>;

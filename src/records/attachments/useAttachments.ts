@@ -3,7 +3,8 @@ import { useApi } from '#/api/ApiProvider';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
-import { type Ask, isRefusal, type Once, useChange } from '#/screen/useChange';
+import { type Ask, isRefusal, type Once } from '#/screen/changeRequests';
+import { useChange } from '#/screen/useChange';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import {

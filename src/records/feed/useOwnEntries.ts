@@ -1,6 +1,6 @@
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { ActivityFeedEntryEntryType } from '#/graphql/schema.generated';
-import type { Ask } from '#/screen/useChange';
+import type { Ask } from '#/screen/changeRequests';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { Facility_ActivityFeedScreen_GetActivityFeedEntriesDocument as GetEntries } from './ActivityFeedScreen.generated';
 

@@ -1,5 +1,5 @@
 import { getNodesFromConnection } from '#/graphql/connections';
-import type { Once } from '#/screen/useChange';
+import type { Once } from '#/screen/changeRequests';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes } from './WorkOrderNotesScreen.generated';
 

@@ -3,7 +3,7 @@ import {
   type CreateWorkOrderEscalationInput,
   WorkOrderEscalationSourceOrgType,
 } from '#/graphql/schema.generated';
-import type { Once } from '#/screen/useChange';
+import type { Once } from '#/screen/changeRequests';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { Utils_SupportRequestsScreen_GetEscalationsDocument as GetRequests } from './SupportRequestsScreen.generated';
 

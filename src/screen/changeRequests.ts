@@ -1,0 +1,97 @@
+import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import type { OnceMemory } from './onceMemory';
+
+/** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
+export class ChangeRefused extends Error {}
+
+/** A colleague was faster, so that it can't be done any more. */
+export class MovedOn extends ChangeRefused {
+  constructor(news = 'This work order has moved on meanwhile. That is no longer possible.') {
+    super(news);
+  }
+}
+
+/** Whether the service said no. After any other failure the change may have been made, for all one knows. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof ChangeRefused || CombinedGraphQLErrors.is(error);
+
+/** Each field of the answer to a mutation is there, or it counts as refused. */
+type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
+
+/** Reads what the service says now, past everything that is known already. Fails without a whole answer. */
+export type Ask = <Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+) => Promise<Data>;
+
+/** For a step that must not be made twice, whatever became of the answer to an earlier attempt. */
+export type Once = {
+  /** Whether the service has it as it is sent, made by this user since then. */
+  isThere(ask: Ask, since: Date): Promise<boolean>;
+  /** What makes it the same step as before, the record included, where its variables don't tell. */
+  content?: unknown;
+  /** All attempts are at one thing: where one got through, it isn't made again with other content. */
+  isSingle?: boolean;
+};
+
+/** Sends a mutation as part of a change. One that was found to be made already has no answer. */
+export type Send = {
+  <Data, Variables extends OperationVariables>(
+    mutation: TypedDocumentNode<Data, Variables>,
+    variables: Variables,
+  ): Promise<Answer<Data>>;
+  <Data, Variables extends OperationVariables>(
+    mutation: TypedDocumentNode<Data, Variables>,
+    variables: Variables,
+    once: Once,
+  ): Promise<Answer<Data> | undefined>;
+};
+
+/** A payload says `ok`, or holds what was made. */
+const isDone = (payload: unknown): boolean => {
+  if (!payload || typeof payload !== 'object') return Boolean(payload);
+  const { __typename, ...fields } = payload as Record<string, unknown>;
+  return fields.ok !== false && Object.values(fields).some((value) => value != null);
+};
+
+/** How a change asks the service, and sends its steps. */
+export function createRequests(client: ApolloClient) {
+  const ask: Ask = async (query, variables) => {
+    const { data } = await client
+      .query({
+        query,
+        variables,
+        fetchPolicy: 'network-only',
+        errorPolicy: 'none',
+        context: { queryDeduplication: false, isPartOfChange: true },
+      } as never)
+      // That something can't be read is no refusal of the change.
+      .catch((cause) => Promise.reject(new Error('The service could not be asked', { cause })));
+    return data as never;
+  };
+
+  const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
+    const { data, error } = await client.mutate({ mutation, variables, errorPolicy: 'all' });
+    const payloads = Object.values(data ?? {});
+    // An error inside of what the service tells about the change came only after it was made.
+    if (payloads.length === 0 || !payloads.every(isDone)) throw error ?? new ChangeRefused();
+    return data;
+  };
+
+  const createSend = (memory: OnceMemory, onSend: () => void): Send => {
+    const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
+      onSend();
+      if (!once) return mutate(mutation, variables);
+      return memory.make(mutation, once.content ?? variables, {
+        send: () => mutate(mutation, variables),
+        isThere: (since) => once.isThere(ask, since),
+        isRefusal,
+        isSingle: once.isSingle,
+      });
+    };
+    return send as Send;
+  };
+
+  return { ask, createSend };
+}
