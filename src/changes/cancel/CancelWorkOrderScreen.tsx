@@ -20,6 +20,7 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { isAllowed } from '#/workOrders/isAllowed';
+import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
 import { CancellationReasonSelector } from './CancellationReasonSelector';
 import {
   CancelWorkOrderDocument,
@@ -65,6 +66,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
         ),
       {
         refetch: [
+          Facility_WorkOrderScreen_GetWorkOrderDocument,
           FetchWorkOrderDetailsDataDocument,
           Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument,
         ],
