@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BarcodeConfirmationScreen } from '#/equipment/barcodes/BarcodeConfirmationScreen';
-import { madeOtherwiseText } from '#/screen/useChange';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
@@ -139,7 +139,7 @@ test('a work order that was cancelled for the reason chosen first says so', asyn
   await press('Duplicate work order');
   await press('Issue was resolved');
   await press(steps.at(-1)!);
-  expect(await screen.findByText(madeOtherwiseText)).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.earlierAttemptMade)).toBeOnTheScreen();
   expect(screen.queryAllByText(ExceptionStrings.genericActionError).length).toBe(0);
 });
 

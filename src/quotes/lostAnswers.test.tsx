@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { QuoteFeedbackType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { EscalationScreen } from '#/records/support/EscalationScreen';
-import { madeOtherwiseText } from '#/screen/useChange';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
@@ -233,5 +233,5 @@ test('a dispute that went through in other words is no colleague’s', async () 
 
   await take([/^Provide additional/, 'Far too much']);
   await take(steps.at(-1)!);
-  expect(await screen.findByText(madeOtherwiseText)).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.earlierAttemptMade)).toBeOnTheScreen();
 });

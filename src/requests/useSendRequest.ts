@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
-import { movedOnText } from '#/dispatch/vendors/movedOn';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { type Ask, ChangeRefused, type Send } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
@@ -130,7 +130,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
       outcome = await change(submission, photos, send, ask);
     });
     if (!isDone) return undefined;
-    if (outcome === 'movedOn') showToast(movedOnText, { variant: 'warning' });
+    if (outcome === 'movedOn') showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
     else showToast(outcome === 'submitted' ? submittedMessage : savedMessage, { variant: 'success' });
     return { id: known.current!.id, isSubmitted: outcome === 'submitted' };
   };

@@ -1,5 +1,6 @@
 import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { OnceMemory } from './onceMemory';
 
 /** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
@@ -7,7 +8,7 @@ export class ChangeRefused extends Error {}
 
 /** A colleague was faster, so that it can't be done any more. */
 export class MovedOn extends ChangeRefused {
-  constructor(news = 'This work order has moved on meanwhile. That is no longer possible.') {
+  constructor(news: string = ChangeStrings.noLongerPossible) {
     super(news);
   }
 }

@@ -6,6 +6,7 @@ import { waitAtMost } from '#/api/timeLimits';
 import type { ToastVariant } from '#/components/feedback/Toast';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { type Ask, ChangeRefused, createRequests, isRefusal, MovedOn, type Send } from './changeRequests';
 import { createOnceMemory, getOpenAttempts, MadeOtherwise, type OnceMemory } from './onceMemory';
@@ -31,9 +32,6 @@ export type ChangeOptions = {
   /** Is told of a failure. Without a text for it, this also takes the place of the toast. */
   onFailure?(error: unknown): void;
 };
-
-export const madeOtherwiseText =
-  'An earlier attempt has gone through after all. Your latest changes were not sent.';
 
 type News = { text: string | undefined; variant: ToastVariant };
 
@@ -124,7 +122,7 @@ export function useChange() {
         end();
         return false;
       }
-      news = { text: madeOtherwiseText, variant: 'warning' };
+      news = { text: ChangeStrings.earlierAttemptMade, variant: 'warning' };
     }
     memory.end();
     const reading = readScreens(true);

@@ -18,9 +18,9 @@ export function useChangedFields<Fields extends object>(
 }
 
 /** The same for a list that is saved as a whole: what the user has changed of it, laid over its `latest` state. */
-export function useChangedList<Item>(before: readonly Item[]) {
+export function useChangedList<Item>() {
   const sent = useRef<(readonly Item[])[]>([]);
-  return (now: readonly Item[], latest: readonly Item[]): Item[] => {
+  return (before: readonly Item[], now: readonly Item[], latest: readonly Item[]): Item[] => {
     const formers = [before, ...sent.current];
     sent.current.push(now);
     return formers.reduce<Item[]>((list, former) => applyToList(former, now, list), [...latest]);

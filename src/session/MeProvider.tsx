@@ -65,8 +65,9 @@ export function MeProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     // A gap in the record is no reason to close the app.
-    if (me && environment === 'production')
+    if (me && environment === 'production') {
       introduceToAnalytics(client, me).catch(crashReports.captureException);
+    }
   }, [me, environment]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;

@@ -5,7 +5,7 @@ import { type EditWorkOrderInput, WorkOrderPermission } from '#/graphql/schema.g
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { ChangeRefused } from '#/screen/changeRequests';
 import type { ChangeOptions } from '#/screen/useChange';
-import { applyToList } from '#/screen/userChanges';
+import { useChangedList } from '#/screen/useChangedFields';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { isAllowed } from '#/workOrders/isAllowed';
@@ -33,18 +33,18 @@ export function useWorkOrderEditor(
 ) {
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
+  const applyPhotos = useChangedList<StoredPhoto>();
   // They may be there, though there was no answer.
-  const sentPhotos = useRef<StoredPhoto[]>([]);
+  const hasSentPhotos = useRef(false);
 
   const saveAndLeave = async (input: EditWorkOrderInput, { photos, closeAbove, onSaved }: Options = {}) => {
     const hasNewPhotos =
-      photos &&
-      (sentPhotos.current.length > 0 || JSON.stringify(photos.before) !== JSON.stringify(photos.now));
+      photos && (hasSentPhotos.current || JSON.stringify(photos.before) !== JSON.stringify(photos.now));
     const { workOrderId, ...fields } = input;
     const hasNewFields = Object.values(fields).some((value) => value !== undefined);
     const isSaved = await save(
       hasNewPhotos ? photos.now : [],
-      async (send, images, ask) => {
+      async (send, chosen, ask) => {
         // Everybody concerned reads that a work order was edited.
         if (!hasNewPhotos && !hasNewFields) return;
         if (!hasNewPhotos) return send(mutation, { input });
@@ -52,13 +52,10 @@ export function useWorkOrderEditor(
           id: workOrderId,
         });
         if (!workOrder) throw new ChangeRefused();
-        const removedSince = sentPhotos.current.filter(
-          ({ url }) => !images.some((image) => image.url === url),
-        );
-        const before = [...photos.before.map(({ uri }) => ({ url: uri })), ...removedSince];
+        const before = photos.before.map(({ uri }) => ({ url: uri }));
         const latest = workOrder.images.map(({ url }) => ({ url }));
-        sentPhotos.current.push(...images);
-        return send(mutation, { input: { ...input, images: applyToList(before, images, latest) } });
+        hasSentPhotos.current = true;
+        return send(mutation, { input: { ...input, images: applyPhotos(before, chosen, latest) } });
       },
       {
         success: successMessage,

@@ -42,14 +42,14 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
   const assignedUsers = getAssignedUsers(workOrder.teamMemberAssignments);
   const [formerIds] = useState(() => assignedUsers.map(({ id }) => id));
   const [chosenIds, setChosenIds] = useState(formerIds);
-  const applyChoice = useChangedList(formerIds);
+  const applyChoice = useChangedList<string>();
 
   const askForStaff = async (ask: Ask) => {
     const { workOrder: latest } = await ask(GetWorkOrder, { id: workOrder.id });
     if (!latest) throw new ChangeRefused();
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
     // They take the place of all who are assigned, those of a moment ago too.
-    return { latestIds, wantedIds: applyChoice(chosenIds, latestIds) };
+    return { latestIds, wantedIds: applyChoice(formerIds, chosenIds, latestIds) };
   };
 
   const reassign = async () => {

@@ -12,12 +12,12 @@ import type {
 } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
 import {
   Facility_DailyMenuScreen_CreateCyovDispatchDocument as CreateCyovDispatch,
   Facility_CyovDispatch_GetVendorDispatchDocument as GetVendorDispatch,
 } from './createCyovDispatch.generated';
-import { movedOnText } from './movedOn';
 import type { VendorMatch } from './vendorSelection';
 
 /** A timeline that took the place of one that was no longer valid. */
@@ -145,7 +145,7 @@ export function useCyovDispatch({
         { ...options, subject: id },
       );
       if (!isAsked) return false;
-      if (isWithOther) showToast(movedOnText, { variant: 'warning' });
+      if (isWithOther) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
       else showToast(success, { variant: 'success' });
       return true;
     },
