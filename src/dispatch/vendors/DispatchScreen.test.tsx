@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ServiceCategory } from '#/graphql/schema.generated';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getServiceLog } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { DispatchScreen } from './DispatchScreen';
 import { useCyovDispatch } from './useCyovDispatch';
@@ -62,6 +63,18 @@ test.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
   const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
   expect(sent.length).toBe(1);
+});
+
+test('who asks a vendor after a colleague reads so', async () => {
+  await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
+  fireEvent.press(await screen.findByText('Northside Mechanical'));
+  const input = { workOrderId: find('Front window cracked').id, selectedVendorId: btoa('Vendor:200') };
+  const ask = `mutation Colleague($input: CreateCYOVDispatchInput!) {
+    createCyovDispatch(input: $input) { vendorDispatch { id } }
+  }`;
+  await askService('reviewer', ask, { input });
+  fireEvent.press(screen.getByLabelText('Submit Request'));
+  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
 });
 
 test.each([
