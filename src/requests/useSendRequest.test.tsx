@@ -47,7 +47,7 @@ const Callback = ({ likeness }: FormProps) => (
 
 function Triage({ likeness }: FormProps) {
   const { id } = findSample('Wobbly chairs on the patio');
-  const { beginning } = useFormBeginning(GetWorkOrder, { id }, (data) => data.workOrder);
+  const { beginning } = useFormBeginning(GetWorkOrder, { id }, 'workOrder');
   return beginning && <TriageForm workOrder={beginning} likeness={likeness} />;
 }
 
@@ -58,7 +58,7 @@ const TriageForm = ({ workOrder, likeness }: FormProps & { workOrder: StoredWork
 /** Gives the form what a work order holds that has everything. */
 function Filled({ As }: { As: typeof Callback | typeof Triage }) {
   const { id } = findSample(longestRepair);
-  const { beginning } = useFormBeginning(GetWorkOrder, { id }, (data) => data.workOrder);
+  const { beginning } = useFormBeginning(GetWorkOrder, { id }, 'workOrder');
   return beginning && <As likeness={beginning} />;
 }
 
