@@ -4,9 +4,15 @@ export type Fault = {
   times?: number;
   /** Answers with this HTTP status. */
   status?: number;
-  /** Answers with these GraphQL errors, and nothing else unless `failedFields` says so. */
+  /**
+   * Answers with these GraphQL errors, and nothing else unless `failedFields` says so. Without a `path` an error is the
+   * service's own no; with an empty one it comes from something between that waited no longer.
+   */
   errors?: { message: string; path?: (string | number)[]; extensions?: Record<string, unknown> }[];
-  /** As most failures are reported: only these fields of the operation are null, all others are answered. */
+  /**
+   * As most failures are reported: only these fields of the operation are null, all others are answered. A path names
+   * one further inside ("workOrder.notes"), which takes along what may not be null around it.
+   */
   failedFields?: string[];
   /** Answers with this value in the payload's `ok`. */
   ok?: boolean;

@@ -8,6 +8,7 @@ import { askService, failNext, getServiceLog } from '#/testing/service';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { getStoredValues } from './initialValues';
 import { Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder } from './requests.generated';
+import { editedFields } from './storedFields';
 import { useEditRequest } from './useEditRequest';
 import type { StoredWorkOrder } from './useSendRequest';
 
@@ -36,7 +37,7 @@ function Form({ workOrder }: { workOrder: StoredWorkOrder }) {
 
 /** Triages a work order. */
 function Triage() {
-  const { beginning } = useFormBeginning(GetWorkOrder, { id }, (data) => data.workOrder);
+  const { beginning } = useFormBeginning(GetWorkOrder, { id }, 'workOrder', editedFields);
   return beginning ? <Form workOrder={beginning} /> : null;
 }
 

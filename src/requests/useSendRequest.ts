@@ -14,6 +14,7 @@ import {
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
   Facility_WorkOrderForm_SubmitWorkOrderDocument as SubmitWorkOrder,
 } from './requests.generated';
+import { editedFields } from './storedFields';
 import type { WorkOrderFormSubmission } from './submission';
 
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
@@ -62,7 +63,11 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
   const submissions = useRef(new Set<string>());
 
   const read = async (ask: Ask, id: string) => {
-    const { workOrder } = await ask(GetWorkOrder, { id });
+    const { workOrder } = await ask(
+      GetWorkOrder,
+      { id },
+      editedFields.map((field) => `workOrder.${field}` as const),
+    );
     if (!workOrder) throw new ChangeRefused();
     return workOrder;
   };

@@ -5,6 +5,7 @@ import {
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
   useFacility_EditWorkOrderForm_GetPerformanceProfileQuery,
 } from '#/requests/requests.generated';
+import { editedFields } from '#/requests/storedFields';
 import type { SubmitForm } from '#/requests/submission';
 import { useEditRequest } from '#/requests/useEditRequest';
 import type { StoredWorkOrder } from '#/requests/useSendRequest';
@@ -25,7 +26,8 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
   const { result, beginning: workOrder } = useFormBeginning(
     GetWorkOrder,
     { id: workOrderId },
-    (data) => data.workOrder,
+    'workOrder',
+    editedFields,
   );
   const vendorId = workOrder?.requestedVendor?.id;
   const profile = useFacility_EditWorkOrderForm_GetPerformanceProfileQuery({

@@ -24,7 +24,11 @@ import {
 
 /** Chooses who of the organization's staff does the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+    'facility.id',
+    'teamMemberAssignments.assignedUser.id',
+    'teamMemberAssignments.outcome',
+  ]);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

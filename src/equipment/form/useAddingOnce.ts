@@ -12,20 +12,24 @@ import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './use
  */
 export function useAddingOnce(facilityId: string) {
   // Read while the user fills in the form, so that nobody waits for it in the end.
-  const { beginning } = useFormBeginning(FindEquipment, { facilityId }, (data) => data.equipments);
+  const { beginning } = useFormBeginning(FindEquipment, { facilityId }, 'equipments', ['edges.node.id']);
   const formerIds = useRef<string[]>(undefined);
 
-  const askForAll = async (ask: Ask) => {
-    const { equipments } = await ask(FindEquipment, { facilityId });
-    return getNodesFromConnection(equipments) ?? [];
+  const askForIds = async (ask: Ask) => {
+    const { equipments } = await ask(FindEquipment, { facilityId }, ['equipments.edges.node.id']);
+    return getNodesFromConnection(equipments)?.map(({ id }) => id);
   };
 
   return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
-    formerIds.current ??= (getNodesFromConnection(beginning) ?? (await askForAll(ask))).map(({ id }) => id);
+    formerIds.current ??=
+      getNodesFromConnection(beginning)?.map(({ id }) => id) ?? (await askForIds(ask)) ?? [];
     return {
       async isThere(ask) {
-        const added = (await askForAll(ask)).filter(({ id }) => !formerIds.current?.includes(id));
-        return added.some(
+        const { equipments } = await ask(FindEquipment, { facilityId });
+        const added = getNodesFromConnection(equipments)?.filter(
+          ({ id }) => !formerIds.current?.includes(id),
+        );
+        return (added ?? []).some(
           (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
         );
       },
