@@ -12,7 +12,11 @@ import {
 export const isAwaited =
   (workOrderId: string, appointmentId?: string) =>
   async (ask: Ask): Promise<boolean> => {
-    const { workOrder } = await ask(GetWorkOrder, { workOrderId });
+    const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
+      'workOrder.completedOn',
+      'workOrder.cancelledOn',
+      'workOrder.upcomingAppointment',
+    ]);
     if (!workOrder || workOrder.completedOn || workOrder.cancelledOn) return false;
     return !appointmentId || workOrder.upcomingAppointment?.id === appointmentId;
   };
@@ -22,7 +26,10 @@ export const isAwaited =
  * for, and can't be, this fails.
  */
 export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<boolean> {
-  const { workOrder } = await ask(GetWorkOrder, { workOrderId });
+  const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
+    'workOrder.canEscalate',
+    'workOrder.currentEscalations',
+  ]);
   const isReported = workOrder?.currentEscalations.some(
     ({ escalationReason }) => escalationReason?.key === WorkOrderEscalationReason.VendorNoShow,
   );
@@ -33,7 +40,7 @@ export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<b
 /** For telling that a visit took place: it is no longer to come then, whoever told. */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
   async isThere(ask) {
-    const { workOrder } = await ask(GetWorkOrder, { workOrderId });
+    const { workOrder } = await ask(GetWorkOrder, { workOrderId }, ['workOrder.upcomingAppointment']);
     return workOrder?.upcomingAppointment?.id !== appointmentId;
   },
 });
