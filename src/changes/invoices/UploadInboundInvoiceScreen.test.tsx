@@ -57,6 +57,7 @@ test.each([
     expect(screen.getByText('invoice.pdf')).toBeOnTheScreen();
 
     await press();
+    expect(await screen.findByText('Invoice uploaded.')).toBeOnTheScreen();
     await waitFor(() => expect(screen.queryAllByText('invoice.pdf').length).toBe(0));
     const sent = await getSent('UploadVendorInvoice');
     expect(sent.length).toBe(uploads);
