@@ -1,4 +1,4 @@
-import { type ExecutionResult, graphql, Kind, parse, type SelectionSetNode } from 'graphql';
+import { type ExecutionResult, GraphQLError, graphql, Kind, parse, type SelectionSetNode } from 'graphql';
 import type { Context } from './context';
 import type { Records } from './records';
 import { schema } from './schema';
@@ -55,5 +55,9 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     variableValues: operation.variables,
     contextValue: context,
   });
+  for (const { originalError } of result.errors ?? []) {
+    // What a rule refuses is told to the user. Anything else is a fault in the rule.
+    if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
+  }
   return fault?.failedFields ? failInPart(result, fault.failedFields, fault.errors) : result;
 }
