@@ -95,6 +95,10 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     variableValues: operation.variables,
     contextValue: { ...context, failedFields },
   });
+  for (const { originalError } of result.errors ?? []) {
+    // What a rule refuses is told to the user. Anything else is a fault in the rule.
+    if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
+  }
   return fault?.failedFields
     ? leaveOut(
         result,

@@ -184,12 +184,31 @@ test('what the list knows of a sensor shows at once, and pushes nothing down lat
 });
 
 test.each([
-  ['manager', 1],
-  ['requester', 0],
-])('only who may change equipment finds the way to its forms: %s', async (username, count) => {
-  await openFacility(username);
-  const freezer = await screen.findByText('Reach-In Freezer');
-  await waitFor(() => expect(screen.queryAllByText('Add').length).toBe(count));
-  fireEvent.press(freezer);
-  expect(screen.queryAllByText('EDIT').length).toBe(count);
-});
+  ['manager', 1, false],
+  ['manager', 1, true],
+  ['requester', 0, false],
+])(
+  'the way to the forms is there for %s once it is known who may change equipment',
+  async (username, count, drop) => {
+    const operation = 'Facility_Equipment_GetFacilityRights';
+    if (drop) await failNext({ operation, drop });
+    let answer = () => {};
+    const untilAnswered = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    const { fetch } = globalThis;
+    globalThis.fetch = async (...request) => {
+      if (String(request[1]?.body).includes(operation)) await untilAnswered;
+      return fetch(...request);
+    };
+
+    await openFacility(username);
+    const freezer = await screen.findByText('Reach-In Freezer');
+    expect(screen.queryAllByText('Add').length).toBe(0);
+    answer();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    await waitFor(() => expect(screen.queryAllByText('Add').length).toBe(count));
+    fireEvent.press(freezer);
+    await waitFor(() => expect(screen.queryAllByText('EDIT').length).toBe(count));
+  },
+);

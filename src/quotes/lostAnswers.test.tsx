@@ -168,9 +168,6 @@ async function take(step: Step) {
   fireEvent.changeText(await screen.findByLabelText(step[0]), step[1]);
 }
 
-// Here is nothing to go back to.
-beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(nothing));
-
 describe.each(cases)('%s', (mutation, form, steps, news) => {
   test.each([
     ['is not sent again where only its answer was lost', 'afterwards', 1],
