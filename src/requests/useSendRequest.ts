@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import type { StoredPhoto } from '#/media/storedPhoto';
 import { type Ask, ChangeRefused, type Send } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
-import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
+import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { getPlace, isWithChosen } from './recipients';
 import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
