@@ -99,11 +99,6 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     // What a rule refuses is told to the user. Anything else is a fault in the rule.
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
   }
-  return fault?.failedFields
-    ? leaveOut(
-        result,
-        failedFields.filter((field) => !field.includes('.')),
-        errors,
-      )
-    : result;
+  const ownFields = failedFields.filter((field) => !field.includes('.'));
+  return fault?.failedFields ? leaveOut(result, ownFields, errors) : result;
 }
