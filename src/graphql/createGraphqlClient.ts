@@ -17,6 +17,7 @@ import { createPlaceForChanges } from './placeForChanges';
 import { possibleTypes } from './possibleTypes.generated';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
+import { answerWatcher } from './unanswered';
 
 declare module '@apollo/client' {
   namespace ApolloClient {
@@ -82,6 +83,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
   return new ApolloClient({
     cache: new AnswerCache({ possibleTypes, typePolicies }),
     link: ApolloLink.from([
+      answerWatcher,
       createAnswerOrder(),
       breadcrumb,
       errorWatcher,

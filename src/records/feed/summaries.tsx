@@ -15,7 +15,7 @@ import { ActivityFeedInvoiceSVG, ActivityFeedQuoteImage } from './DocumentPictur
 type SummaryProps = {
   picture: ReactNode;
   title: string;
-  amount: number | string;
+  amount: number | string | null;
   /** Left out where there is nothing to open. */
   onPress?(): void;
 };
@@ -28,9 +28,11 @@ function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
         <View style={makeShadow(2)}>{picture}</View>
         <Column flex={1} justifyContent="center">
           <Text>{title}</Text>
-          <Text>
-            <Currency value={amount} />
-          </Text>
+          {amount !== null && (
+            <Text>
+              <Currency value={amount} />
+            </Text>
+          )}
         </Column>
         {onPress && (
           <Column justifyContent="center">
@@ -43,7 +45,7 @@ function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
 }
 
 type InvoiceSummaryProps = {
-  invoice: { code: string; total: number | string };
+  invoice: { code: string; total: number | string | null };
   onPress?(): void;
 };
 
