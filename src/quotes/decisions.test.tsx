@@ -5,6 +5,7 @@ import { RefreshControl, Text } from 'react-native';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, failNext, getServiceLog } from '#/testing/service';
+import { watchAppState } from '#/testing/watchAppState';
 import { ClientInvoicesScreen } from './invoices/ClientInvoicesScreen';
 import { DisputeScreen } from './invoices/DisputeScreen';
 import { QuoteScreen } from './QuoteScreen';
@@ -178,6 +179,48 @@ function holdAnswers(count: number) {
   };
   return release;
 }
+
+/** Has the service say something else from now on. */
+function changeAnswers(said: string, now: string) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const response = await fetch(...request);
+    return new Response((await response.text()).replaceAll(said, now), response);
+  };
+}
+
+test('who comes back to an open question is asked anew, with what holds by then', async () => {
+  const comeBackAfter = watchAppState();
+  await renderInvoices();
+  await press('Pay Invoices');
+  changeAnswers('"640.50"', '"940.50"');
+  comeBackAfter(50);
+  expect(screen.getByText('You will be charged a total of $640.50.')).toBeOnTheScreen();
+
+  comeBackAfter(70);
+  expect(isOff('Pay Invoices')).toBe(true);
+  await waitFor(() => expect(screen.queryByText('Payment Confirmation') === null).toBe(true));
+  await waitFor(() => expect(isOff('Pay Invoices')).toBe(false));
+  await press('Pay Invoices');
+  expect(await screen.findByText('You will be charged a total of $940.50.')).toBeOnTheScreen();
+  screen.unmount();
+
+  await renderQuote();
+  await waitFor(() => expect(isOff('Approve Spend')).toBe(false));
+  await press('Approve Spend');
+  await screen.findByText('Approve spend on this quote?');
+  comeBackAfter(70);
+  await waitFor(() => expect(screen.queryByText('Approve spend on this quote?') === null).toBe(true));
+  await waitFor(() => expect(isOff('Approve Spend')).toBe(false));
+});
+
+test('what can’t be charged in full, since an invoice has no total, can’t be paid', async () => {
+  changeAnswers('"640.50"', 'null');
+  await renderSignedIn('manager', invoicesScreen());
+  await screen.findByRole('button', { name: 'Pay Invoices' });
+  await waitFor(() => expect(screen.queryByRole('progressbar') === null).toBe(true));
+  expect(isOff('Pay Invoices')).toBe(true);
+});
 
 test('what was read before a payment says nothing about it', async () => {
   await renderInvoices();

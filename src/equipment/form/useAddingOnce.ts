@@ -34,7 +34,9 @@ export function useAddingOnce(facilityId: string) {
     return {
       async isThere(ask) {
         const { equipments } = await ask(FindEquipment, { facilityId });
-        const added = getNodesFromConnection(equipments)?.filter(({ id }) => !formerIds.current?.includes(id));
+        const added = getNodesFromConnection(equipments)?.filter(
+          ({ id }) => !formerIds.current?.includes(id),
+        );
         const isSame = (item: EquipmentVariables) =>
           Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
         return (added ?? []).map(getStoredVariables).some(isSame);
