@@ -8,13 +8,6 @@ import { CompleteWorkOrderScreen } from './CompleteWorkOrderScreen';
 jest.mock('#/media/pickFile', () => ({
   pickFile: async () => ({ uri: 'file:///invoice.pdf', name: 'invoice.pdf' }),
 }));
-jest.mock('#/platform/localFiles', () => ({
-  openLocalFile: async () => ({
-    type: 'application/pdf',
-    size: 3,
-    formPart: (name: string, type: string) => new File(['PDF'], name, { type }),
-  }),
-}));
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
