@@ -28,7 +28,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
       >
         <TextField
           label={Strings.completeDuration}
-          keyboardType="numeric"
+          keyboardType="decimal-pad"
           value={assignment.duration}
           onChange={(duration) => updateAssignment({ duration })}
         />
@@ -46,7 +46,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
         />
         <TextField
           label={Strings.completeCost}
-          keyboardType="numeric"
+          keyboardType="decimal-pad"
           value={assignment.cost}
           onChange={(cost) => updateAssignment({ cost })}
         />
