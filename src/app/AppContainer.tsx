@@ -8,10 +8,10 @@ import { ErrorBoundary } from '#/screen/ErrorBoundary';
 import { UserOfEvents } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
-import { browserHistory } from './browserHistory';
 import { RootSwitch } from './RootSwitch';
 import { UnknownUserView } from './UnknownUserView';
 import { useAppLinks } from './useAppLinks';
+import { useBrowserBack } from './useBrowserBack';
 
 type Props = {
   /** Names the route in focus for the headers of requests. */
@@ -25,6 +25,8 @@ export function AppContainer({ routeNameRef }: Props) {
   const navigation = useNavigationContainerRef<ParamListBase>();
   const { ready, initialState, openPath } = useAppLinks({ navigation });
 
+  useBrowserBack(navigation);
+
   useEffect(refetch, [session]);
 
   const updateRouteName = () => {
@@ -35,7 +37,6 @@ export function AppContainer({ routeNameRef }: Props) {
   return (
     <NavigationContainer
       ref={navigation}
-      linking={browserHistory}
       initialState={initialState}
       onReady={updateRouteName}
       onStateChange={updateRouteName}
