@@ -9,7 +9,9 @@ import { recording } from '#/platform/recording';
 import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { findSample, getSamplePath } from '#/testing/findSample';
-import { failNext, getSampleToken, getServiceLog } from '#/testing/service';
+import { countSent, failNext, getSampleToken, getServiceLog } from '#/testing/service';
+import { watchAppState } from '#/testing/watchAppState';
+
 import { App } from './App';
 
 // A phone's own view.
@@ -110,6 +112,24 @@ test.each(['clientMemberships', 'client'])(
     expect(await screen.findByLabelText('Password')).toBeOnTheScreen();
   },
 );
+
+test('who comes back after a while has the user and the screen in front read anew', async () => {
+  const comeBackAfter = watchAppState();
+  await openSignedIn();
+  act(() => openLink(`https://app.tavo.example${path}`));
+  await screen.findByText(/: Walk-in cooler/);
+  const readings = ['FetchMe', 'Facility_WorkOrderScreen_GetWorkOrder', 'Facility_WorkOrderScreen_GetVisits'];
+  const count = () => Promise.all(readings.map(countSent));
+  expect(await count()).toEqual([1, 1, 1]);
+  comeBackAfter(50);
+  comeBackAfter(70);
+  await waitFor(async () => expect(await count()).toEqual([2, 2, 2]));
+
+  // The phone may need a moment until it has a connection.
+  for (const operation of readings) await failNext({ operation, drop: true });
+  comeBackAfter(70);
+  await waitFor(async () => expect(await count()).toEqual([4, 4, 4]));
+});
 
 test.each(arrivals)('%s opens its screen while the app runs, and back leads home', async (_, arrive) => {
   await openSignedIn();

@@ -18,8 +18,6 @@ test('a stored number that can not be read keeps nobody from confirming a new on
     return new Response(reply.replaceAll('+12125550106', 'ask at the desk'));
   };
   const events = jest.spyOn(console, 'debug').mockImplementation();
-  // There is no other screen to go back to.
-  jest.spyOn(console, 'error').mockImplementation();
 
   await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
   fireEvent.changeText(await screen.findByDisplayValue('ask at the desk'), '(212) 555-0166');

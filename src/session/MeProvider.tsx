@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
+import { askUntilAnswered } from '#/graphql/unanswered';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
@@ -60,10 +61,14 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session } = useSession();
   const { client } = useAnalytics();
-  const { data, loading, error, refetch } = useFetchMeQuery({ skip: !session });
+  const { data, loading, error, refetch, observable } = useFetchMeQuery({ skip: !session });
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
   const environment = session?.environment;
+
+  useEffect(() => {
+    if (session) return askUntilAnswered(() => [{ observable, refetch }]);
+  }, [session, observable]);
 
   useEffect(() => {
     // A gap in the record is no reason to close the app.

@@ -17,7 +17,7 @@ type SummaryProps = {
   kind: 'invoice' | 'quote';
   picture: ReactNode;
   title: string;
-  amount: number | string;
+  amount: number | string | null;
   /** Left out where there is nothing to open. */
   onPress?(): void;
 };
@@ -30,9 +30,11 @@ function DocumentSummary({ kind, picture, title, amount, onPress }: SummaryProps
         <View style={makeShadow(2)}>{picture}</View>
         <Column flex={1} justifyContent="center">
           <Text>{title}</Text>
-          <Text>
-            <Currency value={amount} />
-          </Text>
+          {amount !== null && (
+            <Text>
+              <Currency value={amount} />
+            </Text>
+          )}
         </Column>
         {onPress && (
           <Column justifyContent="center">
@@ -45,7 +47,7 @@ function DocumentSummary({ kind, picture, title, amount, onPress }: SummaryProps
 }
 
 type InvoiceSummaryProps = {
-  invoice: { code: string; total: number | string };
+  invoice: { code: string; total: number | string | null };
   onPress?(): void;
 };
 
