@@ -10,10 +10,10 @@ import { refreshScreenInFront } from '#/screen/screenInFront';
 import { UserOfEvents, useMe } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
-import { browserHistory } from './browserHistory';
 import { RootSwitch } from './RootSwitch';
 import { UnknownUserView } from './UnknownUserView';
 import { useAppLinks } from './useAppLinks';
+import { useBrowserBack } from './useBrowserBack';
 
 type Props = {
   /** Names the route in focus for the headers of requests. */
@@ -27,6 +27,8 @@ export function AppContainer({ routeNameRef }: Props) {
   const { refetch: readUser } = useMe();
   const navigation = useNavigationContainerRef<ParamListBase>();
   const { ready, initialState, openPath } = useAppLinks({ navigation });
+
+  useBrowserBack(navigation);
 
   useEffect(refetch, [session]);
 
@@ -46,7 +48,6 @@ export function AppContainer({ routeNameRef }: Props) {
   return (
     <NavigationContainer
       ref={navigation}
-      linking={browserHistory}
       initialState={initialState}
       onReady={updateRouteName}
       onStateChange={updateRouteName}

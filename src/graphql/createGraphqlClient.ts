@@ -6,6 +6,7 @@ import { OperationTypeNode } from 'graphql';
 import { Platform } from 'react-native';
 import { throwError, timeout } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
+import { learnServiceTime } from '#/api/serviceTime';
 import { TimeLimitError, timeLimits } from '#/api/timeLimits';
 import { crashReports } from '#/platform/crashReports';
 import { eventBus } from '#/platform/eventBus';
@@ -121,6 +122,11 @@ function createTransport(session: Session | null): ApolloLink {
   return new HttpLink({
     uri: getHostForEnvironment(session.environment) + Endpoints.graphQL,
     credentials: 'omit',
+    fetch: async (...request) => {
+      const response = await fetch(...request);
+      learnServiceTime(response);
+      return response;
+    },
     // Under this type a refused request arrives as a failure with its status.
     headers: { accept: 'application/json' },
   });
