@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
+import type { StoredPhoto } from '#/media/storedPhoto';
 import { type Ask, ChangeRefused, type Send } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
-import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
+import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { isAllowed } from '#/workOrders/isAllowed';
 import { getPlace, isWithChosen } from './recipients';

@@ -103,10 +103,10 @@ export function useChange() {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
     };
-    let hasSent = false;
+    let isOutdated = false;
     const readScreens = async (isMade: boolean) => {
       // What only asked the service, or led to a change that has read them itself, has changed nothing.
-      if (!hasSent) return;
+      if (!isOutdated) return;
       if (shownBy) return refetchActive(client, shownBy);
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
@@ -120,12 +120,13 @@ export function useChange() {
     let news: News = { text: success, variant: 'success' };
     try {
       const send = createSend(memory, () => {
-        hasSent = true;
+        isOutdated = true;
       });
       await change(send, ask);
     } catch (error) {
       if (!(error instanceof MadeOtherwise)) {
         console.debug('A change failed:', error);
+        isOutdated ||= error instanceof MovedOn;
         // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
         void readScreens(false);
         tellOfFailure(await explain(error, options.isPossible), options);

@@ -154,6 +154,10 @@ function SpendForm({
     const isDone = await run(raise, {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: Strings.success,
+      isPossible: async (ask) => {
+        const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
+        return latest?.permissions.raiseApprovedSpend ?? false;
+      },
       failure: Strings.error,
       onFailure: (error) => !isRefusal(error) && setUnansweredAmount(amount),
     });
