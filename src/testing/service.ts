@@ -22,6 +22,9 @@ export function useService(): void {
 export const failNext = (fault: Fault) =>
   send('/_service/faults', { method: 'POST', body: JSON.stringify(fault) });
 
+/** From now on, each answer names stored files with other signatures. */
+export const signAddresses = () => send('/_service/signed-addresses', { method: 'POST' });
+
 type LogEntry = { operation: string; variables: Record<string, unknown>; headers: Record<string, string> };
 
 export async function getServiceLog(): Promise<LogEntry[]> {

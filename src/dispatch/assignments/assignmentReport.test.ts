@@ -1,4 +1,4 @@
-import { getCompletion, getInitialState, type ResolvableWorkOrder } from './assignmentReport';
+import { getCompletion, getInitialState, isNotInHours, type ResolvableWorkOrder } from './assignmentReport';
 
 const task = (id: string, checked: boolean) => ({ id, checked, content: id });
 
@@ -10,6 +10,9 @@ const workOrder: ResolvableWorkOrder = {
   ],
   internalRequest: { tasks: [task('a', true), task('b', false)], currentAppointment: { date: '2027-03-05' } },
 };
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 6, 9) }));
+afterEach(() => jest.useRealTimers());
 
 test('the form begins with what is known; its day is the day of the appointment everywhere', () => {
   const initial = getInitialState(workOrder);
@@ -30,6 +33,11 @@ test('the form begins with what is known; its day is the day of the appointment 
   });
 });
 
+test('work that is done before its day was done today', () => {
+  jest.setSystemTime(new Date(2027, 2, 4, 9));
+  expect(getCompletion(getInitialState(workOrder), [], 'en-US').completionDate).toBe('2027-03-04');
+});
+
 test.each([
   ['1.5', '1,250', 5400, 1250],
   ['1,5', '$120', 5400, 120],
@@ -41,6 +49,23 @@ test.each([
 ])('"%s" hours and "%s" spent', (duration, cost, seconds, amount) => {
   const completion = getCompletion({ ...getInitialState(workOrder), duration, cost }, [], 'en-US');
   expect([completion.duration, completion.cost]).toEqual([seconds, amount]);
+});
+
+test('a time that isn’t in hours is noticed', () => {
+  const durations = [
+    '',
+    '2',
+    '1,5h',
+    '1 250',
+    '1.5 hrs',
+    '2 Hours',
+    'a while',
+    '90 min',
+    '1:30',
+    '1h30',
+    '2 1/2',
+  ];
+  expect(durations.filter((duration) => isNotInHours({ duration }))).toEqual(durations.slice(7));
 });
 
 test('notes on what is left undone go only with something undone', () => {

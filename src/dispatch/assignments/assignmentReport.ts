@@ -1,7 +1,8 @@
+import { min } from 'date-fns/min';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
-import { readNumber } from '#/formatting/readNumber';
+import { readAfterNumber, readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { applyToList } from '#/screen/userChanges';
 import type { useResolveAssignment } from './useResolveAssignment';
@@ -38,6 +39,13 @@ type AssignmentReport = {
 const findAssignmentId = ({ teamMemberAssignments }: ResolvableWorkOrder): string =>
   teamMemberAssignments.find(({ canCompleteAssignment }) => canCompleteAssignment)?.id ?? '';
 
+/** The day that was agreed on, unless the work was done before it. */
+function getDayOfWork({ internalRequest }: ResolvableWorkOrder): Date {
+  const today = new Date();
+  const agreed = internalRequest?.currentAppointment?.date;
+  return agreed ? min([parseISO(agreed), today]) : today;
+}
+
 export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentReport => ({
   assignmentId: findAssignmentId(workOrder),
   duration: '',
@@ -47,9 +55,7 @@ export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentRepor
   tasks: workOrder.internalRequest?.tasks ?? [],
   formerTasks: workOrder.internalRequest?.tasks ?? [],
   incompleteTaskNotes: '',
-  completionDate: workOrder.internalRequest?.currentAppointment
-    ? parseISO(workOrder.internalRequest.currentAppointment.date)
-    : new Date(),
+  completionDate: getDayOfWork(workOrder),
   photos: [],
 });
 
@@ -66,6 +72,10 @@ export function getLatestTasks(
   const checkedIds = applyToList(getCheckedIds(formerTasks), getCheckedIds(tasks), getCheckedIds(latest));
   return latest.map((task) => ({ ...task, checked: checkedIds.includes(task.id) }));
 }
+
+/** Whether a duration is one of something else than hours: "90 min" and "1:30" would be read as 90 and one. */
+export const isNotInHours = ({ duration }: Pick<AssignmentReport, 'duration'>): boolean =>
+  !/^(h|hrs?|hours?)?$/i.test(readAfterNumber(duration));
 
 /** The completion as the service takes it. What was left empty, or can't be read as a number, is left out. */
 export function getCompletion(assignment: AssignmentReport, photos: { url: string }[], locale: string) {
