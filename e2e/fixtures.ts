@@ -48,8 +48,12 @@ export const test = base.extend<{ service: Service }, { serviceUrl: string }>({
   ],
 });
 
-export async function signIn(page: Page, username: string, password = 'tavo-demo') {
+export async function signIn(page: Page, username: string, password?: string) {
   await page.goto('/');
+  await fillSignIn(page, username, password);
+}
+
+export async function fillSignIn(page: Page, username: string, password = 'tavo-demo') {
   await page.getByLabel('Username or Email').fill(username);
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();
