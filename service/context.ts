@@ -10,4 +10,6 @@ export type Context = {
   realUser: User;
   /** Where the service was reached: stored files have their addresses there. */
   origin?: string;
+  /** The fields inside of an answer ("workOrder.notes") that a test wants to fail. */
+  failedFields?: readonly string[];
 };

@@ -1,4 +1,15 @@
-import { type ExecutionResult, GraphQLError, graphql, Kind, parse, type SelectionSetNode } from 'graphql';
+import {
+  defaultFieldResolver,
+  type ExecutionResult,
+  GraphQLError,
+  type GraphQLField,
+  type GraphQLResolveInfo,
+  graphql,
+  isObjectType,
+  Kind,
+  parse,
+  type SelectionSetNode,
+} from 'graphql';
 import type { Context } from './context';
 import type { Records } from './records';
 import { schema } from './schema';
@@ -31,33 +42,63 @@ const mapFields = (
     ),
   );
 
-/** The answer to a mutation that changed nothing: every payload says that it is not `ok`. */
-function refuse(query: string): ExecutionResult {
+const getOwnSelections = (query: string): SelectionSetNode | undefined => {
   const operation = parse(query).definitions.find(({ kind }) => kind === Kind.OPERATION_DEFINITION);
-  const selections = operation && 'selectionSet' in operation ? operation.selectionSet : undefined;
-  return {
-    data: mapFields(selections, (_, payload) => mapFields(payload, (name) => (name === 'ok' ? false : null))),
+  return operation && 'selectionSet' in operation ? operation.selectionSet : undefined;
+};
+
+/** The answer to a mutation that changed nothing: every payload says that it is not `ok`. */
+const refuse = (query: string): ExecutionResult => ({
+  data: mapFields(getOwnSelections(query), (_, payload) =>
+    mapFields(payload, (name) => (name === 'ok' ? false : null)),
+  ),
+});
+
+const getFieldPath = ({ prev, key }: GraphQLResolveInfo['path']): string => {
+  const parent = prev ? getFieldPath(prev) : '';
+  if (typeof key === 'number') return parent;
+  return parent ? `${parent}.${key}` : key;
+};
+
+/** Has a field fail where a test names it. */
+function failOnDemand(field: GraphQLField<unknown, Context>): void {
+  const { resolve = defaultFieldResolver } = field;
+  field.resolve = (source, args, context, info) => {
+    if (info.path.prev && context.failedFields?.includes(getFieldPath(info.path)))
+      throw new GraphQLError('Internal error.');
+    return resolve(source, args, context, info);
   };
 }
 
-const failInPart = ({ data }: ExecutionResult, fields: string[], errors?: Fault['errors']) => ({
+for (const type of Object.values(schema.getTypeMap())) {
+  if (isObjectType(type)) Object.values(type.getFields()).forEach(failOnDemand);
+}
+
+/** The answer without some of the operation's own fields: a mutation was made all the same. */
+const leaveOut = ({ data, errors = [] }: ExecutionResult, fields: string[], reasons?: Fault['errors']) => ({
   data: { ...data, ...Object.fromEntries(fields.map((field) => [field, null])) },
-  errors: errors ?? fields.map((field) => ({ message: 'Internal error.', path: [field] })),
+  errors: [...errors, ...(reasons ?? fields.map((field) => ({ message: 'Internal error.', path: [field] })))],
 });
 
 export async function execute(operation: Operation, context: Context, fault?: Fault): Promise<unknown> {
-  if (fault?.errors && !fault.failedFields) return { data: null, errors: fault.errors };
   if (fault?.ok === false) return refuse(operation.query);
+
+  const [ownField] = Object.keys(mapFields(getOwnSelections(operation.query), () => null));
+  const errors = fault?.errors?.map((error) => ({ path: [ownField], ...error })) as Fault['errors'];
+  if (errors && !fault?.failedFields) return { data: null, errors };
+
+  const failedFields = fault?.failedFields ?? [];
   const result = await graphql({
     schema,
     source: operation.query,
     operationName: operation.operationName,
     variableValues: operation.variables,
-    contextValue: context,
+    contextValue: { ...context, failedFields },
   });
   for (const { originalError } of result.errors ?? []) {
     // What a rule refuses is told to the user. Anything else is a fault in the rule.
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
   }
-  return fault?.failedFields ? failInPart(result, fault.failedFields, fault.errors) : result;
+  const ownFields = failedFields.filter((field) => !field.includes('.'));
+  return fault?.failedFields ? leaveOut(result, ownFields, errors) : result;
 }

@@ -12,6 +12,7 @@ const crossOrigin = {
   'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
   'Access-Control-Allow-Headers':
     'Authorization, Content-Type, X-Impersonate, X-AppScreen, X-SessionId, Accept',
+  'Access-Control-Expose-Headers': 'Date',
   'Access-Control-Max-Age': '600',
 };
 

@@ -4,9 +4,15 @@ export type Fault = {
   times?: number;
   /** Answers with this HTTP status. */
   status?: number;
-  /** Answers with these GraphQL errors, and nothing else unless `failedFields` says so. */
+  /**
+   * Answers with these GraphQL errors, and nothing else unless `failedFields` says so. Without a `path` an error is the
+   * service's own no; with an empty one it comes from something between that waited no longer.
+   */
   errors?: { message: string; path?: (string | number)[]; extensions?: Record<string, unknown> }[];
-  /** As most failures are reported: only these fields of the operation are null, all others are answered. */
+  /**
+   * As most failures are reported: only these fields of the operation are null, all others are answered. A path names
+   * one further inside ("workOrder.notes"), which takes along what may not be null around it.
+   */
   failedFields?: string[];
   /** Answers with this value in the payload's `ok`. */
   ok?: boolean;
@@ -23,6 +29,8 @@ export function createSwitches() {
   const log: LogEntry[] = [];
   return {
     minimumVersion: '1.0.0',
+    /** Gives stored files another address with each answer, as a storage does that lets nobody else in. */
+    signsAddresses: false,
     log,
     addFault: (fault: Fault) => faults.push({ times: 1, ...fault }),
     /** The fault for this request, counted as used. */

@@ -93,6 +93,29 @@ test('whatever a work order waits for after a visit, it is a follow-up', async (
   }
 });
 
+test('once a work order has come to its end, it waits for nothing more', async () => {
+  const { ask, records } = signIn('manager');
+  for (const end of ['completedOn', 'cancelledOn'] as const) {
+    const ended = records.workOrders.find(({ title }) => title.includes('Office is stuffy'))!;
+    Object.assign(ended, { completedOn: null, cancelledOn: null, [end]: daysAgo(0) });
+    const input = `workOrder: "${ended.id}"`;
+    const visit = `appointment: "${ended.appointment!.id}", images: [], facilityManagerName: ""`;
+    expect(
+      await ask(`mutation {
+        startSiteVisitActivity(input: { ${input}, ${visit} }) { ok }
+        startFindingQuoteActivity(input: { ${input} }) { quoteSet { id } }
+        startSourcingPartsActivity(input: { ${input} }) { ok }
+        startSchedulingActivity(input: { ${input}, force: true }) { ok }
+      }`),
+    ).toEqual({
+      startSiteVisitActivity: { ok: false },
+      startFindingQuoteActivity: { quoteSet: null },
+      startSourcingPartsActivity: { ok: false },
+      startSchedulingActivity: { ok: false },
+    });
+  }
+});
+
 test('a filter that is left out or empty lets all pass; a review type concerns reviews only', async () => {
   const { count } = signIn('manager');
   const all = await count('workOrders');

@@ -8,6 +8,12 @@ import { createId } from '../globalId';
 import type { ActivityType, Resolvers, WorkOrderHoldReason } from '../schema.generated';
 import { findWorkOrder } from './workOrders';
 
+/** The work order, unless it has come to its end, and with it what can be told of its visits. */
+function findWithVisits(id: string, context: Context): WorkOrder | undefined {
+  const workOrder = findWorkOrder(id, context);
+  return workOrder?.completedOn || workOrder?.cancelledOn ? undefined : workOrder;
+}
+
 /** After a visit the work order waits for something. */
 function wait(
   workOrderId: string,
@@ -15,7 +21,7 @@ function wait(
   holdReason: WorkOrderHoldReason,
   context: Context,
 ): WorkOrder | undefined {
-  const workOrder = findWorkOrder(workOrderId, context);
+  const workOrder = findWithVisits(workOrderId, context);
   if (!workOrder) return undefined;
   startActivity(context.records, workOrder, activityType);
   Object.assign(workOrder, { onHold: true, holdReason, visibleAt: null });
@@ -32,7 +38,7 @@ export const dailyMenuListResolvers: Resolvers = {
       return { ok: true };
     },
     startSiteVisitActivity(_, { input }, context) {
-      const workOrder = findWorkOrder(input.workOrder, context);
+      const workOrder = findWithVisits(input.workOrder, context);
       if (workOrder?.appointment?.id !== input.appointment) return { ok: false };
       // A repeat changes nothing.
       workOrder.appointment.fulfilledAt ??= getNow();

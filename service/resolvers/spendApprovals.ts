@@ -1,13 +1,16 @@
 import { toConnection } from '../connections';
 import { addFeedEntry } from '../data/feedEntries';
-import { getLimit, thresholds } from '../data/spendApprovals';
-import { getName } from '../data/users';
+import { getLimit, type SpendApproval, thresholds } from '../data/spendApprovals';
+import { getName, type User } from '../data/users';
 import { isOneOf } from '../filters';
 import { canInOrganization } from '../permissions';
 import type { Resolvers } from '../schema.generated';
 import { ValidationError } from '../ValidationError';
 import { findOrganization } from './organizations';
 import { findWorkOrder } from './workOrders';
+
+const mayRaise = ({ workOrder }: SpendApproval, user: User): boolean =>
+  !workOrder.cancelledOn && canInOrganization(user, workOrder.facility.clientOrganization, 'APPROVE_QUOTE');
 
 export const spendApprovalResolvers: Resolvers = {
   Query: {
@@ -24,9 +27,7 @@ export const spendApprovalResolvers: Resolvers = {
     },
   },
   SpendApprovalNode: {
-    permissions: ({ workOrder }, _, { user }) => ({
-      raiseApprovedSpend: canInOrganization(user, workOrder.facility.clientOrganization, 'APPROVE_QUOTE'),
-    }),
+    permissions: (spendApproval, _, { user }) => ({ raiseApprovedSpend: mayRaise(spendApproval, user) }),
   },
   Mutation: {
     updateWorkOrderNte(_, { input: { workOrderId, amount } }, context) {
@@ -34,9 +35,7 @@ export const spendApprovalResolvers: Resolvers = {
       const workOrder = findWorkOrder(workOrderId, context);
       const client = workOrder?.facility.clientOrganization;
       const member = user.clientMemberships.find((membership) => membership.client === client);
-      if (!workOrder?.spendApproval || !member || !canInOrganization(user, member.client, 'APPROVE_QUOTE')) {
-        return null;
-      }
+      if (!workOrder?.spendApproval || !member || !mayRaise(workOrder.spendApproval, user)) return null;
       const { spendApproval } = workOrder;
       if (Number(amount) < Number(spendApproval.approvedAmount)) {
         throw new ValidationError({ amount: 'The approved spend can not be lowered.' });

@@ -1,5 +1,5 @@
 import { GraphQLError } from 'graphql';
-import { getNow } from '../clock';
+import { getLocalDay, getNow } from '../clock';
 import type { Context } from '../context';
 import { startActivity } from '../data/activities';
 import { addFeedEntry } from '../data/feedEntries';
@@ -98,8 +98,8 @@ export const staffAssignmentResolvers: Resolvers = {
       const { duration = null, cost, photos, completionDate } = input;
       const payload = resolve(assignment, { notes: input.additionalNotes, photos }, context);
       closeInternalRequest(request, 'COMPLETED', context.user);
-      // Noon of that day, if that was already.
-      if (completionDate) request.closedAt = [`${completionDate}T12:00:00.000Z`, getNow()].sort()[0]!;
+      const isToday = completionDate === getLocalDay(assignment.workOrder.facility.timezone, 0);
+      if (completionDate && !isToday) request.closedAt = `${completionDate}T12:00:00.000Z`;
       request.completion = {
         id: createId('InternalRequestCompletion'),
         duration,

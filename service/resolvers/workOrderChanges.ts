@@ -51,17 +51,6 @@ export const workOrderChangeResolvers: Resolvers = {
       return { workOrder };
     },
     forceWorkOrderCompletion(_, { input: { workOrderId, visitDate } }, context) {
-      const completed = findWorkOrder(workOrderId, context);
-      const mayCorrect = completed && canWithWorkOrder(context.user, completed, 'REVIEW_JOB');
-      if (
-        mayCorrect &&
-        completed.status === 'COMPLETED' &&
-        visitDate &&
-        visitDate !== completed.completedOn
-      ) {
-        completed.completedOn = visitDate;
-        return { ok: true };
-      }
       const workOrder = findChangeable(workOrderId, 'FORCE_COMPLETE_JOB', context);
       Object.assign(workOrder, { status: 'COMPLETED', onHold: false, holdReason: null });
       workOrder.completedOn = visitDate ?? getNow();

@@ -4,11 +4,14 @@ import { Alert } from 'react-native';
 import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
 import { DisputeScreen } from '#/quotes/invoices/DisputeScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
+import { SpendRejectionScreen } from '#/quotes/SpendRejectionScreen';
+import { IncreaseSpendScreen } from '#/quotes/spend/IncreaseSpendScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService } from '#/testing/service';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
+import { CompleteWorkOrderScreen } from './complete/CompleteWorkOrderScreen';
 import { EditWorkOrderFacilityInformationScreen } from './edit/EditWorkOrderFacilityInformationScreen';
 import { EditWorkOrderScreen } from './edit/EditWorkOrderScreen';
 import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
@@ -17,12 +20,18 @@ const cooler = findSample('Walk-in cooler at 48 °F and rising').id;
 const drain = findSample('Slow drain in the prep sink').id;
 const sign = findSample('Exit sign by the stairs is out').id;
 const { id: oven, quoteSets } = findSample('Combi oven door doesn’t seal');
+const tiles = findSample('Loose tiles at the host stand').id;
+const floor = findSample('Kitchen floor coating peels off');
+const floorQuotes = floor.quoteSets[0]!;
 const boards = findSample('Hang the new menu boards').id;
 const nothing = () => {};
 const details = { label: 'Facility Access Details', text: 'Mine' };
 
 const cancel = `mutation Colleague($id: ID!) {
   cancelWorkOrder(workOrderId: $id, notifyCustomer: true, notifyVendor: true, source: FACILITY_APP) { workOrder { id } }
+}`;
+const complete = `mutation Colleague($id: ID!) {
+  forceWorkOrderCompletion(input: { workOrderId: $id, visitDate: "2026-01-02T12:00:00.000Z" }) { ok }
 }`;
 const dispute = `mutation Colleague($id: ID!) {
   disputeWorkOrder(arguments: { workOrderId: $id, reason: "Theirs" }) { ok }
@@ -78,6 +87,32 @@ const cases: Case[] = [
     <RejectQuotesScreen key="7" quoteSetId={quoteSets[0]!.id} onShowWorkOrder={nothing} />,
     [{ label: 'Reason *', text: 'Mine' }, 'Reject All Quotes'],
     cancel,
+  ],
+  [
+    'a denial of spend',
+    floor.id,
+    <SpendRejectionScreen
+      key="9"
+      quoteSetId={floorQuotes.id}
+      quoteSetOptionId={floorQuotes.options.find(({ outcome }) => outcome === 'SELECTED')!.id}
+      onCompleted={nothing}
+    />,
+    ['Too expensive', 'SUBMIT'],
+    cancel,
+  ],
+  [
+    'more spend',
+    tiles,
+    <IncreaseSpendScreen key="10" workOrderId={tiles} onShowApprovers={nothing} />,
+    [{ label: 'Approved Spend', text: '900' }, 'Submit'],
+    cancel,
+  ],
+  [
+    'a completion',
+    tiles,
+    <CompleteWorkOrderScreen key="11" workOrderId={tiles} />,
+    ['Update Status'],
+    complete,
   ],
   [
     'a dispute',

@@ -6,6 +6,7 @@ import { OperationTypeNode } from 'graphql';
 import { Platform } from 'react-native';
 import { throwError, timeout } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
+import { learnServiceTime } from '#/api/serviceTime';
 import { TimeLimitError, timeLimits } from '#/api/timeLimits';
 import { crashReports } from '#/platform/crashReports';
 import { eventBus } from '#/platform/eventBus';
@@ -17,6 +18,7 @@ import { createPlaceForChanges } from './placeForChanges';
 import { possibleTypes } from './possibleTypes.generated';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
+import { answerWatcher } from './unanswered';
 
 declare module '@apollo/client' {
   namespace ApolloClient {
@@ -82,6 +84,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
   return new ApolloClient({
     cache: new AnswerCache({ possibleTypes, typePolicies }),
     link: ApolloLink.from([
+      answerWatcher,
       createAnswerOrder(),
       breadcrumb,
       errorWatcher,
@@ -119,6 +122,11 @@ function createTransport(session: Session | null): ApolloLink {
   return new HttpLink({
     uri: getHostForEnvironment(session.environment) + Endpoints.graphQL,
     credentials: 'omit',
+    fetch: async (...request) => {
+      const response = await fetch(...request);
+      learnServiceTime(response);
+      return response;
+    },
     // Under this type a refused request arrives as a failure with its status.
     headers: { accept: 'application/json' },
   });

@@ -43,6 +43,19 @@ function getFailedPath(data: unknown, path: readonly (string | number)[]): strin
 
 const contains = (path: string, other: string) => `${other}.`.startsWith(`${path}.`);
 
+type Paths<Value, Depth extends 1[] = []> = Depth['length'] extends 5
+  ? never
+  : Value extends readonly (infer Item)[]
+    ? Paths<NonNullable<Item>, Depth>
+    : Value extends object
+      ? {
+          [Key in keyof Value & string]-?: Key | `${Key}.${Paths<NonNullable<Value[Key]>, [...Depth, 1]>}`;
+        }[keyof Value & string]
+      : never;
+
+/** The fields that an answer may have, each by its path ("workOrder.invoiceSets"). */
+export type FieldPath<Data> = Paths<NonNullable<Data>>;
+
 /** Whether an answer holds what these fields ("workOrder.invoiceSets") say now, whatever else of it failed. */
 export function wasRead(
   { data, error }: { data?: unknown; error?: unknown },

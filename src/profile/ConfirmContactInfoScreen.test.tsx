@@ -1,7 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { getServiceLog } from '#/testing/service';
 import { ConfirmContactInfoScreen } from './ConfirmContactInfoScreen';
+
+test('the way back of the phone leads nowhere', async () => {
+  const intercept = jest.spyOn(BackHandler, 'addEventListener');
+  await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
+  await screen.findByText('Yes, That’s Correct');
+  expect(intercept.mock.calls.at(-1)?.[1]()).toBe(true);
+});
 
 test('a stored number that can not be read keeps nobody from confirming a new one', async () => {
   const askService = globalThis.fetch;

@@ -24,7 +24,12 @@ const checkEmail = (text: string) =>
   validateEmail(text) ? undefined : EditProfileScreenScreenStrings.invalidEmailErrorMessage;
 
 export function EditProfileScreen(callbacks: Callbacks) {
-  const { result, beginning } = useFormBeginning(FetchMeDocument, {}, (data) => data.me);
+  const { result, beginning } = useFormBeginning(FetchMeDocument, {}, 'me', [
+    'firstName',
+    'lastName',
+    'email',
+    'profile.phone',
+  ]);
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

@@ -33,6 +33,7 @@ export function QuoteListItem({ quoteSetOption, onSelect }: Props) {
   return (
     <Pressable
       onPress={() => onSelect(quote)}
+      trackingLabel="quote"
       style={{
         flexDirection: 'row',
         alignItems: 'center',

@@ -15,7 +15,7 @@ import { RejectSpendStrings as Strings } from '#/strings/RejectSpendStrings';
 import { MasterSwatch } from '#/theme/legacy';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { Facility_SpendRejectionScreen_RejectQuoteSetOptionDocument as DenySpend } from './SpendRejectionScreen.generated';
-import { useQuoteDecisionOnce } from './useQuoteDecisionOnce';
+import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 type Props = { quoteSetId: string; quoteSetOptionId: string; onCompleted(): void };
 
@@ -43,7 +43,14 @@ export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted
         if (isOther && !feedback) throw new ChangeRefused(Strings.otherValidationError);
         await send(DenySpend, { input: { quoteSetOptionId, reasons } }, denialOnce);
       },
-      { refetch: [FetchWorkOrderDetailsDataDocument], success: Strings.successMessage },
+      {
+        refetch: [FetchWorkOrderDetailsDataDocument],
+        success: Strings.successMessage,
+        isPossible: isUndecided(
+          quoteSetId,
+          ({ options }) => options.find(({ id }) => id === quoteSetOptionId)?.permissions.actionOnSpend,
+        ),
+      },
     );
     if (isDenied) close(onCompleted);
   };

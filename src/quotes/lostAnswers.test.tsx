@@ -221,6 +221,16 @@ test.each([
   expect(await countSent(mutation)).toBe(2);
 });
 
+test('a question goes out though the feed, by which a repetition is known, can’t be read', async () => {
+  const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
+  const [, form, steps, news] = cases.find(([name]) => name === mutation)!;
+  const operation = 'Facility_ActivityFeedScreen_GetActivityFeedEntries';
+  await failNext({ operation, times: 9, failedFields: ['activityFeed'] });
+  await renderSignedIn('manager', form);
+  for (const step of steps) await take(step);
+  expect(await screen.findByText(news)).toBeOnTheScreen();
+});
+
 test('a dispute that went through in other words is no colleague’s', async () => {
   const [mutation, form, steps] = cases.find(([name]) => name === 'disputeWorkOrder')!;
   await failNext({ operation: mutation, drop: 'afterwards' });

@@ -2,7 +2,13 @@ import { useRef } from 'react';
 import type { SubmitQuoteFeedbackArguments } from '#/graphql/schema.generated';
 import { readParameters } from '#/records/feed/entryKinds';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
-import type { Ask, Once } from '#/screen/changeRequests';
+import { type Ask, NotRead, type Once } from '#/screen/changeRequests';
+
+/** Where the feed can't be read, the time of the first attempt alone tells what was there before. */
+function standIn(error: unknown): never[] {
+  if (error instanceof NotRead && error.isAnswered) return [];
+  throw error;
+}
 
 /**
  * For feedback on one of a work order's quotes. The feed doesn't say on which: what it held before the first attempt
@@ -20,7 +26,8 @@ export function useQuoteFeedbackOnce(workOrderId: string) {
     { quoteId, feedbackType, comment }: SubmitQuoteFeedbackArguments,
   ): Promise<Once> => {
     const former =
-      formerIds.current.get(quoteId) ?? (await askForFeedback(ask, new Date(0))).map(({ id }) => id);
+      formerIds.current.get(quoteId) ??
+      (await askForFeedback(ask, new Date(0)).catch(standIn)).map(({ id }) => id);
     formerIds.current.set(quoteId, former);
     return {
       async isThere(ask, since) {

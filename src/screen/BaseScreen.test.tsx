@@ -81,6 +81,14 @@ test('a screen refetches on every focus and reports itself when it becomes anoth
   expect(steps).toEqual(['screen', 'section', 'WorkOrder in work_order after work_order_submission_review']);
 });
 
+test('a page that lies beneath another one of its kind reports nothing', () => {
+  const Page = () => <BaseScreen navigationType="back" />;
+  renderScreens({ WorkOrder: Page, Review: Page });
+  go(StackActions.push('WorkOrder'));
+  go(StackActions.push('Review'));
+  expect(go(StackActions.pop())).toEqual(['WorkOrder in work_order after work_order_submission_review']);
+});
+
 test('back leads home when there is nothing to go back to', () => {
   const onNavigate = () => steps.push('leave');
   const onNavigateHome = () => steps.push('home');

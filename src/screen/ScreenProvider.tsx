@@ -12,13 +12,14 @@ import {
 } from 'react';
 import type { ScrollView } from 'react-native';
 import type { Asked } from '#/graphql/refetchActive';
+import { askUntilAnswered, type Reading } from '#/graphql/unanswered';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
 
 /** What the accessor of a query returns. */
 export type QueryResult = {
   refetch(): Promise<unknown>;
-  observable?: Asked<unknown> & { options: { fetchPolicy?: string } };
+  observable?: Asked<unknown> & Reading & { options: { fetchPolicy?: string } };
 };
 
 /** A query that is skipped for now stays so. */
@@ -135,12 +136,18 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const isSendingRef = useRef(false);
 
   const [gainFocus] = useState(() => () => {
+    const getAsked = () => resultsRef.current.filter(isAsked);
     // A failure shows where the query's own result is rendered.
-    for (const result of resultsRef.current.filter(isAsked)) result.refetch().catch(() => {});
-    return putInFront({
-      getQueries: () => resultsRef.current.filter(isAsked).flatMap(({ observable }) => observable ?? []),
+    for (const result of getAsked()) result.refetch().catch(() => {});
+    const stopAsking = askUntilAnswered(getAsked);
+    const leaveFront = putInFront({
+      getQueries: () => getAsked().flatMap(({ observable }) => observable ?? []),
       isSending: () => isSendingRef.current,
     });
+    return () => {
+      stopAsking();
+      leaveFront();
+    };
   });
   useFocusEffect(gainFocus);
 

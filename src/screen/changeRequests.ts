@@ -1,5 +1,6 @@
 import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { type FieldPath, wasRead } from '#/graphql/failedFields';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { OnceMemory } from './onceMemory';
 
@@ -13,17 +14,37 @@ export class MovedOn extends ChangeRefused {
   }
 }
 
-/** Whether the service said no. After any other failure the change may have been made, for all one knows. */
+/** The service did not say what a change depends on. That is no refusal of the change. */
+export class NotRead extends Error {
+  constructor(cause: unknown) {
+    super('The service could not be asked', { cause });
+  }
+
+  /** It answered, but with an error: asking again may never help. */
+  get isAnswered(): boolean {
+    return CombinedGraphQLErrors.is(this.cause);
+  }
+}
+
+/**
+ * Whether the service said no. After any other failure the change may have been made, for all one knows: an error
+ * further inside came after it, and one without a place from a gateway that waited no longer.
+ */
 export const isRefusal = (error: unknown): boolean =>
-  error instanceof ChangeRefused || CombinedGraphQLErrors.is(error);
+  error instanceof ChangeRefused ||
+  (CombinedGraphQLErrors.is(error) && error.errors.every(({ path }) => path?.length === 1));
 
 /** Each field of the answer to a mutation is there, or it counts as refused. */
 type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
 
-/** Reads what the service says now, past everything that is known already. Fails without a whole answer. */
+/**
+ * Reads what the service says now, past everything that is known already. Fails without a whole answer, or where only
+ * some `fields` matter ("workOrder.notes"), without these.
+ */
 export type Ask = <Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
+  fields?: readonly FieldPath<Data>[],
 ) => Promise<Data>;
 
 /** For a step that must not be made twice, whatever became of the answer to an earlier attempt. */
@@ -58,18 +79,17 @@ const isDone = (payload: unknown): boolean => {
 
 /** How a change asks the service, and sends its steps. */
 export function createRequests(client: ApolloClient) {
-  const ask: Ask = async (query, variables) => {
-    const { data } = await client
-      .query({
-        query,
-        variables,
-        fetchPolicy: 'network-only',
-        errorPolicy: 'none',
-        context: { queryDeduplication: false, isPartOfChange: true },
-      } as never)
-      // That something can't be read is no refusal of the change.
-      .catch((cause) => Promise.reject(new Error('The service could not be asked', { cause })));
-    return data as never;
+  const ask: Ask = async (query, variables, fields) => {
+    const answer: ApolloClient.QueryResult<unknown> = await client.query({
+      query,
+      variables,
+      fetchPolicy: 'network-only',
+      errorPolicy: 'all',
+      context: { queryDeduplication: false, isPartOfChange: true },
+    } as never);
+    const isRead = fields ? wasRead(answer, fields) : answer.data && !answer.error;
+    if (!isRead) throw new NotRead(answer.error);
+    return answer.data as never;
   };
 
   const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {

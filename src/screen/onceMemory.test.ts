@@ -1,3 +1,4 @@
+import { learnServiceTime } from '#/api/serviceTime';
 import { createOnceMemory, MadeOtherwise, type OpenAttempts } from './onceMemory';
 
 class Refusal extends Error {}
@@ -120,4 +121,21 @@ test('what there is to be one of is not made again with other content', async ()
   await expect(other.send('a', 'lost', true)).rejects.toThrow();
   await other.send('b', 'answered', true);
   expect(other.held).toEqual(['b']);
+});
+
+test('what was made is looked for by the service’s clock, however wrong the phone’s is', async () => {
+  const minute = 60_000;
+  const setServiceClock = (lead: number) =>
+    learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
+  for (const lead of [-10 * minute, 10 * minute]) {
+    setServiceClock(lead);
+    const memory = createOnceMemory();
+    const isThere = jest.fn(async (_since: Date) => true);
+    const attempt = { send: () => Promise.reject(new Error('No answer')), isThere, isRefusal: () => false };
+    await expect(memory.make('note', 'a', attempt)).rejects.toThrow();
+    await memory.make('note', 'a', attempt);
+    const since = isThere.mock.lastCall![0].getTime();
+    expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
+  }
+  setServiceClock(0);
 });

@@ -1,3 +1,5 @@
+import { getServiceTime } from '#/api/serviceTime';
+
 /** An earlier attempt got through after all, and this one is at the same thing with other content. */
 export class MadeOtherwise extends Error {}
 
@@ -34,7 +36,7 @@ export function getOpenAttempts(session: object): OpenAttempts {
 /** Who opens a screen anew and sends the same later than that means it once more. */
 const repetitionLimit = 10 * 60_000;
 
-/** The clocks of phones and of the service differ a little. */
+/** What the service's clock shows is known to a few seconds at best. */
 const clockTolerance = 60_000;
 
 /**
@@ -51,13 +53,15 @@ export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
     [...openAttempts].filter(
       (attempt) =>
         attempt.step === step &&
-        (attempt.owner === owner || Date.now() - attempt.firstSentAt.getTime() < repetitionLimit),
+        (attempt.owner === owner || getServiceTime() - attempt.firstSentAt.getTime() < repetitionLimit),
     );
 
   const wasMade = ({ step, content, firstSentAt, isThere }: OpenAttempt): Promise<boolean> => {
     const sentAt = firstSentAt.getTime();
     const last = former.get(step);
-    // Not the one that was made before it.
+    // Where the last change made the same, that one must not be found in place of this attempt, however soon it came
+    // after it. The one was made before `endedAt`, the other after `sentAt`, both by a clock that may be a little off:
+    // half-way between them is the farthest from either.
     const since = last?.content === content ? (last.endedAt + sentAt) / 2 : 0;
     return isThere(new Date(Math.max(sentAt - clockTolerance, since)));
   };
@@ -66,7 +70,7 @@ export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
     /** The change has succeeded. The next one begins anew. */
     end(): void {
       for (const attempt of openAttempts) if (attempt.owner === owner) openAttempts.delete(attempt);
-      for (const [step, { content }] of accepted) former.set(step, { content, endedAt: Date.now() });
+      for (const [step, { content }] of accepted) former.set(step, { content, endedAt: getServiceTime() });
       accepted.clear();
     },
 
@@ -82,7 +86,13 @@ export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
       const open = findOpen(step);
       const first = open.find((attempt) => attempt.content === content);
       const others = open.filter((attempt) => isSingle && attempt.owner === owner && attempt !== first);
-      const attempt: OpenAttempt = first ?? { step, content, owner, firstSentAt: new Date(), isThere };
+      const attempt: OpenAttempt = first ?? {
+        step,
+        content,
+        owner,
+        firstSentAt: new Date(getServiceTime()),
+        isThere,
+      };
 
       const accept = (answer?: Answer) => {
         openAttempts.delete(attempt);

@@ -8,7 +8,15 @@ import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
-import { type Ask, ChangeRefused, createRequests, isRefusal, MovedOn, type Send } from './changeRequests';
+import {
+  type Ask,
+  ChangeRefused,
+  createRequests,
+  isRefusal,
+  MovedOn,
+  NotRead,
+  type Send,
+} from './changeRequests';
 import { createOnceMemory, getOpenAttempts, MadeOtherwise, type OnceMemory } from './onceMemory';
 import { getScreenInFront } from './screenInFront';
 
@@ -23,7 +31,7 @@ export type ChangeOptions = {
   /** The only queries that tell of a small change: they are read anew in place of all that the screen in front shows. */
   shownBy?: readonly DocumentNode[];
   /** The screens show the change already, so nobody waits for them to be read. */
-  isInSight?: boolean;
+  isShownAlready?: boolean;
   /** Asked after a refusal. If it isn't any more, a colleague was faster, and that is what the user reads. */
   isPossible?(ask: Ask): Promise<boolean>;
   /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
@@ -70,10 +78,12 @@ export function useChange() {
     const own = error instanceof ChangeRefused ? error.message : '';
     const text = own || (typeof failure === 'function' ? failure(error) : failure);
     if (text || !onFailure) {
+      const answer = error instanceof NotRead ? error.cause : error;
+      const general = isRefusal(error) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
       const toasts =
-        !text && CombinedGraphQLErrors.is(error)
-          ? showApolloError(error)
-          : [showToast(text || ExceptionStrings.genericActionError, { variant: 'critical' })];
+        !text && CombinedGraphQLErrors.is(answer)
+          ? showApolloError(answer)
+          : [showToast(text || general, { variant: 'critical' })];
       failureToasts.current.set(subject, toasts);
     }
     onFailure?.(error);
@@ -83,7 +93,7 @@ export function useChange() {
     change: (send: Send, ask: Ask) => Promise<unknown>,
     options: ChangeOptions = {},
   ): Promise<boolean> => {
-    const { subject = '', refetch = [], shownBy, isInSight = false, success } = options;
+    const { subject = '', refetch = [], shownBy, isShownAlready = false, success } = options;
     if (running.current.has(subject)) return false;
     running.current.add(subject);
     // What is said of the last attempt no longer holds.
@@ -93,10 +103,10 @@ export function useChange() {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
     };
-    let hasSent = false;
+    let isOutdated = false;
     const readScreens = async (isMade: boolean) => {
       // What only asked the service, or led to a change that has read them itself, has changed nothing.
-      if (!hasSent) return;
+      if (!isOutdated) return;
       if (shownBy) return refetchActive(client, shownBy);
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
@@ -110,12 +120,13 @@ export function useChange() {
     let news: News = { text: success, variant: 'success' };
     try {
       const send = createSend(memory, () => {
-        hasSent = true;
+        isOutdated = true;
       });
       await change(send, ask);
     } catch (error) {
       if (!(error instanceof MadeOtherwise)) {
         console.debug('A change failed:', error);
+        isOutdated ||= error instanceof MovedOn;
         // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
         void readScreens(false);
         tellOfFailure(await explain(error, options.isPossible), options);
@@ -126,7 +137,7 @@ export function useChange() {
     }
     memory.end();
     const reading = readScreens(true);
-    if (isInSight) {
+    if (isShownAlready) {
       end();
     } else {
       // What was pressed shows its old state, and stays busy, until it is read.

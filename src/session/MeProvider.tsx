@@ -1,10 +1,13 @@
 import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
+import { askUntilAnswered } from '#/graphql/unanswered';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
+import { recording } from '#/platform/recording';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
+import { readLocale } from './readLocale';
 import { useSession } from './SessionProvider';
 
 export type Me = NonNullable<FetchMeQuery['me']>;
@@ -26,7 +29,7 @@ const [Provider, useMe] = createRequiredContext<Value>('MeProvider is not detect
 export { useMe };
 
 // Every screen stands on this record: where it comes without its profile, none may break.
-export const useLocale = (): string => useMe().me?.profile?.locale || 'en-US';
+export const useLocale = (): string => readLocale(useMe().me?.profile?.locale);
 
 /** The kind of user that this app is for, as analytics and messaging know it. */
 export const accountType = 'facility';
@@ -58,10 +61,14 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session } = useSession();
   const { client } = useAnalytics();
-  const { data, loading, error, refetch } = useFetchMeQuery({ skip: !session });
+  const { data, loading, error, refetch, observable } = useFetchMeQuery({ skip: !session });
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
   const environment = session?.environment;
+
+  useEffect(() => {
+    if (session) return askUntilAnswered(() => [{ observable, refetch }]);
+  }, [session, observable]);
 
   useEffect(() => {
     // A gap in the record is no reason to close the app.
@@ -69,6 +76,16 @@ export function MeProvider({ children }: { children: ReactNode }) {
       introduceToAnalytics(client, me).catch(crashReports.captureException);
     }
   }, [me, environment]);
+
+  useEffect(() => {
+    if (!session) return;
+    // These keep the user until they are told otherwise, and would take the next one for the same.
+    return () => {
+      client.reset();
+      crashReports.setUser(null);
+      recording.anonymize();
+    };
+  }, [session]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;
   useEffect(() => {

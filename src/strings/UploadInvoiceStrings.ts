@@ -7,4 +7,5 @@ export const UploadInvoiceStrings = {
   overrideWOCodeErrorOk: 'Confirm Upload',
   overrideWOCodeErrorCancel: 'Cancel',
   removeInvoice: 'Remove Invoice',
+  success: 'Invoice uploaded.',
 } as const;

@@ -36,6 +36,9 @@ export function holdBack(operation: string): () => void {
   return release;
 }
 
+/** From now on, each answer names stored files with other signatures. */
+export const signAddresses = () => send('/_service/signed-addresses', { method: 'POST' });
+
 type LogEntry = { operation: string; variables: Record<string, unknown>; headers: Record<string, string> };
 
 export async function getServiceLog(): Promise<LogEntry[]> {

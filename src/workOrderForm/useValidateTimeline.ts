@@ -1,11 +1,10 @@
-import { useApolloClient } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { ChangeRefused } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import type { NewSchedulingTimeline } from './newSchedulingTimeline';
-import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument } from './SubmitButton.generated';
+import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument as GetIsTimelineValid } from './SubmitButton.generated';
 
 export type TimelineToValidate = {
   facilityId: string;
@@ -24,7 +23,6 @@ export type TimelineToValidate = {
  * it is one change of the form.
  */
 export function useValidateTimeline() {
-  const client = useApolloClient();
   const { run, isBusy } = useChange();
   const navigation = useNavigation();
   const { showChooseNewSchedulingTimeline } = useUtilityScreens();
@@ -37,19 +35,14 @@ export function useValidateTimeline() {
     onTimelineValid,
     onTimelineInvalid,
   }: TimelineToValidate) =>
-    run(async () => {
+    run(async (_, ask) => {
       if (!expectedServiceTimeline || !expectedArrivalTime) return onTimelineValid();
-      const { data } = await client.query({
-        query: Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument,
-        variables: {
-          facilityId,
-          expectedServiceTimeline,
-          firstVisitExpectedArrivalTime: expectedArrivalTime,
-        },
-        // Time goes on: the answer of an hour ago says nothing.
-        fetchPolicy: 'network-only',
+      const { isExpectedServiceTimelineValid } = await ask(GetIsTimelineValid, {
+        facilityId,
+        expectedServiceTimeline,
+        firstVisitExpectedArrivalTime: expectedArrivalTime,
       });
-      if (data?.isExpectedServiceTimelineValid ?? true) return onTimelineValid();
+      if (isExpectedServiceTimelineValid ?? true) return onTimelineValid();
       // Who has left meanwhile is told that nothing was sent.
       if (!navigation.isFocused()) throw new ChangeRefused();
       showChooseNewSchedulingTimeline({

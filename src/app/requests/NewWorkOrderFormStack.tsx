@@ -65,7 +65,16 @@ export function CallbackFormStack({
   const { result, beginning: original } = useFormBeginning(
     GetWorkOrder,
     { id: originalWorkOrderId },
-    (data) => data.workOrder,
+    'workOrder',
+    [
+      'facility.id',
+      'facility.clientOrganization.id',
+      'serviceCategory',
+      'equipment.id',
+      'symptom',
+      'taxonomyNode',
+      'title',
+    ],
   );
   if (original) return <NewWorkOrderFormStack {...props} original={original} />;
   return <WaitingScreen result={result} background="content" />;

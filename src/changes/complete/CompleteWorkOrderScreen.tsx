@@ -9,13 +9,17 @@ import { RadioSelector } from '#/components/fields/RadioSelector';
 import { Card } from '#/components/layout/Card';
 import { Typography } from '#/components/Typography';
 import { getTime } from '#/formatting/dates';
+import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import type { Once } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
+import { MadeOtherwise } from '#/screen/onceMemory';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { WorkOrderCompletionDetailScreenStrings as Strings } from '#/strings/WorkOrderCompletionDetailScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 
 import { AttachInvoiceButton } from '../invoices/AttachInvoiceButton';
 import { addInvoice } from '../invoices/addInvoice';
@@ -68,24 +72,30 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       is_impersonated: false,
     });
     const input = { workOrderId: workOrder.id, visitDate: visitDate?.toISOString() ?? null };
-    const isCompleted = await run(
+    const isThere: Once['isThere'] = async (ask, since) => {
+      const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
+      const completedAt = getTime(latest?.completedOn);
+      return visitDate ? completedAt === visitDate.getTime() : completedAt >= since.getTime();
+    };
+    let isCompleted = false;
+    const isDone = await run(
       async (send) => {
-        await send(
-          ForceWorkOrderCompletionDocument,
-          { input },
-          {
-            async isThere(ask, since) {
-              const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
-              const completedAt = getTime(latest?.completedOn);
-              return visitDate ? completedAt === visitDate.getTime() : completedAt >= since.getTime();
-            },
-          },
-        );
+        const completion = send(ForceWorkOrderCompletionDocument, { input }, { isThere, isSingle: true });
+        // One that was made with another date takes the invoice too.
+        await completion.catch((error) => {
+          if (!(error instanceof MadeOtherwise)) throw error;
+        });
+        isCompleted = true;
         if (hasInvoice && invoice) await addInvoice(send, workOrder.id, invoice.key);
+        await completion;
       },
-      { refetch: [FetchWorkOrderDetailsDataDocument] },
+      {
+        refetch: [FetchWorkOrderDetailsDataDocument],
+        isPossible: async (ask) =>
+          isCompleted || isAllowed(workOrder.id, WorkOrderPermission.ForceCompleteJob)(ask),
+      },
     );
-    if (isCompleted) close();
+    if (isDone) close();
   };
 
   return (

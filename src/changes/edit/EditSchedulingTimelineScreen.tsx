@@ -19,7 +19,12 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 
 /** Changes how soon a vendor is wanted, and what the vendor should know when making the appointment. */
 export function EditSchedulingTimelineScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+    'facility.id',
+    'expectedServiceTimeline',
+    'firstVisitExpectedArrivalTime',
+    'firstVisitSchedulingNotes',
+  ]);
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

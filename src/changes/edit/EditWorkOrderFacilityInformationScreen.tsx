@@ -19,7 +19,11 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 
 /** Changes whom the vendor can ask, and how the vendor gets into the facility. */
 export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+    'facility.id',
+    'facilityAccessInfo',
+    'pointOfContact',
+  ]);
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

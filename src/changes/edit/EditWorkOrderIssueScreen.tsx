@@ -19,6 +19,7 @@ import { getIssue, type IssueSelection, keepUntilChosen } from '#/workOrderForm/
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
 import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
+import { detailFields } from './detailFields';
 import { Facility_EditWorkOrderIssueScreen_EditIssueDocument as EditDocument } from './EditWorkOrderIssueScreen.generated';
 import {
   Facility_EditWorkOrderScreen_GetWorkOrderDocument as GetWorkOrder,
@@ -31,7 +32,12 @@ type ChosenEquipment = Pick<Equipment, 'id' | 'name' | 'symptoms' | 'equipmentCa
 
 /** Changes what a work order is about. */
 export function EditWorkOrderIssueScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  const { result, beginning } = useFormBeginning(
+    GetWorkOrder,
+    { id: workOrderId },
+    'workOrder',
+    detailFields,
+  );
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

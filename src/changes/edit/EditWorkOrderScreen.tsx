@@ -1,12 +1,20 @@
 import { Screen } from '#/screen/Screen';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WhenLoaded } from '#/screen/WhenLoaded';
+import { detailFields } from './detailFields';
 import { EditWorkOrderForm } from './EditWorkOrderForm';
 import { Facility_EditWorkOrderScreen_GetWorkOrderDocument as GetWorkOrder } from './EditWorkOrderScreen.generated';
 
 /** Corrects the details of a work order on one page. */
 export function EditWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+    ...detailFields,
+    'expectedServiceTimeline',
+    'firstVisitExpectedArrivalTime',
+    'firstVisitSchedulingNotes',
+    'isSuspectedCallback',
+    'facilityAccessInfo',
+  ]);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

@@ -1,4 +1,3 @@
-import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useState } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Button } from '#/components/Button';
@@ -9,6 +8,7 @@ import { Add } from '#/components/icons/Add';
 import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
 import { pickFile } from '#/media/pickFile';
+import type { Ask } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UploadInvoiceStrings as Strings } from '#/strings/UploadInvoiceStrings';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -38,7 +38,6 @@ export function AttachInvoiceButton({
   onChangeUnchecked,
   outlinedButton = false,
 }: Props) {
-  const apolloClient = useApolloClient();
   const { client } = useApi();
   const { showToast } = useToast();
   const { run, isBusy } = useChange();
@@ -51,9 +50,9 @@ export function AttachInvoiceButton({
   }, [unchecked]);
 
   const attach = () =>
-    run(async () => {
+    run(async (_, ask) => {
       onChangeLoading?.(true);
-      await storeAndCheck().finally(() => onChangeLoading?.(false));
+      await storeAndCheck(ask).finally(() => onChangeLoading?.(false));
     });
 
   const pickAndStore = async (): Promise<InvoiceFile | undefined> => {
@@ -63,19 +62,17 @@ export function AttachInvoiceButton({
     return { key, url, name: picked.name, type: fileType };
   };
 
-  const storeAndCheck = async () => {
+  const storeAndCheck = async (ask: Ask) => {
     const file = unchecked ?? (await pickAndStore());
     if (!file) return;
     if (!workOrderId) return onSelectFile(file, false);
 
     setUnchecked(file);
-    const { data } = await apolloClient.query({
-      query: GetInboundVendorInvoiceValidationDocument,
-      variables: { workOrderId, invoiceFile: file.key },
-      fetchPolicy: 'network-only',
-      errorPolicy: 'none',
+    const { inboundVendorInvoiceValidation } = await ask(GetInboundVendorInvoiceValidationDocument, {
+      workOrderId,
+      invoiceFile: file.key,
     });
-    const doubt = data?.inboundVendorInvoiceValidation?.validationResult;
+    const doubt = inboundVendorInvoiceValidation?.validationResult;
     if (doubt && !doubt.canOverride) {
       showToast(Strings.unresolvableValdiationError, { variant: 'critical' });
     } else {

@@ -31,6 +31,7 @@ export function InvoiceBanner({ invoice, onRemove }: Props) {
     <IconBanner
       variant="positive"
       icon={AccountingDocument}
+      trackingLabel="invoice"
       bannerTitle={invoice.name}
       bannerSubtitle={format(
         WorkOrderScreenStrings.inboundVendorInvoiceUploadedDate,

@@ -28,6 +28,7 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
   const upload = async ({ key }: InvoiceFile) => {
     const isUploaded = await run((send) => addInvoice(send, workOrderId, key), {
       refetch: [FetchWorkOrderDetailsDataDocument],
+      success: UploadInvoiceStrings.success,
     });
     if (isUploaded) close();
   };

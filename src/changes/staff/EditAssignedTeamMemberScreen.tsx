@@ -16,7 +16,11 @@ import {
 
 /** Changes which one of the organization's staff a work order is meant for. */
 export function EditAssignedTeamMemberScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+    'facility.id',
+    'requestType',
+    'requestedTeamMember.id',
+  ]);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

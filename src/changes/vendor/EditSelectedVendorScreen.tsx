@@ -21,7 +21,19 @@ type Callbacks = { onSubmitted(): void; onNoMatchesConfirmed(): void };
 
 /** Changes which vendor a work order is meant for. */
 export function EditSelectedVendorScreen({ workOrderId, ...callbacks }: Callbacks & { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, (data) => data.workOrder);
+  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+    'requestType',
+    'facility.id',
+    'serviceCategory',
+    'equipment',
+    'isUnderWarranty',
+    'symptom.id',
+    'taxonomyNode',
+    'isSuspectedCallback',
+    'overtimeApprovedBy',
+    'requestedVendor.id',
+    'expectedServiceTimeline.key',
+  ]);
   if (!beginning) return <WaitingScreen result={result} />;
   return <VendorChoice {...callbacks} workOrder={beginning} />;
 }

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { FollowUpListScreen } from './FollowUpListScreen';
@@ -69,7 +70,7 @@ test('several entries are snoozed side by side, and the list is read after each'
 test('a refused or failed snooze leaves the entry, and says so', async () => {
   const [first] = getCodes();
   for (const { message, ...fault } of [
-    { ok: false, message: /^There was a problem/ },
+    { ok: false, message: ChangeStrings.refused },
     { errors: [{ message: 'Not now.' }], message: 'Not now.' },
     { drop: true, message: /^There was a problem/ },
   ]) {

@@ -51,13 +51,15 @@ export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
       renderItem={({ workOrder }) => (
         <DailyMenuCard
           actionComponent={
-            <Button
-              loading={isLoading(workOrder.id) || isAskingFor(workOrder.id)}
-              showLoadingSpinner
-              onPress={() => load(workOrder.id, (loaded) => onShowDispatch(getDispatchParams(loaded)))}
-            >
-              {Strings.actionButton}
-            </Button>
+            workOrder.canEditWorkOrder && (
+              <Button
+                loading={isLoading(workOrder.id) || isAskingFor(workOrder.id)}
+                showLoadingSpinner
+                onPress={() => load(workOrder.id, (loaded) => onShowDispatch(getDispatchParams(loaded)))}
+              >
+                {Strings.actionButton}
+              </Button>
+            )
           }
         >
           <PrimaryDetails

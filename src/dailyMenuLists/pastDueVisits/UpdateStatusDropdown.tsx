@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
@@ -11,6 +11,7 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
+import { MovedOn } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -22,7 +23,7 @@ import {
   StartSiteVisitActivityDocument,
   StartSourcingPartsActivityDocument,
 } from './UpdateStatusDropdown.generated';
-import { activityOnce, visitOnce } from './visitOnce';
+import { activityOnce, isAwaited, isNoShowReported, visitOnce } from './visitOnce';
 
 export type PastDueWorkOrder = Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment;
 
@@ -44,16 +45,23 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const { run, isBusyWith } = useChange();
   const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
+  // The service may have got a report of these visits from here.
+  const reportedVisits = useRef(new Set<string | undefined>());
   if (!workOrder) return null;
 
-  const { id, upcomingAppointment } = workOrder;
+  const { id, upcomingAppointment, canBeForceCompleted } = workOrder;
   const submit = async (outcome: Outcome) => {
     if (outcome === 'workOrderCompleted') {
       onDismiss();
       return onShowCompleteWorkOrder({ workOrderId: id });
     }
     const isUpdated = await run(
-      async (send) => {
+      async (send, ask) => {
+        const visitId = upcomingAppointment?.id;
+        if (!reportedVisits.current.has(visitId) && !(await isAwaited(id, visitId)(ask))) throw new MovedOn();
+        // Nobody else would learn of it once the visit has left the list.
+        const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
+        reportedVisits.current.add(visitId);
         if (upcomingAppointment) {
           const visit = { appointment: upcomingAppointment.id, images: [], facilityManagerName: '' };
           await send(
@@ -65,6 +73,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         }
         switch (outcome) {
           case 'escalateToTavo': {
+            if (isSupportRequested) return;
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
             return send(CreateEscalation, { input }, requestOnce(input));
@@ -89,7 +98,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             );
         }
       },
-      { subject: id, success: Titles.successfulToast },
+      { subject: id, success: Titles.successfulToast, isPossible: isAwaited(id) },
     );
     // By now the drawer may be open for another one.
     if (isUpdated && latest.current?.id === id) onDismiss();
@@ -97,15 +106,19 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
 
   return (
     <BottomDrawer visible={visible} title={Titles.title} onDismiss={onDismiss} disableBottomSafeAreaInset>
-      <OutcomeForm isBusy={isBusyWith(id)} onSubmit={submit} />
+      <OutcomeForm
+        outcomes={outcomes.filter((outcome) => outcome !== 'workOrderCompleted' || canBeForceCompleted)}
+        isBusy={isBusyWith(id)}
+        onSubmit={submit}
+      />
     </BottomDrawer>
   );
 }
 
-type FormProps = { isBusy: boolean; onSubmit(outcome: Outcome): void };
+type FormProps = { outcomes: readonly Outcome[]; isBusy: boolean; onSubmit(outcome: Outcome): void };
 
 /** Lives only while the drawer is open, and the choice with it. */
-function OutcomeForm({ isBusy, onSubmit }: FormProps) {
+function OutcomeForm({ outcomes, isBusy, onSubmit }: FormProps) {
   const [chosen, setChosen] = useState<Outcome>();
   return (
     <>

@@ -1,13 +1,46 @@
 import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
-import type { ActivityType } from '#/graphql/schema.generated';
-import type { Once } from '#/screen/changeRequests';
-import { Facility_PastDueVisits_GetWhatFollowedDocument as GetWhatFollowed } from './UpdateStatusDropdown.generated';
+import { type ActivityType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { type Ask, ChangeRefused, type Once } from '#/screen/changeRequests';
+import { ChangeStrings } from '#/strings/ChangeStrings';
+import {
+  Facility_PastDueVisits_GetWhatFollowedDocument as GetWhatFollowed,
+  Facility_PastDueVisits_GetWorkOrderDocument as GetWorkOrder,
+} from './UpdateStatusDropdown.generated';
+
+/** Whether it can still be told what came of the visits to a work order, or of this one. */
+export const isAwaited =
+  (workOrderId: string, appointmentId?: string) =>
+  async (ask: Ask): Promise<boolean> => {
+    const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
+      'workOrder.completedOn',
+      'workOrder.cancelledOn',
+      'workOrder.upcomingAppointment',
+    ]);
+    if (!workOrder || workOrder.completedOn || workOrder.cancelledOn) return false;
+    return !appointmentId || workOrder.upcomingAppointment?.id === appointmentId;
+  };
+
+/**
+ * Whether somebody has asked for support already because the vendor didn't come. Where it is still to be asked
+ * for, and can't be, this fails.
+ */
+export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<boolean> {
+  const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
+    'workOrder.canEscalate',
+    'workOrder.currentEscalations',
+  ]);
+  const isReported = workOrder?.currentEscalations.some(
+    ({ escalationReason }) => escalationReason?.key === WorkOrderEscalationReason.VendorNoShow,
+  );
+  if (!isReported && !workOrder?.canEscalate) throw new ChangeRefused(ChangeStrings.supportNotPossible);
+  return Boolean(isReported);
+}
 
 /** For telling that a visit took place: it is no longer to come then, whoever told. */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
   async isThere(ask) {
-    const { workOrder } = await ask(GetWhatFollowed, { workOrderId });
+    const { workOrder } = await ask(GetWorkOrder, { workOrderId }, ['workOrder.upcomingAppointment']);
     return workOrder?.upcomingAppointment?.id !== appointmentId;
   },
 });

@@ -28,7 +28,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
       >
         <TextField
           label={Strings.completeDuration}
-          keyboardType="numeric"
+          keyboardType="decimal-pad"
           value={assignment.duration}
           error={isNotInHours(assignment) ? Strings.completeDurationNotInHours : undefined}
           onChange={(duration) => updateAssignment({ duration })}
@@ -47,7 +47,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
         />
         <TextField
           label={Strings.completeCost}
-          keyboardType="numeric"
+          keyboardType="decimal-pad"
           value={assignment.cost}
           onChange={(cost) => updateAssignment({ cost })}
         />

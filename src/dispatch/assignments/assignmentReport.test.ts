@@ -11,6 +11,9 @@ const workOrder: ResolvableWorkOrder = {
   internalRequest: { tasks: [task('a', true), task('b', false)], currentAppointment: { date: '2027-03-05' } },
 };
 
+beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 6, 9) }));
+afterEach(() => jest.useRealTimers());
+
 test('the form begins with what is known; its day is the day of the appointment everywhere', () => {
   const initial = getInitialState(workOrder);
   expect(initial).toMatchObject({ assignmentId: 'mine', duration: '', photos: [] });
@@ -28,6 +31,11 @@ test('the form begins with what is known; its day is the day of the appointment 
     assignmentId: '',
     tasks: [],
   });
+});
+
+test('work that is done before its day was done today', () => {
+  jest.setSystemTime(new Date(2027, 2, 4, 9));
+  expect(getCompletion(getInitialState(workOrder), [], 'en-US').completionDate).toBe('2027-03-04');
 });
 
 test.each([

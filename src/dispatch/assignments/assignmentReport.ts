@@ -1,3 +1,4 @@
+import { min } from 'date-fns/min';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
@@ -38,6 +39,13 @@ type AssignmentReport = {
 const findAssignmentId = ({ teamMemberAssignments }: ResolvableWorkOrder): string =>
   teamMemberAssignments.find(({ canCompleteAssignment }) => canCompleteAssignment)?.id ?? '';
 
+/** The day that was agreed on, unless the work was done before it. */
+function getDayOfWork({ internalRequest }: ResolvableWorkOrder): Date {
+  const today = new Date();
+  const agreed = internalRequest?.currentAppointment?.date;
+  return agreed ? min([parseISO(agreed), today]) : today;
+}
+
 export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentReport => ({
   assignmentId: findAssignmentId(workOrder),
   duration: '',
@@ -47,9 +55,7 @@ export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentRepor
   tasks: workOrder.internalRequest?.tasks ?? [],
   formerTasks: workOrder.internalRequest?.tasks ?? [],
   incompleteTaskNotes: '',
-  completionDate: workOrder.internalRequest?.currentAppointment
-    ? parseISO(workOrder.internalRequest.currentAppointment.date)
-    : new Date(),
+  completionDate: getDayOfWork(workOrder),
   photos: [],
 });
 

@@ -14,7 +14,7 @@ export function useCompleteInternalAssignment() {
     resolve(
       assignment.photos,
       async (send, photos, ask) => {
-        const { workOrder } = await ask(GetTasks, { id: workOrderId });
+        const { workOrder } = await ask(GetTasks, { id: workOrderId }, ['workOrder.internalRequest.tasks']);
         const tasks = getLatestTasks(assignment, workOrder?.internalRequest?.tasks ?? []);
         return send(
           Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument,

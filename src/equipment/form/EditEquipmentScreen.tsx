@@ -20,11 +20,7 @@ import { useEquipmentForm } from './useEquipmentForm';
 type Callbacks = { onShowEquipment(params: { equipment: Equipment }): void };
 
 export function EditEquipmentScreen({ equipment, ...callbacks }: Callbacks & { equipment: Equipment }) {
-  const { result, beginning } = useFormBeginning(
-    GetEquipment,
-    { id: equipment.id },
-    (data) => data.equipment,
-  );
+  const { result, beginning } = useFormBeginning(GetEquipment, { id: equipment.id }, 'equipment');
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

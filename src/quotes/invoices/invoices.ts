@@ -10,11 +10,15 @@ type Invoice = { status: string; total: string | null };
 export const isSettled = ({ status }: Pick<Invoice, 'status'>): boolean =>
   status === 'PAID' || status === 'PAYMENT_INITIATED';
 
+/** Whether one knows what a payment will charge. */
+export const hasOpenTotal = (invoices: readonly Invoice[]): boolean =>
+  invoices.every((invoice) => isSettled(invoice) || invoice.total);
+
 /** What a payment will charge. */
 export const getOpenTotal = (invoices: readonly Invoice[]): string =>
   invoices
     .filter((invoice) => !isSettled(invoice))
-    .reduce((sum, { total }) => sum.plus(total ?? 0), new Decimal(0))
+    .reduce((sum, { total }) => sum.plus(total || 0), new Decimal(0))
     .toString();
 
 export const ListHelper = {

@@ -46,7 +46,8 @@ export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
   const { result: spendResult, beginning } = useFormBeginning(
     GetSpendApproval,
     { workOrderId },
-    (data) => data.spendApprovalOnWorkOrder?.approvedAmount,
+    'spendApprovalOnWorkOrder',
+    ['approvedAmount'],
   );
   const thresholdsResult = useFacility_IncreaseSpendScreen_GetQuoteApprovalThresholdQuery({
     variables: { clientId: client?.id ?? '', roleIds: membership?.roles.map(({ id }) => id) ?? [] },
@@ -54,7 +55,7 @@ export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
   });
 
   const workOrder = workOrderResult.data?.workOrder;
-  const approvedAmount = spendResult.data?.spendApprovalOnWorkOrder?.approvedAmount ?? beginning;
+  const approvedAmount = (spendResult.data?.spendApprovalOnWorkOrder ?? beginning)?.approvedAmount;
   const thresholds = getNodesFromConnection(thresholdsResult.data?.quoteApprovalThresholds);
 
   return (
@@ -66,8 +67,8 @@ export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
       <WhenLoaded
         result={[spendResult, thresholdsResult]}
         value={
-          beginning !== undefined && approvedAmount !== undefined && thresholds
-            ? { beginning, approvedAmount, limit: thresholds.at(-1)?.threshold }
+          beginning && approvedAmount !== undefined && thresholds
+            ? { beginning: beginning.approvedAmount, approvedAmount, limit: thresholds.at(-1)?.threshold }
             : undefined
         }
       >
@@ -140,7 +141,9 @@ function SpendForm({
     });
     const input = { workOrderId, amount: String(amount), note };
     const raise = async (send: Send, ask: Ask) => {
-      const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
+      const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId }, [
+        'spendApprovalOnWorkOrder.approvedAmount',
+      ]);
       // What a colleague has raised further isn't taken back.
       if (Number(input.amount) < Number(latest?.approvedAmount)) {
         onOutdated();
@@ -151,6 +154,10 @@ function SpendForm({
     const isDone = await run(raise, {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: Strings.success,
+      isPossible: async (ask) => {
+        const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
+        return latest?.permissions.raiseApprovedSpend ?? false;
+      },
       failure: Strings.error,
       onFailure: (error) => !isRefusal(error) && setUnansweredAmount(amount),
     });

@@ -33,7 +33,7 @@ type Parameters = {
   facility_name?: string | null;
   reason?: string | null;
   comment?: string | null;
-  invoice?: { code: string; total: Amount } | null;
+  invoice?: { code: string; total: Amount | null } | null;
   quote?: { id: Amount; price: Amount } | null;
   quote_feedback?: { feedback_type?: string | null; comment?: string | null } | null;
   scheduled_for_start?: string | null;

@@ -11,7 +11,12 @@ import { Facility_ActivityFeedScreen_GetActivityFeedEntriesDocument as GetEntrie
 export function useOwnEntries() {
   const isOwn = useIsOwn();
   return async (ask: Ask, workOrderId: string, entryType: `${ActivityFeedEntryEntryType}`, since: Date) => {
-    const { activityFeed } = await ask(GetEntries, { workOrderId, first: 50 });
+    const { activityFeed } = await ask(GetEntries, { workOrderId, first: 50 }, [
+      'activityFeed.edges.node.entryType',
+      'activityFeed.edges.node.parameters',
+      'activityFeed.edges.node.triggeredBy.id',
+      'activityFeed.edges.node.createdAt',
+    ]);
     return (getNodesFromConnection(activityFeed) ?? []).filter(
       (entry) => entry.entryType === entryType && isOwn(entry.triggeredBy, entry.createdAt, since),
     );

@@ -10,7 +10,11 @@ export function useNoteOnce() {
   const isOwn = useIsOwn();
   return ({ workOrderId, message }: Note): Once => ({
     async isThere(ask, since) {
-      const { workOrderNotes } = await ask(GetNotes, { workOrderId, first: 50 });
+      const { workOrderNotes } = await ask(GetNotes, { workOrderId, first: 50 }, [
+        'workOrderNotes.edges.node.message',
+        'workOrderNotes.edges.node.createdBy.id',
+        'workOrderNotes.edges.node.createdAt',
+      ]);
       const notes = getNodesFromConnection(workOrderNotes) ?? [];
       return notes.some((note) => note.message === message && isOwn(note.createdBy, note.createdAt, since));
     },

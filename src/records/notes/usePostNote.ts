@@ -42,7 +42,7 @@ export function usePostNote(
         await new Promise((resolve) => setTimeout(resolve));
       },
       {
-        isInSight: true,
+        isShownAlready: true,
         shownBy: [GetLatestNotes, GetNotes],
         success: WorkOrderNotesScreenStrings.newNoteSuccessMessage,
       },

@@ -7,6 +7,7 @@ import {
   EscalationChannel,
   WorkOrderEscalationReason,
   WorkOrderEscalationSourceOrgType,
+  WorkOrderPermission,
 } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
@@ -15,6 +16,7 @@ import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { CreateSupportRequestStrings as Strings } from '#/strings/CreateSupportRequestStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 import {
   Utils_EscalationScreen_CreateWorkOrderEscalationDocument as CreateEscalation,
   type Utils_EscalationScreen_ReasonFragment as Reason,
@@ -67,6 +69,7 @@ export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationRe
     const isRequested = await run((send) => send(CreateEscalation, { input }, requestOnce(input)), {
       refetch: [FetchWorkOrderDetailsDataDocument, Utils_SupportRequestSection_GetEscalationsDocument],
       success: Strings.successToast,
+      isPossible: isAllowed(workOrderId, WorkOrderPermission.Escalate),
     });
     if (isRequested) close();
   };

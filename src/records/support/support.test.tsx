@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, failNext, getServiceLog } from '#/testing/service';
@@ -97,7 +98,7 @@ test('a request that a colleague made first isn’t told as one’s own', async 
     { input: { workOrder: id, reason, sourceOrg: organizationId, channel: 'APP' } },
   );
   fireEvent.press(screen.getByText('Submit Request'));
-  expect(await screen.findByText('You can not do that with this work order.')).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
   expect(screen.queryByText('Support requested')).toBeNull();
 });
 

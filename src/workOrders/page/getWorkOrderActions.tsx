@@ -12,7 +12,10 @@ type Handlers = { onEdit(): void; onUpload(): void; onCancel(): void; onUploadIn
 
 /** What the page's menu lists. Internal requests are edited elsewhere. */
 export const getWorkOrderActions = (
-  workOrder: Pick<WorkOrderOnPage, 'internalRequest' | 'canEditWorkOrder' | 'canCancelWorkOrder' | 'status'>,
+  workOrder: Pick<
+    WorkOrderOnPage,
+    'internalRequest' | 'canEditWorkOrder' | 'canCancelWorkOrder' | 'status' | 'inboundVendorInvoices'
+  >,
   { onEdit, onUpload, onCancel, onUploadInvoice }: Handlers,
 ): WorkOrderAction[] => [
   {
@@ -38,7 +41,9 @@ export const getWorkOrderActions = (
   {
     title: WorkOrderScreenStrings.uploadInvoice,
     icon: <AccountingDocument />,
-    actionCanBeDone: workOrder.status === WorkOrderStatus.Completed,
+    // A work order takes one.
+    actionCanBeDone:
+      workOrder.status === WorkOrderStatus.Completed && workOrder.inboundVendorInvoices.length === 0,
     handleAction: onUploadInvoice,
   },
 ];

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { DispatchParams } from '#/dispatch/vendors/useCyovDispatch';
 import type { VendorMatch } from '#/dispatch/vendors/vendorSelection';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -21,6 +21,8 @@ const callbacks = {
   onShowNotes: jest.fn(),
   onShowComplete: jest.fn(),
   onEditIssue: jest.fn(),
+  onEditSchedulingTimeline: jest.fn(),
+  onShowInternalScheduling: jest.fn(),
 };
 
 async function open(problem: string, username = 'manager') {
@@ -80,6 +82,24 @@ test('the status can be moved on by those who may', async () => {
   fireEvent.press(await screen.findByText(entry));
   expect(callbacks.onShowComplete).toHaveBeenCalled();
   await waitFor(() => expect(screen.queryAllByText(entry).length).toBe(0));
+});
+
+test('who may only report problems is offered no other vendor', async () => {
+  await open('Floor drain by the dish pit backs up', 'requester');
+  await screen.findByText('Declined');
+  expect(screen.queryAllByText('Select Vendor').length).toBe(0);
+});
+
+test.each([
+  ['Floor drain by the dish pit backs up', 'Same day service', callbacks.onEditSchedulingTimeline],
+  ['Slow drain in the prep sink', 'Unscheduled', callbacks.onShowInternalScheduling],
+])('%s: when it is done is changed only by those who may', async (problem, row, onPress) => {
+  for (const username of ['requester', 'manager']) {
+    await open(problem, username);
+    await userEvent.press(await screen.findByText(row));
+    expect([username, onPress.mock.calls.length]).toEqual([username, username === 'manager' ? 1 : 0]);
+    screen.unmount();
+  }
 });
 
 test.each([

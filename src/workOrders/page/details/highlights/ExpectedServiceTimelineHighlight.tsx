@@ -13,7 +13,7 @@ type Props = { workOrder: WorkOrderOnPage; onPress(): void };
 
 /** How soon the vendor is expected. */
 export function ExpectedServiceTimelineHighlight({ workOrder, onPress }: Props) {
-  const { expectedServiceTimeline, firstVisitExpectedArrivalTime, facility } = workOrder;
+  const { expectedServiceTimeline, firstVisitExpectedArrivalTime, facility, canEditWorkOrder } = workOrder;
   if (!expectedServiceTimeline || !isBeforeService(workOrder)) return null;
   const { key } = expectedServiceTimeline;
   const description = getExpectedServiceTimelineDescription(
@@ -35,7 +35,7 @@ export function ExpectedServiceTimelineHighlight({ workOrder, onPress }: Props) 
         )
       }
       trackingId="view_expected_service_timeline"
-      onPress={onPress}
+      onPress={canEditWorkOrder ? onPress : undefined}
     />
   );
 }

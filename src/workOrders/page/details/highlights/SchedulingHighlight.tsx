@@ -7,15 +7,17 @@ type Props = { workOrder: WorkOrderOnPage; onPress(): void };
 
 export function SchedulingHighlight({ workOrder, onPress }: Props) {
   const highlight = getSchedulingHighlight(workOrder);
+  const { internalRequest } = workOrder;
+  const mayReschedule = internalRequest?.permissions.complete || internalRequest?.permissions.reassign;
   return (
     highlight && (
       <Highlight
         icon={Calendar}
         {...highlight}
         trackingId="schedule_internal_work_order"
-        onPress={onPress}
+        onPress={internalRequest && !mayReschedule ? undefined : onPress}
         // A vendor's visit isn't ours to move.
-        isLink={workOrder.internalRequest !== null}
+        isLink={mayReschedule ?? false}
       />
     )
   );
