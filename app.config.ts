@@ -143,6 +143,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),
     buildNumber,
+    // It encrypts nothing but its connections, and the store asks of each build that doesn't say so.
+    config: { usesNonExemptEncryption: false },
     infoPlist: { LSApplicationQueriesSchemes: ['comgooglemaps', 'waze'] },
     associatedDomains: webAppHosts.map((host) => `applinks:${host}`),
   },

@@ -10,6 +10,8 @@ type Service = {
   url: string;
   fail(fault: Fault): Promise<void>;
   requireVersion(version: string): Promise<void>;
+  /** From now on, each answer names stored files with other signatures. */
+  signAddresses(): Promise<void>;
   /** The operations received since the test began. */
   log(): Promise<
     { operation: string; variables: Record<string, unknown>; headers: Record<string, string> }[]
@@ -38,6 +40,7 @@ export const test = base.extend<{ service: Service }, { serviceUrl: string }>({
         url,
         fail: async (fault) => void (await post(`${url}/_service/faults`, fault)),
         requireVersion: async (version) => void (await post(`${url}/_service/minimum-version`, { version })),
+        signAddresses: async () => void (await post(`${url}/_service/signed-addresses`)),
         log: async () => (await fetch(`${url}/_service/log`)).json(),
       });
     },
@@ -45,8 +48,12 @@ export const test = base.extend<{ service: Service }, { serviceUrl: string }>({
   ],
 });
 
-export async function signIn(page: Page, username: string, password = 'tavo-demo') {
+export async function signIn(page: Page, username: string, password?: string) {
   await page.goto('/');
+  await fillSignIn(page, username, password);
+}
+
+export async function fillSignIn(page: Page, username: string, password = 'tavo-demo') {
   await page.getByLabel('Username or Email').fill(username);
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();

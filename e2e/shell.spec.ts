@@ -1,5 +1,5 @@
 import { getSamplePath } from '../src/testing/findSample';
-import { expect, openWorkOrder, signIn, test } from './fixtures';
+import { expect, fillSignIn, openWorkOrder, press, signIn, test } from './fixtures';
 
 const problem = 'Walk-in cooler at 48 °F and rising';
 const workOrderPath = getSamplePath(problem);
@@ -35,6 +35,53 @@ test('a link to a work order opens it, and back leads home', async ({ page }) =>
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
+test('Back closes what lies on top, one step at a time, and leaves the next user none of them', async ({
+  page,
+}) => {
+  const pageBefore = '/_service/log';
+  await page.goto(pageBefore);
+  await signIn(page, 'manager');
+  await page.getByRole('tab', { name: 'Work Orders' }).click();
+  await press(page, 'Filters');
+  const apply = page.getByRole('button', { name: 'Apply Filters' });
+  await expect(apply).toBeVisible();
+
+  await page.goBack();
+  await expect(apply).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Work Orders' })).toHaveAttribute('aria-selected', 'true');
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Daily Menu' })).toHaveAttribute('aria-selected', 'true');
+
+  await press(page, 'Profile');
+  await press(page, 'Facilities');
+  await press(page, /Harbor Street/);
+  await page.goBack();
+  await press(page, /Union Square/);
+  await expect(page.getByText('Equipment (').last()).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await press(page, 'Log Out');
+
+  await fillSignIn(page, 'requester');
+  await expect(page.getByText('Welcome, Riley!')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(pageBefore);
+});
+
+test('a wide window shows the app in a frame of a phone’s size', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto(workOrderPath);
+  const frame = page.locator('iframe');
+  expect(await frame.boundingBox()).toEqual({ x: 445, y: 0, width: 390, height: 800 });
+  await expect(frame.contentFrame().getByRole('button', { name: 'Log In' })).toBeVisible();
+  await expect(page.getByRole('button')).toHaveCount(0);
+});
+
+test('an address with a broken escape opens the app', async ({ page }) => {
+  await page.goto('/%E0');
+  await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
+});
+
 test('who has no organization can leave again', async ({ page }) => {
   await signIn(page, 'nobody');
   await expect(page.getByText("You don't belong to an organization yet.")).toBeVisible();
@@ -46,7 +93,10 @@ test('an outdated app asks for the update', async ({ page, service }) => {
   await service.requireVersion('2.9');
   await page.goto('/');
   await expect(page.getByText('Time to update!')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Update Now' })).toBeEnabled();
+  await page.context().route(/apple/, (route) => route.fulfill({ body: 'The store' }));
+  const store = page.waitForEvent('popup');
+  await press(page, 'Update Now');
+  await expect(await store).toHaveURL(/^https:\/\/apps\.apple\.com\/app\/id/);
 });
 
 test('the app starts although the version check breaks off', async ({ page, service }) => {

@@ -96,7 +96,13 @@ test('staff acts for a user, then for another one', async ({ page }) => {
   await expect(page.getByText('Maya Torres (Owner)')).toBeVisible();
   await expect(page.getByText('Hugo Marsh')).toBeHidden();
   await page.getByText('Jonas Reyes').click();
-  await page.getByRole('button', { name: 'Impersonate' }).click();
+  const search = page.getByLabel('Search by name', { exact: true });
+  const impersonate = page.getByRole('button', { name: 'Impersonate' });
+  await search.fill('maya');
+  await expect(page.getByText('Jonas Reyes')).toBeHidden();
+  await expect(impersonate).toBeDisabled();
+  await search.clear();
+  await impersonate.click();
   await expect(page.getByText('are impersonating jonas@tavo.example')).toBeVisible();
 
   await page.reload();

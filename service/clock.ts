@@ -9,9 +9,12 @@ export const getNow = (): string => toTime(Date.now());
 
 export const daysAgo = (days: number): string => toTime(Date.now() - days * dayLength);
 
-/** The calendar day ("2026-03-05") somewhere, so many days after today's date there. */
+/**
+ * The calendar day ("2026-03-05") somewhere, so many days after today's date there. The days are counted on the clock
+ * on the wall: around a change of the clocks they have 23 or 25 hours.
+ */
 export const getLocalDay = (timezone: string, daysFromToday: number): string =>
-  toTime(toWallClock(new Date(Date.now() + daysFromToday * dayLength), timezone).getTime()).slice(0, 10);
+  toTime(toWallClock(new Date(), timezone).getTime() + daysFromToday * dayLength).slice(0, 10);
 
 /** A time of day ("14:00") somewhere, so many days after today's date there. */
 export function getLocalTime(timezone: string, daysFromToday: number, time: string): string {

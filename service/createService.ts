@@ -3,7 +3,7 @@ import { createRecords, type RecordsOptions } from './records';
 import { type Call, type Handler, type Routes, readForm } from './rest/routes';
 import { createSignInRoutes } from './rest/signIn';
 import { createTagReader } from './rest/tagReader';
-import { createStorage, getFileUrl, storagePath } from './storage';
+import { createStorage, getFileUrl, signAddresses, storagePath } from './storage';
 import { createSwitches } from './switches';
 
 const refuse = (status: number, detail: string) => Response.json({ detail }, { status });
@@ -42,7 +42,9 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     const context = identify(state.records, request.headers);
     if (context === 401) return refuse(401, 'Invalid token.');
     if (context === 403) return refuse(403, 'You may not act for this user.');
-    return Response.json(await execute(await request.json(), { ...context, origin: url.origin }, fault));
+    const answer = await execute(await request.json(), { ...context, origin: url.origin }, fault);
+    const { signsAddresses, log } = state.switches;
+    return Response.json(signsAddresses ? signAddresses(answer, url.origin, log.length) : answer);
   };
 
   const readTag = ({ request }: Call) => {
@@ -71,6 +73,10 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     },
     'POST /_service/minimum-version': async ({ request }) => {
       state.switches.minimumVersion = (await request.json()).version;
+      return Response.json({ ok: true });
+    },
+    'POST /_service/signed-addresses': () => {
+      state.switches.signsAddresses = true;
       return Response.json({ ok: true });
     },
     'GET /_service/log': () => Response.json(state.switches.log),

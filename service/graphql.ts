@@ -95,11 +95,10 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     variableValues: operation.variables,
     contextValue: { ...context, failedFields },
   });
-  return fault?.failedFields
-    ? leaveOut(
-        result,
-        failedFields.filter((field) => !field.includes('.')),
-        errors,
-      )
-    : result;
+  for (const { originalError } of result.errors ?? []) {
+    // What a rule refuses is told to the user. Anything else is a fault in the rule.
+    if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
+  }
+  const ownFields = failedFields.filter((field) => !field.includes('.'));
+  return fault?.failedFields ? leaveOut(result, ownFields, errors) : result;
 }

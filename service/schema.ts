@@ -82,4 +82,6 @@ const resolvers: Resolvers[] = [
 export const schema = makeExecutableSchema({
   typeDefs,
   resolvers: [{ Date: date, DateTime: dateTime, Decimal: decimal }, ...resolvers],
+  // A field with arguments has a rule of its own: without this one that is missing would answer with nothing.
+  resolverValidationOptions: { requireResolversForArgs: 'error' },
 });

@@ -37,9 +37,18 @@ async function toRequest(message: IncomingMessage): Promise<Request> {
   });
 }
 
+/** Nothing for a path that can't be read, which is no file's. */
+function decodePath(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return '';
+  }
+}
+
 /** A file of the exported app; any other path opens the app, which knows what to do with it. */
 async function serveApp(folder: string, { url }: Request): Promise<Response> {
-  const path = normalize(decodeURIComponent(new URL(url).pathname));
+  const path = normalize(decodePath(new URL(url).pathname));
   const read = async (name: string) =>
     new Response(await readFile(join(folder, name)), {
       headers: { 'Content-Type': getContentType(name) },

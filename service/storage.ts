@@ -13,9 +13,17 @@ export const completeUrl = (url: string, origin = ''): string => (url.startsWith
 
 /** The key of the file that can be read there; nothing for an address outside of the storage. */
 export const getFileKey = (url: string): string | undefined => {
-  const [, path] = url.split(storagePath);
+  const [, path] = url.split('?', 1)[0]!.split(storagePath);
   return path?.split('/').map(decodeURIComponent).join('/');
 };
+
+/** The answer with this signature in the addresses of all stored files. */
+export const signAddresses = (answer: unknown, origin: string, signature: number): unknown =>
+  JSON.parse(JSON.stringify(answer), (_, value) =>
+    typeof value === 'string' && value.startsWith(origin + storagePath)
+      ? `${value.split('?', 1)[0]}?signature=${signature}`
+      : value,
+  );
 
 type StoredFile = { type: string; content: ArrayBuffer | Buffer<ArrayBuffer> };
 

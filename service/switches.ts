@@ -29,6 +29,8 @@ export function createSwitches() {
   const log: LogEntry[] = [];
   return {
     minimumVersion: '1.0.0',
+    /** Gives stored files another address with each answer, as a storage does that lets nobody else in. */
+    signsAddresses: false,
     log,
     addFault: (fault: Fault) => faults.push({ times: 1, ...fault }),
     /** The fault for this request, counted as used. */

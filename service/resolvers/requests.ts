@@ -16,7 +16,6 @@ import { findFacility, findOrganization, findStaff } from './organizations';
 import { announce } from './staffAssignments';
 import { findChangeable } from './workOrderChanges';
 import { composeTitle, getValues } from './workOrderForm';
-import { findWorkOrder } from './workOrders';
 
 const maintenancePlanTypes = (
   [
@@ -103,6 +102,8 @@ export const requestResolvers: Resolvers = {
       const facility = findFacility(input.facilityId, context);
       if (!facility) return null;
 
+      const { callbackOriginalWorkOrderId: originalId } = input;
+      const original = originalId && findChangeable(originalId, 'CREATE_CALLBACK', context);
       const workOrder = requestWorkOrder(facility, user);
       Object.assign(workOrder, getValues(input, facility, context), {
         correlationId: input.correlationId ?? '',
@@ -116,8 +117,6 @@ export const requestResolvers: Resolvers = {
       });
       workOrder.title = composeTitle(input.title ?? '', workOrder);
 
-      const original =
-        input.callbackOriginalWorkOrderId && findWorkOrder(input.callbackOriginalWorkOrderId, context);
       if (original) {
         workOrder.callbackOriginalWorkOrder = original;
         original.callbackWorkOrder = workOrder;

@@ -1,19 +1,10 @@
 import { Endpoints } from '#/api/hosts';
+import type { Upload, UploadReply } from '#/platform/localFiles';
+import * as localFiles from '#/platform/localFiles';
 import { failNext, getSampleToken } from '#/testing/service';
 import { ErrorMessages } from './APIClient';
 import { FacilityAPIClient } from './FacilityAPIClient';
-
-jest.mock('#/platform/localFiles', () => ({
-  openLocalFile: async (uri: string) => {
-    const type = uri.endsWith('.docx') ? 'application/msword' : '';
-    const content = `content of ${uri}`;
-    return {
-      type,
-      size: content.length,
-      formPart: (name: string, partType: string) => new File([content], name, { type: partType }),
-    };
-  },
-}));
+import { TimeLimitError } from './timeLimits';
 
 const host = 'http://localhost:4000';
 const createClient = () => new FacilityAPIClient(host, getSampleToken('manager'));
@@ -43,6 +34,45 @@ test('a refused upload is reported and fails with its text', async () => {
     ErrorMessages.PHOTO_UPLOAD_FAILED,
   );
   expect(warn.mock.calls[0]?.[2]).toMatchObject({ 'relative key': expect.stringContaining('files/') });
+});
+
+test('an upload may take long, but fails once nothing has moved for two minutes', async () => {
+  jest.useFakeTimers();
+  const minute = 60_000;
+  let answer = (_: UploadReply) => {};
+  const upload = jest.fn(
+    (_url: string, _upload: Upload) => new Promise<UploadReply>((done) => (answer = done)),
+  );
+  jest.spyOn(localFiles, 'openLocalFile').mockResolvedValue({ type: '', size: 1, upload });
+  const send = async () => {
+    const file = createClient().uploadImage('file:///a.jpg');
+    file.catch(() => {});
+    await jest.advanceTimersByTimeAsync(1000);
+    return { file, ...upload.mock.lastCall![1] };
+  };
+
+  const slow = await send();
+  for (let times = 0; times < 10; times++) {
+    await jest.advanceTimersByTimeAsync(1.9 * minute);
+    slow.onProgress();
+  }
+  answer({ status: 204, type: '', body: '' });
+  await expect(slow.file).resolves.toMatchObject({ fileType: 'application/octet-stream' });
+
+  const stuck = await send();
+  await jest.advanceTimersByTimeAsync(2 * minute);
+  await expect(stuck.file).rejects.toThrow(TimeLimitError);
+  expect(stuck.signal.aborted).toBe(true);
+  jest.useRealTimers();
+});
+
+test('a page in place of an answer is a failure', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const upload = async () => ({ status: 200, type: 'text/html; charset=utf-8', body: '<h1>Log in</h1>' });
+  jest.spyOn(localFiles, 'openLocalFile').mockResolvedValue({ type: '', size: 1, upload });
+  await expect(createClient().uploadImage('file:///a.jpg')).rejects.toThrow(
+    ErrorMessages.PHOTO_UPLOAD_FAILED,
+  );
 });
 
 test('a failed request tells status and reply', async () => {

@@ -1,5 +1,5 @@
 import { crashReports } from '#/platform/crashReports';
-import { openLocalFile } from '#/platform/localFiles';
+import { type LocalFile, openLocalFile } from '#/platform/localFiles';
 import { timeLimits, withTimeLimit } from './timeLimits';
 
 export const ErrorMessages = {
@@ -53,22 +53,19 @@ function getExtension(uri: string): string {
   return name.includes('.') ? name.slice(name.lastIndexOf('.') + 1) : 'jpg';
 }
 
-async function sendToStorage({ url, fields }: Presigned, key: string, file: Blob) {
-  const form = new FormData();
-  for (const [field, value] of Object.entries(fields)) form.append(field, value);
-  form.append('file', file);
+type FilePart = { name: string; type: string };
 
-  await withTimeLimit(timeLimits.file, async (signal) => {
-    const response = await fetch(url, { method: 'POST', body: form, credentials: 'omit', signal });
-    // The storage never answers with a page. What stands between may, and then the file has not arrived.
-    const isPage = response.headers.get('Content-Type')?.startsWith('text/html');
-    if (!isPage && (response.status < 400 || response.status > 599)) return;
+async function sendToStorage({ url, fields }: Presigned, key: string, file: LocalFile, part: FilePart) {
+  const reply = await withTimeLimit(timeLimits.standstill, (signal, onProgress) =>
+    file.upload(url, { ...part, fields, signal, onProgress }),
+  );
+  // The storage never answers with a page. What stands between may, and then the file has not arrived.
+  const isPage = reply.type.startsWith('text/html');
+  if (!isPage && (reply.status < 400 || reply.status > 599)) return;
 
-    const error = new Error(ErrorMessages.PHOTO_UPLOAD_FAILED);
-    const { data } = await readBody(response);
-    crashReports.captureException(error, { response: data, 'relative key': key });
-    throw error;
-  });
+  const error = new Error(ErrorMessages.PHOTO_UPLOAD_FAILED);
+  crashReports.captureException(error, { response: reply.body, 'relative key': key });
+  throw error;
 }
 
 /** A REST client for one host and one user. */
@@ -153,7 +150,7 @@ export class APIClient {
       Presigned & { getUrl: string; relativeKey: string }
     >('/api/generate-file-upload-presigned-url/', { fileName });
 
-    await sendToStorage({ url, fields }, relativeKey, file.formPart(fileName, file.type));
+    await sendToStorage({ url, fields }, relativeKey, file, { name: fileName, type: file.type });
     return {
       url: getUrl,
       key: relativeKey,
@@ -173,9 +170,9 @@ export class APIClient {
     const extension = getExtension(uri);
     const { url, fields } = await this.post<Presigned>(presignPath, { extension });
 
-    const photo = (await openLocalFile(uri)).formPart('woImage.jpg', `image/${extension}`);
     const key = fields.key ?? '';
-    await sendToStorage({ url, fields }, key, photo);
+    const photo = { name: 'woImage.jpg', type: `image/${extension}` };
+    await sendToStorage({ url, fields }, key, await openLocalFile(uri), photo);
     return `${url}/${key}`;
   }
 }

@@ -5,8 +5,10 @@ export const timeLimits = {
   request: 30 * second,
   /** What changes or makes a record may take its time, and must not be sent again lightly. */
   change: 60 * second,
-  /** Up and down. */
+  /** A whole download. */
   file: 10 * 60 * second,
+  /** An upload may take as long as it likes, while something moves. */
+  standstill: 2 * 60 * second,
 };
 
 export class TimeLimitError extends Error {
@@ -25,21 +27,29 @@ export async function waitAtMost(milliseconds: number, work: Promise<unknown>): 
   clearTimeout(timer);
 }
 
-/** Fails unless the work ends in time; then its signal tells it to give up. */
+/**
+ * Fails unless the work ends in time; then its signal tells it to give up, as the caller's own `abort` does earlier.
+ * With each call of `extend` the time begins anew.
+ */
 export async function withTimeLimit<Result>(
   milliseconds: number,
-  work: (signal: AbortSignal) => Promise<Result>,
+  work: (signal: AbortSignal, extend: () => void) => Promise<Result>,
+  abort = new AbortController(),
 ): Promise<Result> {
-  const abort = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let begin = () => {};
   const end = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
-      reject(new TimeLimitError());
-      abort.abort();
-    }, milliseconds);
+    begin = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        reject(new TimeLimitError());
+        abort.abort();
+      }, milliseconds);
+    };
   });
+  begin();
   try {
-    return await Promise.race([work(abort.signal), end]);
+    return await Promise.race([work(abort.signal, begin), end]);
   } finally {
     clearTimeout(timer);
   }

@@ -1,12 +1,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fromGlobalId } from '#/graphql/globalIds';
 import { crashReports } from '#/platform/crashReports';
+import type { AnalyticsEvent } from '#/platform/loggingAnalytics';
 import { messaging } from '#/platform/messaging';
 import { openingLink } from '#/platform/openingLink';
 import { pushNotifications, type TappedNotification } from '#/platform/pushNotifications';
+import { recording } from '#/platform/recording';
 import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
-import { getSamplePath } from '#/testing/findSample';
-import { failNext, getSampleToken, getServiceLog } from '#/testing/service';
+import { findSample, getSamplePath } from '#/testing/findSample';
+import { countSent, failNext, getSampleToken, getServiceLog } from '#/testing/service';
+import { watchAppState } from '#/testing/watchAppState';
+
 import { App } from './App';
 
 // A phone's own view.
@@ -61,6 +66,15 @@ function leaveOut(...fields: string[]) {
   };
 }
 
+/** What analytics was told since. */
+function followAnalytics() {
+  const events: AnalyticsEvent[] = [];
+  jest.spyOn(console, 'debug').mockImplementation((from, event) => {
+    if (from === 'Analytics:') events.push(JSON.parse(event));
+  });
+  return events;
+}
+
 test('a broken record takes one screen with it, until it is read whole', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const captureException = jest.spyOn(crashReports, 'captureException').mockImplementation();
@@ -98,6 +112,24 @@ test.each(['clientMemberships', 'client'])(
     expect(await screen.findByLabelText('Password')).toBeOnTheScreen();
   },
 );
+
+test('who comes back after a while has the user and the screen in front read anew', async () => {
+  const comeBackAfter = watchAppState();
+  await openSignedIn();
+  act(() => openLink(`https://app.tavo.example${path}`));
+  await screen.findByText(/: Walk-in cooler/);
+  const readings = ['FetchMe', 'Facility_WorkOrderScreen_GetWorkOrder', 'Facility_WorkOrderScreen_GetVisits'];
+  const count = () => Promise.all(readings.map(countSent));
+  expect(await count()).toEqual([1, 1, 1]);
+  comeBackAfter(50);
+  comeBackAfter(70);
+  await waitFor(async () => expect(await count()).toEqual([2, 2, 2]));
+
+  // The phone may need a moment until it has a connection.
+  for (const operation of readings) await failNext({ operation, drop: true });
+  comeBackAfter(70);
+  await waitFor(async () => expect(await count()).toEqual([4, 4, 4]));
+});
 
 test.each(arrivals)('%s opens its screen while the app runs, and back leads home', async (_, arrive) => {
   await openSignedIn();
@@ -147,10 +179,14 @@ test.each(arrivals)(
   },
 );
 
-test("a link to a work order of the user's other organization shows its money in that one's currency", async () => {
+test("a work order of the user's other organization shows its money in that one's currency, and counts for it", async () => {
+  const events = followAnalytics();
   await openSignedIn('regional');
   act(() => openLink(`https://app.tavo.example${getSamplePath('Dough mixer guard switch replaced')}`));
   expect(await screen.findByText('Approved Spend £500.00')).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Work Order Actions'));
+  const { clientOrganization } = findSample('Dough mixer guard switch replaced').facility;
+  expect(events.at(-1)?.properties).toMatchObject({ client_id: fromGlobalId(clientOrganization.id) });
 });
 
 test('a link opens above what is under way: a drawer makes way for it, and a form stays', async () => {
@@ -190,6 +226,52 @@ test('who was signed in is logged out of in-app messaging, even if the app could
   render(<App />);
   await screen.findByText('Log In');
   expect(logOut).toHaveBeenCalledTimes(1);
+});
+
+test('who signs out is forgotten, and the next one is told of as they are', async () => {
+  const events = followAnalytics();
+  const setUser = jest.spyOn(crashReports, 'setUser');
+  const anonymize = jest.spyOn(recording, 'anonymize');
+  await openSignedIn();
+  const maya = '501';
+  expect(events.at(-1)).toMatchObject({ userId: maya });
+  expect(setUser.mock.calls).toEqual([[expect.objectContaining({ id: maya })]]);
+  expect(anonymize).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByLabelText('Profile'));
+  fireEvent.press(await screen.findByText('Log Out'));
+  await screen.findByText('Log In');
+  const form = events.find(({ name }) => name === 'Login');
+  expect(form).not.toHaveProperty('userId');
+  expect(setUser).toHaveBeenLastCalledWith(null);
+  expect(anonymize).toHaveBeenCalledTimes(1);
+
+  fireEvent.changeText(screen.getByLabelText('Username or Email'), 'owen');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'tavo-demo');
+  fireEvent.press(screen.getByText('Log In'));
+  await screen.findByText(/^Welcome, /);
+  const { traits } = events.findLast(({ type }) => type === 'identify')!;
+  expect(traits).toMatchObject({ firstName: 'Owen' });
+  expect(traits).not.toHaveProperty('phone');
+});
+
+test('who is signed out by the service in the middle of a form reads so, and nothing else', async () => {
+  const ended = 'Your session has ended. Please log in again.';
+  jest.spyOn(crashReports, 'captureMessage').mockImplementation();
+  await openSignedIn();
+  fireEvent.press(screen.getByLabelText('Profile'));
+  fireEvent.press(await screen.findByText('Log Out'));
+  await screen.findByText('Log In');
+  expect(screen.queryByText(ended)).toBeNull();
+  screen.unmount();
+
+  await openSignedIn('newcomer');
+  const confirm = await screen.findByText('Yes, That’s Correct');
+  await failNext({ operation: 'Facility_ConfirmContactInfoScreen_UpdateUserProfile', status: 401 });
+  fireEvent.press(confirm);
+  expect(await screen.findByText(ended)).toBeOnTheScreen();
+  expect(screen.getByText('Log In')).toBeOnTheScreen();
+  expect(screen.queryByText(/There was a problem/)).toBeNull();
 });
 
 test('the user is asked for while the version is being checked, and nothing shows before that', async () => {

@@ -2,16 +2,18 @@ import { NavigationContainer, type ParamListBase, useNavigationContainerRef } fr
 import { type RefObject, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { LoadingView } from '#/components/feedback/LoadingView';
+import { useAppReturn } from '#/hooks/useAppReturn';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
 import { ErrorBoundary } from '#/screen/ErrorBoundary';
-import { UserOfEvents } from '#/session/MeProvider';
+import { refreshScreenInFront } from '#/screen/screenInFront';
+import { UserOfEvents, useMe } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
-import { browserHistory } from './browserHistory';
 import { RootSwitch } from './RootSwitch';
 import { UnknownUserView } from './UnknownUserView';
 import { useAppLinks } from './useAppLinks';
+import { useBrowserBack } from './useBrowserBack';
 
 type Props = {
   /** Names the route in focus for the headers of requests. */
@@ -22,10 +24,21 @@ type Props = {
 export function AppContainer({ routeNameRef }: Props) {
   const { session } = useSession();
   const { refetch } = useFeatureFlags();
+  const { refetch: readUser } = useMe();
   const navigation = useNavigationContainerRef<ParamListBase>();
   const { ready, initialState, openPath } = useAppLinks({ navigation });
 
+  useBrowserBack(navigation);
+
   useEffect(refetch, [session]);
+
+  // Whoever comes back after hours reads what holds now.
+  useAppReturn(() => {
+    if (!session) return;
+    readUser().catch(() => {});
+    // Lists ask by themselves at each return: theirs is the same request.
+    refreshScreenInFront((query) => query.refetch());
+  });
 
   const updateRouteName = () => {
     routeNameRef.current = navigation.getCurrentRoute()?.name ?? '';
@@ -35,7 +48,6 @@ export function AppContainer({ routeNameRef }: Props) {
   return (
     <NavigationContainer
       ref={navigation}
-      linking={browserHistory}
       initialState={initialState}
       onReady={updateRouteName}
       onStateChange={updateRouteName}

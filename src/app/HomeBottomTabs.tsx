@@ -60,9 +60,9 @@ export function HomeBottomTabs({
   const mustConfirm =
     me?.profile?.confirmationRequired && featureFlags.includes(FeatureFlag.ConfirmContactInfo);
 
-  // Whoever comes back without having confirmed is asked again.
+  // Only from here: elsewhere the question would cover what is being written.
   useEffect(() => {
-    if (mustConfirm) onShowConfirmContactInfo();
+    if (mustConfirm && isFocused) onShowConfirmContactInfo();
   }, [mustConfirm, isFocused]);
 
   // Toasts keep clear of the tabs and of the button above them.

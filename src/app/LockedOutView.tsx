@@ -1,23 +1,16 @@
-import { Platform } from 'react-native';
 import { MobileLaunch } from '#/components/icons/MobileLaunch';
+import { getStorePage, type StoreApp } from '#/platform/getStorePage';
 import { openLink } from '#/platform/openLink';
 import { AppUpdateStrings } from '#/strings/AppUpdateStrings';
 import { FullScreenMessage } from './FullScreenMessage';
 
-type Props = { iosAppId: string; androidAppId: string };
-
-const getStoreLink = ({ iosAppId, androidAppId }: Props) =>
-  Platform.OS === 'android'
-    ? `market://details?id=${androidAppId}`
-    : `itms-apps://apps.apple.com/app/id${iosAppId}`;
-
 /** Stands in place of the app when its version is too old. */
-export const LockedOutView = (props: Props) => (
+export const LockedOutView = (app: StoreApp) => (
   <FullScreenMessage
     Icon={MobileLaunch}
     title={AppUpdateStrings.update}
     description={AppUpdateStrings.notice}
     buttonLabel={AppUpdateStrings.updateLabel}
-    onPress={() => openLink(getStoreLink(props))}
+    onPress={() => openLink(getStorePage(app))}
   />
 );

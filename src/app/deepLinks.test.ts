@@ -5,6 +5,7 @@ const workOrder = { clientId: 'c1', workOrderId: 'w9' };
 test.each([
   ['/c1/work-orders/w9', { name: 'WorkOrderStack', params: workOrder }],
   ['/c1/work-orders/w9#notes', { name: 'WorkOrderStack', params: workOrder }],
+  ['/c1/work-orders/w9?verifiedVendorSubmitted=1', { name: 'WorkOrderStack', params: workOrder }],
   ['/c1/work-orders/w9/notes', { name: 'WorkOrderStack', params: workOrder }],
   [
     '/c1/work-orders/w9/quotes/q3',

@@ -31,7 +31,7 @@ export function getLinkedPath(url: string): string | undefined {
 const knownPaths = [
   /^\/[^/]+\/work-orders\/new(?![^/?#])/,
   /^\/[^/]+\/work-orders\/[^/]+\/quotes(?![^/?#])/,
-  /^\/[^/]+\/work-orders\/[^/#]+/,
+  /^\/[^/]+\/work-orders\/[^/?#]+/,
 ];
 
 /** The part of a path that names a screen of this app. */

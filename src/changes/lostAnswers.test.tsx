@@ -93,8 +93,6 @@ describe.each(cases)('%s', (mutation, person, form, steps, news) => {
     ['is not sent again where only its answer was lost', 'afterwards', 1],
     ['is sent again where it never arrived', true, 2],
   ] as const)('%s', async (_, drop, count) => {
-    // Here is nothing to go back to.
-    jest.spyOn(console, 'error').mockImplementation(() => {});
     await failNext({ operation: mutation, drop });
     await renderSignedIn(person, form);
     for (const step of steps) await press(step);
@@ -145,7 +143,6 @@ test('a work order that was cancelled for the reason chosen first says so', asyn
 
 test('staff that was chosen without an answer can be changed back', async () => {
   const [mutation, person, form, , news] = cases[1]!;
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   await failNext({ operation: mutation, drop: 'afterwards' });
   await renderSignedIn(person, form);
   const change = async () => {

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { useScreenNameTracking } from '#/analytics/ScreenNameProvider';
+import { generateTrackingId } from '#/analytics/useTrack';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from './feedback/LoadingSpinner';
@@ -19,6 +21,8 @@ type Props = {
   bottomComponent?: ReactNode;
   style?: StyleProp<ViewStyle>;
   trackingId?: string;
+  /** What the report calls it; its texts where there is none. */
+  trackingLabel?: string;
   children?: ReactNode;
 } & Pick<
   ViewProps,
@@ -41,18 +45,21 @@ export function CardButton({
   style,
   trackingId,
   children,
+  trackingLabel = title || sideText || getTextOfNode(children),
   ...aria
 }: Props) {
   const { surface } = useTheme().palette;
   const { makeShadow } = useShadows();
+  const { currentScreenName } = useScreenNameTracking().screenContext;
   const isBlocked = disabled || loading;
   return (
     <Pressable
       {...aria}
       onPress={onPress}
       disabled={isBlocked}
-      trackingId={trackingId}
-      trackingLabel={title || sideText || getTextOfNode(children)}
+      // Its id leaves out what kind of element it is.
+      trackingId={trackingId ?? generateTrackingId(currentScreenName, trackingLabel)}
+      trackingLabel={trackingLabel}
       style={[{ padding: 16, borderRadius: 8, backgroundColor: surface.default }, makeShadow(2), style]}
     >
       <View style={{ opacity: isBlocked ? 0.5 : 1 }}>

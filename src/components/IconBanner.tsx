@@ -12,6 +12,8 @@ type Props = {
   bannerSubtitle: string;
   variant?: 'positive' | 'negative' | 'neutral';
   icon: Icon;
+  /** What the report of a press calls it: the texts may name people and files. */
+  trackingLabel: string;
 };
 
 const looks = {
@@ -21,7 +23,14 @@ const looks = {
 } as const;
 
 /** Something that is there already, such as an attached file. */
-export function IconBanner({ onPress, bannerTitle, bannerSubtitle, variant = 'neutral', icon: Icon }: Props) {
+export function IconBanner({
+  onPress,
+  bannerTitle,
+  bannerSubtitle,
+  variant = 'neutral',
+  icon: Icon,
+  trackingLabel,
+}: Props) {
   const { surface } = useTheme().palette;
   const look = looks[variant];
   const content = (
@@ -45,5 +54,11 @@ export function IconBanner({ onPress, bannerTitle, bannerSubtitle, variant = 'ne
       {onPress && <ChevronRight size={24} />}
     </Row>
   );
-  return onPress ? <Pressable onPress={onPress}>{content}</Pressable> : content;
+  return onPress ? (
+    <Pressable onPress={onPress} trackingLabel={trackingLabel}>
+      {content}
+    </Pressable>
+  ) : (
+    content
+  );
 }

@@ -46,7 +46,7 @@ export function LinkText({
       accessibilityRole="link"
       onPress={press}
       hitSlop={12}
-      style={{ alignSelf: 'flex-start', flexShrink: 1 }}
+      style={{ alignSelf: 'flex-start', flexShrink: 1, maxWidth: '100%' }}
     >
       <Typography role={role} color="interactive">
         {children}

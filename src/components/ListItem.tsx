@@ -13,6 +13,7 @@ import type { Icon } from './icons/createIcon';
 import { Column } from './layout/Column';
 import { TextOrView } from './layout/TextOrView';
 import { Typography } from './Typography';
+import { tellChosen } from './tellChosen';
 
 type IconStyle = 'icon' | 'icon-contained' | 'icon-circle';
 
@@ -96,7 +97,7 @@ export function ListItem({
       style={row}
       onPress={press}
       accessibilityRole="button"
-      aria-selected={role === 'selection' ? isSelected : undefined}
+      {...tellChosen(role === 'selection' ? isSelected : undefined)}
       // A row without padding is lower than a finger needs.
       hitSlop={style === 'not-padded' ? { top: 10, bottom: 10 } : undefined}
     >

@@ -7,7 +7,9 @@ const longestDoubleTap = 350;
  * yet.
  */
 export function isSecondTap(event: GestureResponderEvent | undefined, shownAt: number): boolean {
-  if (!event || Date.now() - shownAt > longestDoubleTap) return false;
+  const age = Date.now() - shownAt;
+  // A clock that was set back since makes it negative.
+  if (!event || age < 0 || age > longestDoubleTap) return false;
   // A browser counts the taps. Without a place it was no finger, but a screen reader.
   const { detail, pageY } = event.nativeEvent as { detail?: number; pageY?: number };
   return detail === undefined ? Boolean(pageY) : detail > 1;

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { Linking, Platform } from 'react-native';
 import { renderPart } from '#/testing/renderPart';
 import { Button } from './Button';
+import { CardButton } from './CardButton';
 import { CheckboxPanel } from './fields/CheckboxPanel';
 import { Switch } from './fields/Switch';
 import { IconButton } from './IconButton';
@@ -64,6 +65,13 @@ test.each<[string, ReactElement, unknown[]]>([
       <Text>Visit</Text>
     </PressableOpacity>,
     ['handler', clicked('BUTTON', '_remove_button', 'Remove', { link: undefined, option: undefined })],
+  ],
+  [
+    'a card, whose id leaves out what it is',
+    <CardButton key="" trackingLabel="vendor" onPress={handle}>
+      <Text>Olive & Sons</Text>
+    </CardButton>,
+    [clicked('SECTION', '_vendor_element', 'vendor'), 'handler'],
   ],
   [
     'an icon',

@@ -12,8 +12,8 @@ type Props = {
 
 /** Each session gets a client with an empty cache, so nothing of another user stays on screen. */
 export function GraphqlProvider({ routeNameRef, children }: Props) {
-  const { session, analyticsSessionId, clear } = useSession();
-  const latest = useValueRef({ session, analyticsSessionId, clear });
+  const { session, analyticsSessionId, end } = useSession();
+  const latest = useValueRef({ session, analyticsSessionId, end });
 
   const client = useMemo(
     () =>
@@ -23,7 +23,7 @@ export function GraphqlProvider({ routeNameRef, children }: Props) {
         getAnalyticsSessionId: () => latest.current.analyticsSessionId,
         // A late reply to an old token says nothing about the present session.
         onTokenRefused: (token) => {
-          if (latest.current.session?.token === token) latest.current.clear();
+          if (latest.current.session?.token === token) latest.current.end();
         },
       }),
     [session, routeNameRef],

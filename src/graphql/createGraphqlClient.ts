@@ -18,6 +18,7 @@ import { createPlaceForChanges } from './placeForChanges';
 import { possibleTypes } from './possibleTypes.generated';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
+import { answerWatcher } from './unanswered';
 
 declare module '@apollo/client' {
   namespace ApolloClient {
@@ -83,6 +84,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
   return new ApolloClient({
     cache: new AnswerCache({ possibleTypes, typePolicies }),
     link: ApolloLink.from([
+      answerWatcher,
       createAnswerOrder(),
       breadcrumb,
       errorWatcher,

@@ -29,7 +29,11 @@ export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
   const { data, loading, refetch } = useFacility_ImpersonationScreen_GetMembershipsQuery({
     variables: { clientId: client.id, facilityIds: facilityId ? [facilityId] : undefined, query },
   });
-  const members = getNodesFromConnection(data?.clientOrganizationMembers) ?? [];
+  const members = getNodesFromConnection(data?.clientOrganizationMembers)?.filter(
+    ({ user }) => user.isActive,
+  );
+  // Another search may have taken the chosen one out of the list: nobody becomes a user they don't see.
+  const canImpersonate = members?.some(({ user }) => user.id === userId) ?? false;
 
   const impersonate = () => {
     if (session && userId) setSession({ ...session, impersonatedId: userId });
@@ -51,7 +55,7 @@ export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
             <Divider />
           </BaseScreenHeader>,
         ]}
-        data={members.filter(({ user }) => user.isActive)}
+        data={members ?? []}
         emptyState={!data && <MissingList loading={loading} onRetry={refetch} />}
         keyExtractor={({ id }) => id}
         ItemSeparatorComponent={Divider}
@@ -69,7 +73,7 @@ export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
         )}
       />
       <AnchoredFrame>
-        <Button disabled={!userId} onPress={impersonate}>
+        <Button disabled={!canImpersonate} onPress={impersonate}>
           {ImpersonationStrings.impersonateButton}
         </Button>
         <LogoutButton />

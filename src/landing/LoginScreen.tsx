@@ -6,6 +6,7 @@ import { getHostForEnvironment } from '#/api/hosts';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { useSession } from '#/session/SessionProvider';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
 import { explainLoginRefusal } from './explainRefusal';
 import { LandingContainer } from './LandingContainer';
 import { LoginForm } from './LoginForm';
@@ -18,12 +19,17 @@ const device = Platform.OS === 'ios' ? 'iOS' : 'android';
 
 /** Signing in with a password. The session that it sets takes the app further. */
 export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
-  const { setSession, analyticsSessionId } = useSession();
+  const { setSession, analyticsSessionId, hasEnded } = useSession();
   const { showToast } = useToast();
   const trackScreen = useTrackScreen();
   const { loading, errorText, send } = useFormRequest(explainLoginRefusal);
 
   useEffect(() => trackScreen('Login'), []);
+
+  // Whoever was writing something would see it go without a word.
+  useEffect(() => {
+    if (hasEnded) showToast(LoginScreenStrings.sessionEnded, { variant: 'warning', replacesOthers: true });
+  }, [hasEnded]);
 
   const logIn = ({ username, password, environment }: Account & { password: string }) =>
     send(async () => {

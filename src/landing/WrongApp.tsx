@@ -1,13 +1,13 @@
-import { Platform } from 'react-native';
 import { LinkText } from '#/components/LinkText';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
+import { getStorePage } from '#/platform/getStorePage';
 import { settings } from '#/settings';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
 
-const storePage = Platform.select({
-  ios: `itms-apps://apps.apple.com/app/id${settings.vendorIosAppId}`,
-  android: `market://details?id=${settings.vendorAndroidAppId}`,
+const storePage = getStorePage({
+  iosAppId: settings.vendorIosAppId,
+  androidAppId: settings.vendorAndroidAppId,
 });
 
 /** Shows partners of the service the way to the companion app. */

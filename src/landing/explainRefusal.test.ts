@@ -15,9 +15,19 @@ test.each([
 });
 
 test.each([
+  [403, { code: 'login_info_error' }, wrongCredentials],
+  [429, { detail: 'Wait a minute.' }, { fieldError: 'Wait a minute.' }],
+  [401, undefined, wrongCredentials],
+])('a refusal with the status %i is explained by what it says', (status, body, explanation) => {
+  expect(explainLoginRefusal(new APIClientError('', status, body))).toEqual(explanation);
+});
+
+test.each([
   ['no answer', undefined, undefined],
   ['a page of something else that answers in between', 200, undefined],
   ['a fault of the service', 500, { detail: 'Server error', code: 'login_info_error' }],
+  ['a proxy that lets nobody through', 403, '<h1>Forbidden</h1>'],
+  ['too many attempts', 429, {}],
 ])('%s says nothing about the password', (_, status, body) => {
   const explanation = { toast: ExceptionStrings.genericActionError };
   expect(explainLoginRefusal(new APIClientError('', status, body))).toEqual(explanation);

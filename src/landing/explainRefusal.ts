@@ -22,7 +22,7 @@ export function explainRefusal(failure: APIClientError): Explanation {
   return detail ? { fieldError: detail } : { toast: error || ExceptionStrings.genericActionError };
 }
 
-/** A password sign-in that is refused always says something: without a better reason, that name or password is wrong. */
+/** A password sign-in that is refused always says something. */
 export function explainLoginRefusal(failure: APIClientError): Explanation {
   const { status = 0 } = failure;
   const wasRefused = status >= 400 && status < 500;
@@ -31,5 +31,11 @@ export function explainLoginRefusal(failure: APIClientError): Explanation {
   const { wrongApp, detail, code } = readRefusal(failure);
   if (wrongApp === true) return { wrongApp };
   if (detail && code !== 'login_info_error') return { fieldError: detail };
-  return { toast: detail || LoginScreenStrings.wrongCredentialsError };
+  // Without a reason, other refusals come from what stands between, or from a service that is asked too often.
+  const isAboutCredentials = code === 'login_info_error' || status === 400 || status === 401;
+  return {
+    toast:
+      detail ||
+      (isAboutCredentials ? LoginScreenStrings.wrongCredentialsError : ExceptionStrings.genericActionError),
+  };
 }

@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { AnalyticsEventName } from '#/analytics/events';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
-import { useToast } from '#/components/feedback/ToastProvider';
 import { IconButton } from '#/components/IconButton';
 import { Bin } from '#/components/icons/Bin';
 import { FolderRemove } from '#/components/icons/FolderRemove';
@@ -13,14 +12,13 @@ import { crashReports } from '#/platform/crashReports';
 import type { DownloadedFile } from '#/platform/downloads';
 import { Screen } from '#/screen/Screen';
 import { AttachmentsScreenStrings as Strings } from '#/strings/AttachmentsScreenStrings';
-import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 import { useTrackFile } from './useTrackFile';
 
 type Props = {
   url: string;
-  /** What the share button shares, once it has been downloaded. */
+  /** What can be shared, once it has been downloaded. */
   file: DownloadedFile | undefined;
-  onShare?(file: DownloadedFile): void;
+  onShare(file: DownloadedFile): void;
   onRemove?: RemoveFile;
   loading?: boolean;
   useDeleteConfirmation?: boolean;
@@ -39,13 +37,11 @@ export function AttachmentPreviewScreen({
 }: Props) {
   const [confirming, setConfirming] = useState(false);
   const [removing, setRemoving] = useState(false);
-  const { showToast } = useToast();
   const trackFile = useTrackFile();
   const close = useCloseScreen();
 
-  const share = () => {
-    if (!file) return void showToast(PdfErrorStrings.genericActionError, { variant: 'critical' });
-    onShare?.(file);
+  const share = (file: DownloadedFile) => {
+    onShare(file);
     trackFile(AnalyticsEventName.FILE_DOWNLOADED, url);
   };
 
@@ -77,7 +73,7 @@ export function AttachmentPreviewScreen({
               onPress={useDeleteConfirmation ? () => setConfirming(true) : remove}
             />
           )}
-          {onShare && <IconButton icon={Share1} onPress={share} />}
+          {file && <IconButton icon={Share1} onPress={() => share(file)} />}
         </>
       }
     >

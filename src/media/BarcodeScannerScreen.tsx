@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { type BarcodeType, CameraView } from 'expo-camera';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type BarcodeScanningResult, type BarcodeType, CameraView } from 'expo-camera';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -45,30 +45,36 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
   const canReadCodes = useCodeReader();
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
+  const isCovered = !useIsFocused();
   const close = useCloseScreen();
   // The camera reports a code again and again, even before the next render.
   const codeRead = useRef(false);
 
-  const report = ({ data }: { data: string }) => {
-    if (!data || codeRead.current || !navigation.isFocused()) return;
+  const report = ({ raw, data }: BarcodeScanningResult) => {
+    // On Android `data` is tidied for display, and what can't be read is the word "null".
+    const barcode = raw ?? data;
+    if (!barcode || barcode === 'null' || codeRead.current || !navigation.isFocused()) return;
     codeRead.current = true;
-    const deliver = () => onScan({ barcode: data });
+    const deliver = () => onScan({ barcode });
     if (closeOnScan) close(deliver);
     else deliver();
   };
 
   return (
     <View style={{ flex: 1 }}>
-      <CameraView
-        style={StyleSheet.absoluteFill}
-        facing="back"
-        mute
-        enableTorch={torchOn}
-        barcodeScannerSettings={{ barcodeTypes }}
-        onBarcodeScanned={canReadCodes ? report : undefined}
-        onCameraReady={() => setCameraReady(true)}
-        onMountError={(error) => crashReports.captureException(error)}
-      />
+      {/* Under another screen neither the camera nor its light stays on. */}
+      {!isCovered && (
+        <CameraView
+          style={StyleSheet.absoluteFill}
+          facing="back"
+          mute
+          enableTorch={torchOn}
+          barcodeScannerSettings={{ barcodeTypes }}
+          onBarcodeScanned={canReadCodes ? report : undefined}
+          onCameraReady={() => setCameraReady(true)}
+          onMountError={(error) => crashReports.captureException(error)}
+        />
+      )}
       <View style={[StyleSheet.absoluteFill, styles.frame]}>
         <ScanningViewSVG />
       </View>

@@ -1,3 +1,4 @@
+import { StatusBar } from 'expo-status-bar';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
@@ -32,7 +33,10 @@ export function CameraGate({ backgroundColor, closeButtonLeft, children }: Props
           setOnceToken={() => setOnceToken(true)}
         />
       ) : (
-        children
+        <>
+          <StatusBar style="light" />
+          {children}
+        </>
       )}
       <View style={[{ position: 'absolute', top: 60, left: closeButtonLeft }, controlShadow]}>
         <CloseButton onPress={() => close()} />

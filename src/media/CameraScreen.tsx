@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { CameraView } from 'expo-camera';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
@@ -24,6 +25,9 @@ const report = (error: unknown) => crashReports.captureException(error);
 /** Android takes no picture while the preview stands still. */
 const canPause = Platform.OS !== 'android';
 
+/** The simulator of iOS takes pictures too, but never gets ready. */
+const isReadyAtOnce = Platform.OS === 'ios';
+
 /** Takes a photo, has it confirmed and hands over its address. */
 export function CameraScreen({ onFinish }: Props) {
   return (
@@ -36,15 +40,22 @@ export function CameraScreen({ onFinish }: Props) {
 function PhotoCapture({ onFinish }: Props) {
   const improved = useFeatureFlags().featureFlags.includes(FeatureFlag.CameraModuleImprovements);
   const [photo, setPhoto] = useState<string | null>(null);
-  // The simulator of iOS takes pictures too, but never gets ready.
-  const [cameraReady, setCameraReady] = useState(Platform.OS === 'ios');
+  const [cameraReady, setCameraReady] = useState(isReadyAtOnce);
   const [flashOn, setFlashOn] = useState(false);
   const [backCamera, setBackCamera] = useState(false);
   const { zoom, panHandlers } = usePinchZoom();
   const { top, bottom } = useSafeAreaInsets();
+  const isCovered = !useIsFocused();
   const close = useCloseScreen();
   const camera = useRef<CameraView>(null);
   const capturing = useRef(false);
+
+  useEffect(() => {
+    if (!isCovered) return;
+    // The camera goes off, and the next one has yet to get ready. A picture that it owes may never come.
+    setCameraReady(isReadyAtOnce);
+    capturing.current = false;
+  }, [isCovered]);
 
   const resume = () => {
     if (canPause) camera.current?.resumePreview().catch(report);
@@ -81,14 +92,16 @@ function PhotoCapture({ onFinish }: Props) {
         style={[{ flex: 1 }, improved && [gestureArea, { marginTop: top, marginBottom: photo ? 0 : bottom }]]}
         {...(improved && panHandlers)}
       >
-        <CameraView
-          ref={camera}
-          style={StyleSheet.absoluteFill}
-          mute
-          onCameraReady={() => whenPictureShows().then(() => setCameraReady(true))}
-          onMountError={report}
-          {...options}
-        />
+        {!isCovered && (
+          <CameraView
+            ref={camera}
+            style={StyleSheet.absoluteFill}
+            mute
+            onCameraReady={() => whenPictureShows().then(() => setCameraReady(true))}
+            onMountError={report}
+            {...options}
+          />
+        )}
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Take photo"

@@ -26,7 +26,7 @@ export function FlashButton({ disabled, flashEnabled, onPress }: Props) {
     <TouchableOpacity
       accessibilityRole="switch"
       accessibilityLabel="Light"
-      accessibilityState={{ checked: flashEnabled, disabled }}
+      aria-checked={flashEnabled}
       disabled={disabled}
       hitSlop={20}
       onPress={press}

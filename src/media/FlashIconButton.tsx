@@ -12,7 +12,7 @@ export function FlashIconButton({ flashEnabled, onPress }: Props) {
     <TouchableOpacity
       accessibilityRole="switch"
       accessibilityLabel="Flash"
-      accessibilityState={{ checked: flashEnabled }}
+      aria-checked={flashEnabled}
       hitSlop={slopAround(24)}
       onPress={() => onPress()}
     >

@@ -23,7 +23,7 @@ export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRout
       {...preview}
       url={pdf}
       file={file}
-      onShare={file && ShareHelper.sharePDFFile}
+      onShare={ShareHelper.sharePDFFile}
       onRemove={onRemove && remove}
     >
       <FileView fileUri={pdf} onPDFLoad={setFile} />

@@ -15,7 +15,7 @@ export function PDFViewer({ uri, onError }: Props) {
       source={{ uri, cache: false }}
       spacing={0}
       onError={onError}
-      style={{ flex: 1, minHeight: 400, backgroundColor: background.default }}
+      style={{ flex: 1, backgroundColor: background.default }}
     />
   );
 }

@@ -50,7 +50,6 @@ export function PDFViewer({ uri, onError }: Props) {
       ref={container}
       style={{
         flex: '1 1 0',
-        minHeight: 400,
         overflowY: 'auto',
         backgroundColor: background.default,
       }}

@@ -22,6 +22,9 @@ export class PhotoLibraryDenied extends Error {}
 
 const isIOS = Platform.OS === 'ios';
 
+/** On Android, photos that others have sent have no time of creation, and would come last. */
+const newestFirst = isIOS ? 'creationTime' : 'modificationTime';
+
 /** Android grants them one by one. */
 const kinds: GranularPermission[] = ['photo', 'video'];
 
@@ -58,7 +61,7 @@ export const photoLibrary = {
       ? requestPermissionsAsync()
       : getPermissionsAsync(false, kinds));
     if (!granted) throw new PhotoLibraryDenied('The photo library may not be read.');
-    const page = await getAssetsAsync({ first, after, mediaType: 'photo', sortBy: 'creationTime' });
+    const page = await getAssetsAsync({ first, after, mediaType: 'photo', sortBy: newestFirst });
     return {
       uris: page.assets.map(({ uri }) => uri),
       endCursor: page.endCursor,

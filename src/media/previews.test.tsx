@@ -47,18 +47,33 @@ test('a file that could not be downloaded is tried again', async () => {
   await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain(pdf));
 });
 
-test('a file that could not be downloaded is not shared', async () => {
-  jest.mocked(downloadFile).mockRejectedValue(new Error('Offline'));
+test('a file without a preview is shared once it is there, if need be after another try', async () => {
+  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('Offline'));
+  downloaded();
   const countEvents = recordEvents();
   const onShare = jest.fn();
   const url = `${host}/a/list.docx`;
   await renderSignedIn('manager', <PreviewUnavailableScreen url={url} fileName="list" onShare={onShare} />);
 
-  await screen.findByText('Preview Unavailable');
-  await press('Share');
+  const retry = await screen.findByText('Try again');
   expect(screen.getByText(errorText)).toBeTruthy();
-  expect(onShare).not.toHaveBeenCalled();
-  expect(countEvents()).toBe(0);
+  expect(screen.queryByLabelText('Share')).toBeNull();
+
+  fireEvent.press(retry);
+  await screen.findByLabelText('Share');
+  expect(screen.queryByText(errorText)).toBeNull();
+  await press('Share');
+  expect(onShare).toHaveBeenCalledTimes(1);
+  expect(countEvents()).toBe(1);
+});
+
+test('a download ends with its screen, or it would write into the next file of its name', async () => {
+  jest.mocked(downloadFile).mockReturnValue(new Promise(() => {}));
+  const { unmount } = renderPart(<FileView fileUri={`${host}/a/quote.pdf`} />);
+  const signal = jest.mocked(downloadFile).mock.lastCall![2];
+  expect(signal.aborted).toBe(false);
+  unmount();
+  expect(signal.aborted).toBe(true);
 });
 
 test('a file is removed once, and stays in sight until that is done', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { timeLimits, withTimeLimit } from '#/api/timeLimits';
 import { useValueRef } from '#/hooks/useValueRef';
 import { type DownloadedFile, downloadFile } from '#/platform/downloads';
@@ -23,10 +23,13 @@ export function useDownload(
     error: url === null,
   });
   const latest = useValueRef(onLoad);
+  const running = useRef<AbortController>(undefined);
 
   const load = () => {
     if (url === null) return;
-    withTimeLimit(timeLimits.file, () => downloadFile(url, getName())).then(
+    running.current = new AbortController();
+    const start = (signal: AbortSignal) => downloadFile(url, getName(), signal);
+    withTimeLimit(timeLimits.file, start, running.current).then(
       (blobResponse) => {
         setDownload({ loading: false, error: false, blobResponse });
         latest.current?.(blobResponse);
@@ -34,7 +37,11 @@ export function useDownload(
       () => setDownload({ loading: false, error: true }),
     );
   };
-  useEffect(load, []);
+  useEffect(() => {
+    load();
+    // It would write into the next file of the same name.
+    return () => running.current?.abort();
+  }, []);
 
   const retry = () => {
     setDownload({ loading: true, error: false });

@@ -1,5 +1,5 @@
 import type { DownloadedFile } from '#/platform/downloads';
-import { getStoredName } from './getStoredName';
+import { getStoredName } from '#/platform/getStoredName';
 import { useDownload } from './useDownload';
 
 /** Downloads a file to pass it on under its own name. */

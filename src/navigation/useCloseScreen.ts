@@ -11,6 +11,6 @@ export function useCloseScreen() {
   return (deliver?: () => void): void =>
     whenInFront(navigation, () => {
       deliver?.();
-      if (navigation.isFocused()) navigation.goBack();
+      if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     });
 }

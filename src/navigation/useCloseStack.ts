@@ -12,6 +12,6 @@ export function useCloseStack() {
     whenInFront(navigation, () => {
       const host = navigation.getParent();
       deliver?.();
-      if (host?.isFocused()) host.goBack();
+      if (host?.isFocused() && host.canGoBack()) host.goBack();
     });
 }

@@ -4,11 +4,10 @@ import {
   type AnalyticsEvent,
   createLoggingAnalytics,
   type Enrichment,
+  toPlainValues,
 } from './loggingAnalytics';
 
 export type { AnalyticsClient, AnalyticsEvent, Enrichment };
-
-type Values = Record<string, unknown>;
 
 export function createAnalyticsClient(writeKey: string | undefined): AnalyticsClient {
   return writeKey ? createSegmentClient(writeKey) : createLoggingAnalytics();
@@ -21,7 +20,10 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
     require('@segment/analytics-react-native-plugin-amplitude-session') as typeof import('@segment/analytics-react-native-plugin-amplitude-session');
 
   const client = createClient({ writeKey, trackAppLifecycleEvents: true });
-  const segmentTraits = (values: Values) => JSON.parse(JSON.stringify(values));
+
+  // The client forgets a user step by step: an event that comes meanwhile would still name them.
+  let forgotten = Promise.resolve();
+  const send = (event: () => Promise<void>) => void forgotten.then(event);
 
   return {
     enrich(enrichment) {
@@ -48,9 +50,12 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
       }
       client.add({ plugin: new SessionPlugin() });
     },
-    track: (event, properties) => void client.track(event, segmentTraits(properties)),
-    screen: (name, properties) => void client.screen(name, segmentTraits(properties)),
-    identify: (userId, traits) => void client.identify(userId, segmentTraits(traits)),
-    group: (groupId, traits) => void client.group(groupId, segmentTraits(traits)),
+    track: (event, properties) => send(() => client.track(event, toPlainValues(properties))),
+    screen: (name, properties) => send(() => client.screen(name, toPlainValues(properties))),
+    identify: (userId, traits) => send(() => client.identify(userId, toPlainValues(traits))),
+    group: (groupId, traits) => send(() => client.group(groupId, toPlainValues(traits))),
+    reset() {
+      forgotten = forgotten.then(() => client.reset());
+    },
   };
 }

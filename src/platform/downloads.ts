@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
+import { fileIn } from './fileIn';
 
 export type DownloadedFile = {
   /** Where the content lies on this device. */
@@ -8,10 +9,10 @@ export type DownloadedFile = {
 };
 
 /** Stores what an address answers under a name in the app's downloads; fails unless the answer is good. */
-export async function downloadFile(url: string, name: string): Promise<DownloadedFile> {
+export async function downloadFile(url: string, name: string, signal: AbortSignal): Promise<DownloadedFile> {
   const folder = new Directory(Paths.document, 'downloads');
   folder.create({ intermediates: true, idempotent: true });
-  const file = await File.downloadFileAsync(url, new File(folder, name), { idempotent: true });
+  const file = await File.downloadFileAsync(url, fileIn(folder, name), { idempotent: true, signal });
   return { uri: file.uri, name };
 }
 

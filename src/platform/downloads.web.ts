@@ -1,7 +1,7 @@
 import type { DownloadedFile } from './downloads';
 
-export async function downloadFile(url: string, name: string): Promise<DownloadedFile> {
-  const response = await fetch(url, { credentials: 'omit' });
+export async function downloadFile(url: string, name: string, signal: AbortSignal): Promise<DownloadedFile> {
+  const response = await fetch(url, { credentials: 'omit', signal });
   if (!response.ok) throw new Error(`Download failed with status code ${response.status}`);
   return { uri: URL.createObjectURL(await response.blob()), name };
 }

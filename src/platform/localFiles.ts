@@ -1,11 +1,28 @@
-import { File } from 'expo-file-system';
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { createUuid } from './createUuid';
+import { fileIn } from './fileIn';
+import { getStoredName } from './getStoredName';
+
+/** How a file is sent: as the last part of a form, named "file". */
+export type Upload = {
+  /** The parts before it. */
+  fields: Record<string, string>;
+  /** What the form says of the file. */
+  name: string;
+  type: string;
+  /** Hears of each piece that has left. */
+  onProgress(): void;
+  signal: AbortSignal;
+};
+
+/** What was answered, with whatever status. */
+export type UploadReply = { status: number; type: string; body: string };
 
 /** A file on the phone, as far as an upload needs it. */
 export type LocalFile = {
   type: string;
   size: number;
-  /** What a multipart form takes as this file's part. */
-  formPart(name: string, type: string): Blob;
+  upload(url: string, upload: Upload): Promise<UploadReply>;
 };
 
 /** A path becomes an address whose name may hold "%", "#" and "?" of its own. */
@@ -36,12 +53,48 @@ function findFile(uri: string): File {
   return new File(toUri(path));
 }
 
+/** Lends a copy of the file that bears this name, for as long as the work takes. */
+async function withCopy<Result>(file: File, name: string, work: (copy: File) => Promise<Result>) {
+  const folder = new Directory(Paths.cache, 'outgoing', createUuid());
+  folder.create({ intermediates: true });
+  try {
+    const copy = fileIn(folder, name);
+    await file.copy(copy);
+    return await work(copy);
+  } finally {
+    try {
+      folder.delete();
+    } catch {
+      // What is left in this place the system removes once it needs the room.
+    }
+  }
+}
+
+/** Sends the file from the disk: read into memory, a video would end the app. */
+function uploadFile(file: File, url: string, { fields, name, type, ...upload }: Upload) {
+  // The form gives the file the name that it has on the disk, and on iOS a quotation mark would end it there.
+  const nameInForm = getStoredName(name.replaceAll('"', '%22'));
+  return withCopy(file, nameInForm, async (copy): Promise<UploadReply> => {
+    const task = copy.createUploadTask(url, {
+      ...upload,
+      uploadType: UploadType.MULTIPART,
+      sessionType: 'foreground',
+      parameters: fields,
+      fieldName: 'file',
+      mimeType: type,
+    });
+    const { status, headers, body } = await task.uploadAsync();
+    // Android writes the names of headers in small letters.
+    return { status, type: headers['Content-Type'] ?? headers['content-type'] ?? '', body };
+  });
+}
+
 export async function openLocalFile(uri: string): Promise<LocalFile> {
   const file = findFile(uri.startsWith('ph://') ? await findInPhotoLibrary(uri) : uri);
   if (!file.exists) throw new Error(`There is no file at ${uri}`);
   return {
     type: file.type,
     size: file.size,
-    formPart: (name, type) => ({ name, type, bytes: () => file.bytes() }) as unknown as Blob,
+    upload: (url, upload) => uploadFile(file, url, upload),
   };
 }

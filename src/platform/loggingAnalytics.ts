@@ -22,14 +22,24 @@ export type AnalyticsClient = {
   screen(name: string, properties: Values): void;
   identify(userId: string, traits: Values): void;
   group(groupId: string, traits: Values): void;
+  /** Forgets the user. Until then all events name them, and what is told of a user adds to what is known. */
+  reset(): void;
 };
 
-/** Runs the same enrichment steps as the real client and writes what would have been sent to the console. */
+/** Values as they are sent: those that are missing are left out. */
+export const toPlainValues = (values: Values) => JSON.parse(JSON.stringify(values));
+
+/**
+ * Keeps the user and runs the same enrichment steps as the real client, and writes what would have been sent to the
+ * console.
+ */
 export function createLoggingAnalytics(): AnalyticsClient {
   const enrichments: Enrichment[] = [];
+  let user: Pick<AnalyticsEvent, 'userId' | 'traits'> = {};
 
   const send = (event: AnalyticsEvent) => {
-    const sent = enrichments.reduce((current, enrich) => enrich(current), event);
+    const named: AnalyticsEvent = { ...event, userId: user.userId };
+    const sent = enrichments.reduce((current, enrich) => enrich(current), named);
     console.debug('Analytics:', JSON.stringify(sent));
   };
 
@@ -38,7 +48,13 @@ export function createLoggingAnalytics(): AnalyticsClient {
     trackSession: (onStart) => onStart(Date.now()),
     track: (event, properties) => send({ type: 'track', event, properties }),
     screen: (name, properties) => send({ type: 'screen', name, properties }),
-    identify: (userId, traits) => send({ type: 'identify', userId, traits }),
+    identify(userId, traits) {
+      user = { userId, traits: { ...user.traits, ...toPlainValues(traits) } };
+      send({ type: 'identify', traits: user.traits });
+    },
     group: (groupId, traits) => send({ type: 'group', groupId, traits }),
+    reset() {
+      user = {};
+    },
   };
 }

@@ -5,7 +5,7 @@ export type CrashReports = {
   addBreadcrumb(category: string, message: string): void;
   captureException(error: unknown, extra?: Extra): void;
   captureMessage(message: string, extra?: Extra): void;
-  setUser(user: { id?: string; username?: string; email?: string; ip_address: string }): void;
+  setUser(user: { id?: string; username?: string; email?: string; ip_address: string } | null): void;
 };
 
 /** Takes the place of the crash reporter where there is none. */

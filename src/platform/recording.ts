@@ -11,10 +11,11 @@ export const recording = {
   mask: { fsClass: 'fs-mask' },
   exclude: { fsClass: 'fs-exclude' },
   attributes: (attributes: Record<string, string>) => ({ fsAttribute: attributes }),
-  identify(userId: string, variables: UserVariables) {
-    if (!settings.sessionRecordingOrg) return;
-    const { default: FullStory } =
-      require('@fullstory/react-native') as typeof import('@fullstory/react-native');
-    FullStory.identify(userId, variables);
-  },
+  identify: (userId: string, variables: UserVariables) => getRecorder()?.identify(userId, variables),
+  anonymize: () => getRecorder()?.anonymize(),
 };
+
+function getRecorder() {
+  if (!settings.sessionRecordingOrg) return;
+  return (require('@fullstory/react-native') as typeof import('@fullstory/react-native')).default;
+}

@@ -6,4 +6,5 @@ export const recording = {
   exclude: noMarks,
   attributes: () => noMarks,
   identify() {},
+  anonymize() {},
 };

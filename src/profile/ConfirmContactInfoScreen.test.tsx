@@ -1,7 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { getServiceLog } from '#/testing/service';
 import { ConfirmContactInfoScreen } from './ConfirmContactInfoScreen';
+
+test('the way back of the phone leads nowhere', async () => {
+  const intercept = jest.spyOn(BackHandler, 'addEventListener');
+  await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
+  await screen.findByText('Yes, That’s Correct');
+  expect(intercept.mock.calls.at(-1)?.[1]()).toBe(true);
+});
 
 test('a stored number that can not be read keeps nobody from confirming a new one', async () => {
   const askService = globalThis.fetch;
@@ -10,8 +18,6 @@ test('a stored number that can not be read keeps nobody from confirming a new on
     return new Response(reply.replaceAll('+12125550106', 'ask at the desk'));
   };
   const events = jest.spyOn(console, 'debug').mockImplementation();
-  // There is no other screen to go back to.
-  jest.spyOn(console, 'error').mockImplementation();
 
   await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
   fireEvent.changeText(await screen.findByDisplayValue('ask at the desk'), '(212) 555-0166');

@@ -62,6 +62,7 @@ export function ApprovalsBanner({ quoteState, quoteOption, onPress }: Props) {
     <Column paddingHorizontal={24} paddingVertical={16} gap={16}>
       <IconBanner
         icon={TagsCash}
+        trackingLabel="approvals"
         bannerTitle={look.title}
         bannerSubtitle={look.subtitle}
         variant={look.variant}

@@ -10,6 +10,7 @@ import { IconButton } from '#/components/IconButton';
 import { Share1 } from '#/components/icons/Share1';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { useAppReturn } from '#/hooks/useAppReturn';
 import { FileView } from '#/media/FileView';
 import { ShareHelper } from '#/media/ShareHelper';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
@@ -37,6 +38,7 @@ export type QuotedWorkOrder = NonNullable<Facility_QuoteScreen_GetWorkOrderDetai
 
 type Props = {
   workOrderId: string;
+  /** As the opener knew it, which may be long ago. */
   quote: QuoteFragmentFragment;
   onShowWorkOrder(params: { workOrderId: string }): void;
   onShowAdditionalActions(params: { workOrderId: string }): void;
@@ -64,7 +66,7 @@ const decisiveFields = [
 /** One quote: how it stands, its document, and what the user may decide about it. */
 export function QuoteScreen({
   workOrderId,
-  quote,
+  quote: openedQuote,
   onShowWorkOrder,
   onShowAdditionalActions,
   onShowSpendApprovedBy,
@@ -78,12 +80,19 @@ export function QuoteScreen({
   const track = useTrack();
   const { showToast } = useToast();
   const [confirmation, setConfirmation] = useState<Confirmation>();
-  const [file, setFile] = useState<DownloadedFile>();
+  const [download, setDownload] = useState<{ file: DownloadedFile; version: string }>();
   const { isUpToDate, readAgain, failure } = useUpToDate([setsResult], decisiveFields);
   const close = useCloseScreen();
+  // What it asks about may have changed meanwhile.
+  useAppReturn(() => setConfirmation(undefined));
 
   const quoteSet = getActiveQuoteSet(getNodesFromConnection(setsResult.data?.quoteSets) ?? []);
-  const option = quoteSet?.options.find((candidate) => candidate.quote.id === quote.id);
+  const option = quoteSet?.options.find((candidate) => candidate.quote.id === openedQuote.id);
+  const quote = option?.quote ?? openedQuote;
+  const documentUrl = quote.pdfFile?.url ?? null;
+  // Behind the "?" each reading gives the same document another signature.
+  const version = `${quote.price} ${documentUrl?.split('?')[0]}`;
+  const file = download?.version === version ? download.file : undefined;
   const { quoteState, quoteUIState } = determineUIState(option);
   const workOrder = detailsResult.data?.workOrder;
   const canAsk = option?.permissions.provideFeedback ?? false;
@@ -128,19 +137,27 @@ export function QuoteScreen({
         <ScreenLoader />
       ) : (
         <>
-          <ScreenScrollView contentContainerStyle={{ flexGrow: 1 }}>
+          {/* The document scrolls by itself, and long notes must not push it out of the screen. */}
+          <View style={{ flex: 1 }}>
             {quoteSet && option && (
-              <ApprovalsBanner
-                quoteState={quoteState}
-                quoteOption={option}
-                onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
-              />
+              <View style={{ maxHeight: '50%' }}>
+                <ScreenScrollView fitsContent>
+                  <ApprovalsBanner
+                    quoteState={quoteState}
+                    quoteOption={option}
+                    onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
+                  />
+                </ScreenScrollView>
+              </View>
             )}
-            {/* Long notes must not push the document out of the screen. */}
-            <View style={{ flexGrow: 1, minHeight: 240 }}>
-              <FileView fileUri={quote.pdfFile?.url ?? null} onPDFLoad={setFile} />
+            <View style={{ flex: 1 }}>
+              <FileView
+                key={version}
+                fileUri={documentUrl}
+                onPDFLoad={(file) => setDownload({ file, version })}
+              />
             </View>
-          </ScreenScrollView>
+          </View>
           {hasTray && (
             <AnchoredFrame>
               <ButtonGroup>

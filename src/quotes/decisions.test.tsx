@@ -5,6 +5,7 @@ import { RefreshControl, Text } from 'react-native';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, failNext, getServiceLog } from '#/testing/service';
+import { watchAppState } from '#/testing/watchAppState';
 import { ClientInvoicesScreen } from './invoices/ClientInvoicesScreen';
 import { DisputeScreen } from './invoices/DisputeScreen';
 import { QuoteScreen } from './QuoteScreen';
@@ -42,10 +43,25 @@ const renderQuote = (onShowWorkOrder = nothing, onShowSpendRejection: (params: o
   );
 };
 
+/** Breaks off each request of an operation until the returned function is called. */
+function cutOff(operation: string) {
+  const { fetch } = globalThis;
+  let isCut = true;
+  globalThis.fetch = async (...request) => {
+    if (isCut && String(request[1]?.body).includes(operation)) throw new TypeError('Network request failed');
+    return fetch(...request);
+  };
+  return () => {
+    isCut = false;
+  };
+}
+
 test('a quote whose state can’t be read says so, until it can', async () => {
-  await failNext({ operation: 'Facility_QuoteScreen_GetQuoteSets', times: 2, drop: true });
+  const mend = cutOff('Facility_QuoteScreen_GetQuoteSets');
   await renderQuote();
-  await press('Try again');
+  const retry = await screen.findByRole('button', { name: 'Try again' });
+  mend();
+  fireEvent.press(retry);
   await screen.findByRole('button', { name: 'Approve Spend' });
   expect(screen.queryByRole('button', { name: 'Try again' }) === null).toBe(true);
 });
@@ -179,6 +195,48 @@ function holdAnswers(count: number) {
   return release;
 }
 
+/** Has the service say something else from now on. */
+function changeAnswers(said: string, now: string) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const response = await fetch(...request);
+    return new Response((await response.text()).replaceAll(said, now), response);
+  };
+}
+
+test('who comes back to an open question is asked anew, with what holds by then', async () => {
+  const comeBackAfter = watchAppState();
+  await renderInvoices();
+  await press('Pay Invoices');
+  changeAnswers('"640.50"', '"940.50"');
+  comeBackAfter(50);
+  expect(screen.getByText('You will be charged a total of $640.50.')).toBeOnTheScreen();
+
+  comeBackAfter(70);
+  expect(isOff('Pay Invoices')).toBe(true);
+  await waitFor(() => expect(screen.queryByText('Payment Confirmation') === null).toBe(true));
+  await waitFor(() => expect(isOff('Pay Invoices')).toBe(false));
+  await press('Pay Invoices');
+  expect(await screen.findByText('You will be charged a total of $940.50.')).toBeOnTheScreen();
+  screen.unmount();
+
+  await renderQuote();
+  await waitFor(() => expect(isOff('Approve Spend')).toBe(false));
+  await press('Approve Spend');
+  await screen.findByText('Approve spend on this quote?');
+  comeBackAfter(70);
+  await waitFor(() => expect(screen.queryByText('Approve spend on this quote?') === null).toBe(true));
+  await waitFor(() => expect(isOff('Approve Spend')).toBe(false));
+});
+
+test('what can’t be charged in full, since an invoice has no total, can’t be paid', async () => {
+  changeAnswers('"640.50"', 'null');
+  await renderSignedIn('manager', invoicesScreen());
+  await screen.findByRole('button', { name: 'Pay Invoices' });
+  await waitFor(() => expect(screen.queryByRole('progressbar') === null).toBe(true));
+  expect(isOff('Pay Invoices')).toBe(true);
+});
+
 test('what was read before a payment says nothing about it', async () => {
   await renderInvoices();
   const release = holdAnswers(2);
@@ -192,23 +250,20 @@ test('what was read before a payment says nothing about it', async () => {
   expect(isOff('Pay Invoices')).toBe(true);
 });
 
-test('only what a payment is decided by holds it back', async () => {
-  const operation = 'Facility_ClientInvoicesScreen_GetInvoices';
-  const failAt = (times: number, ...field: string[]) =>
-    failNext({
-      operation,
-      times,
-      failedFields: [],
-      errors: [{ message: 'Internal error.', path: ['clientInvoices', 'edges', 0, 'node', ...field] }],
-    });
-  await failAt(2, 'total');
+test.each([
+  ['holds it back', ['total']],
+  ['doesn’t', ['recordOfWork', 'clientRuleViolation']],
+])('what a payment is decided by holds it back, and nothing else: %s', async (holdsBack, field) => {
+  await failNext({
+    operation: 'Facility_ClientInvoicesScreen_GetInvoices',
+    times: 99,
+    failedFields: [],
+    errors: [{ message: 'Internal error.', path: ['clientInvoices', 'edges', 0, 'node', ...field] }],
+  });
+  if (holdsBack === 'doesn’t') return renderInvoices();
   await renderSignedIn('manager', invoicesScreen());
   await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByRole('button', { name: 'Pay Invoices' }) === null).toBe(true);
-  screen.unmount();
-
-  await failAt(99, 'recordOfWork', 'clientRuleViolation');
-  await renderInvoices();
 });
 
 test('invoices that can’t be read are asked for only while their screen is in front', async () => {
@@ -219,7 +274,7 @@ test('invoices that can’t be read are asked for only while their screen is in 
     navigation = useNavigation();
     return invoicesScreen();
   }
-  await failNext({ operation, times: 3, drop: true });
+  await failNext({ operation, times: 99, drop: true });
   await renderSignedIn(
     'manager',
     <Stack.Navigator>
@@ -234,7 +289,7 @@ test('invoices that can’t be read are asked for only while their screen is in 
   expect(await countRequests(operation)).toBe(count);
 
   act(() => navigation?.goBack());
-  await waitFor(() => expect(isOff('Pay Invoices')).toBe(false));
+  await waitFor(async () => expect(await countRequests(operation)).toBeGreaterThan(count));
 });
 
 test.each([

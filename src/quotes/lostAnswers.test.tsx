@@ -168,9 +168,6 @@ async function take(step: Step) {
   fireEvent.changeText(await screen.findByLabelText(step[0]), step[1]);
 }
 
-// Here is nothing to go back to.
-beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(nothing));
-
 describe.each(cases)('%s', (mutation, form, steps, news) => {
   test.each([
     ['is not sent again where only its answer was lost', 'afterwards', 1],
@@ -222,6 +219,16 @@ test.each([
   await take(steps.at(-1)!);
   await screen.findByText(news);
   expect(await countSent(mutation)).toBe(2);
+});
+
+test('a question goes out though the feed, by which a repetition is known, can’t be read', async () => {
+  const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
+  const [, form, steps, news] = cases.find(([name]) => name === mutation)!;
+  const operation = 'Facility_ActivityFeedScreen_GetActivityFeedEntries';
+  await failNext({ operation, times: 9, failedFields: ['activityFeed'] });
+  await renderSignedIn('manager', form);
+  for (const step of steps) await take(step);
+  expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
 test('a dispute that went through in other words is no colleague’s', async () => {

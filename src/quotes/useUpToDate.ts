@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { wasRead } from '#/graphql/failedFields';
 import { type Asked, readAnew } from '#/graphql/refetchActive';
+import { useAppReturn } from '#/hooks/useAppReturn';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useNewest } from '#/hooks/useNewest';
 
@@ -10,8 +11,8 @@ type Result = { observable: Asked<{ data?: unknown; error?: unknown }> };
 const retryAfter = 3000;
 
 /**
- * For decisions about money: nothing is up to date until the service has answered since the screen opened, or
- * since `readAgain`. After a lost answer the decision may have been taken, and must not be offered once more.
+ * For decisions about money: nothing is up to date until the service has answered since the screen opened, since the
+ * user came back to the app, or since `readAgain`. After a lost answer the decision may have been taken, and must not be offered once more.
  * Asks until there is an answer, as long as the screen is in front. `failure` is there while none comes, for a
  * `LoadFailure` in place of the decision. Only a failure of `fields`, which the decision is made by, counts as one.
  *
@@ -63,6 +64,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     setFailing(false);
     setRound((current) => current + 1);
   };
+  useAppReturn(readAgain);
   const failure = isFailing && !isUpToDate ? { refetch: read } : undefined;
   return { isUpToDate, isKnown, readAgain, failure };
 }

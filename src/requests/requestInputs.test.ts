@@ -89,13 +89,15 @@ test.each([
   ['what was added did not arrive', [['a'], ['a', 'b']], ['a', 'b'], ['a'], ['a', 'b']],
   ['what was added is no longer wanted', [['a'], ['a', 'b']], ['a'], ['a', 'b'], ['a']],
 ])('photos: %s', (_, held, now, latest, sent) => {
-  const toPhotos = (names: string[]) => names.map((url) => ({ url }));
+  // Each reading brings other signatures.
+  const toPhotos = (names: string[], signature = 1) =>
+    names.map((name) => ({ url: `${name}?signature=${signature}` }));
   const createContent = (names: string[]) => ({ values: emptyValues, photos: toPhotos(names) });
   const { images } = getChanges(
     held.map(createContent),
     createContent(now),
-    { requestType: request.requestType, images: toPhotos(latest) },
+    { requestType: request.requestType, images: toPhotos(latest, 2) },
     { ...request, locale: 'en-CA' },
   );
-  expect(images).toEqual(sent && toPhotos(sent));
+  expect(images?.map(({ url }) => url.split('?')[0])).toEqual(sent);
 });

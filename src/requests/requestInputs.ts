@@ -6,9 +6,9 @@ import {
   type SubmitWorkOrderInput,
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
+import { getPhotoName, type StoredPhoto } from '#/media/storedPhoto';
 import { applyToList, getChangedFields } from '#/screen/userChanges';
 import type { PointOfContact } from '#/workOrderForm/createPointOfContact';
-import type { StoredPhoto } from '#/workOrderForm/useSaveWorkOrder';
 import type { WorkOrderFormValues as Values } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { WorkOrderFormSubmission } from './submission';
 
@@ -132,8 +132,8 @@ export function getChanges(
   const stored = latest.images.map(({ url }) => ({ url }));
   const removed = held
     .flatMap((former) => former.photos)
-    .filter(({ url }) => !photos.some((photo) => photo.url === url));
-  const images = applyToList([...(held[0]?.photos ?? []), ...removed], photos, stored);
+    .filter((former) => !photos.some((photo) => getPhotoName(photo) === getPhotoName(former)));
+  const images = applyToList([...(held[0]?.photos ?? []), ...removed], photos, stored, getPhotoName);
   if (JSON.stringify(images) !== JSON.stringify(stored)) input.images = images;
   return input;
 }

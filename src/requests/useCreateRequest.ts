@@ -1,8 +1,9 @@
 import { getNodesFromConnection } from '#/graphql/connections';
-import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
 import { ChangeRefused } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
+import { isAllowed } from '#/workOrders/isAllowed';
 import { getPlace, triage } from './recipients';
 import { getCreateInput } from './requestInputs';
 import { Facility_WorkOrderForm_CreateWorkOrderDocument as CreateWorkOrder } from './requests.generated';
@@ -20,6 +21,9 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
   return useSendRequest({
     requestType,
     isSentOn: true,
+    mayMake: originalWorkOrderId
+      ? isAllowed(originalWorkOrderId, WorkOrderPermission.CreateCallback)
+      : undefined,
     savedMessage:
       requestType === WorkOrderRequestType.AssignToStaffMember
         ? Strings.requestedTeamMemberSuccess

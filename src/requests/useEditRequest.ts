@@ -18,6 +18,7 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
       values: getStoredValues(workOrder, undefined),
       photos: workOrder.images.map(({ url }) => ({ url })),
       place: getPlace(workOrder),
+      canSubmit: workOrder.canSubmit,
       canEditMatchingDetails: workOrder.canEditMatchingDetails,
       storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,
       storedNotes: workOrder.firstVisitSchedulingNotes ?? '',

@@ -1,12 +1,14 @@
 import { useRef } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
-import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
+import type { StoredPhoto } from '#/media/storedPhoto';
 import { type Ask, ChangeRefused, type Send } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
-import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
+import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 import { getPlace, isWithChosen } from './recipients';
 import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
 import {
@@ -25,6 +27,8 @@ type KnownWorkOrder = StoredDetails & {
   facilityId: string | undefined;
   /** Where it was when the form began. */
   place: string;
+  /** Whether it could be sent on then. */
+  canSubmit?: boolean;
 };
 
 /** A new work order. Whether it may go on is missing where only the service knew that it was made. */
@@ -40,6 +44,8 @@ type Options = {
   workOrder?: KnownWorkOrder & Content;
   /** Makes one where there is none yet. */
   make?(submission: WorkOrderFormSubmission, photos: StoredPhoto[], send: Send): Promise<MadeWorkOrder>;
+  /** Whether it may still be made, where a colleague can forestall that. */
+  mayMake?(ask: Ask): Promise<boolean>;
 };
 
 /** It has moved on where others were asked than those whom the form names, or where it was cancelled. */
@@ -49,7 +55,7 @@ type Outcome = 'saved' | 'submitted' | 'movedOn';
  * Saves what the form holds as a work order, sends that on where it may go, and tells how it went. Somebody else may
  * have sent it on since the form began, or the user, if the answer to that got lost: so the service is asked first.
  */
-export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder, make }: Options) {
+export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder, make, mayMake }: Options) {
   const locale = useLocale();
   const { save, isBusy } = useSaveWorkOrder();
   const { showToast } = useToast();
@@ -79,7 +85,11 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const vendorId = content.values.vendorMatch?.vendor.id ?? null;
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
-    if (Object.keys(input).length === 0) return latest.canSubmit;
+    if (Object.keys(input).length === 0) {
+      // Nothing is saved or sent then, so there is no success to tell of, unless the user has made the work order.
+      if (isSentOn && !latest.canSubmit && !make) throw new ChangeRefused();
+      return latest.canSubmit;
+    }
 
     held.current = [...held.current, content];
     const { editWorkOrder } = await send(EditWorkOrder, { input: { workOrderId: latest.id, ...input } });
@@ -102,7 +112,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     if (make && known.current?.facilityId !== facilityId) {
       held.current = [...held.current, content];
       const made = await make(submission, photos, send);
-      known.current = { id: made.id, place: made.place, facilityId, canEditMatchingDetails: true };
+      known.current = { ...made, facilityId, canEditMatchingDetails: true };
       canSubmit = made.canSubmit;
       if (canSubmit !== undefined) held.current = [content];
     }
@@ -128,12 +138,23 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     return 'submitted';
   };
 
+  /** Once there is a work order, the question is no longer whether it may be made: the user has done so. */
+  const isPossible = async (ask: Ask) => {
+    if (!known.current) return mayMake?.(ask) ?? true;
+    const { id, canSubmit } = known.current;
+    return !canSubmit || isAllowed(id, WorkOrderPermission.SubmitToMarketplace)(ask);
+  };
+
   /** Resolves to nothing after a failure, of which the user knows by then. */
   const sendRequest = async (submission: WorkOrderFormSubmission) => {
     let outcome = 'saved' as Outcome;
-    const isDone = await save(submission.formValues.images, async (send, photos, ask) => {
-      outcome = await change(submission, photos, send, ask);
-    });
+    const isDone = await save(
+      submission.formValues.images,
+      async (send, photos, ask) => {
+        outcome = await change(submission, photos, send, ask);
+      },
+      { isPossible },
+    );
     if (!isDone) return undefined;
     if (outcome === 'movedOn') showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
     else showToast(outcome === 'submitted' ? submittedMessage : savedMessage, { variant: 'success' });

@@ -64,7 +64,7 @@ function ImpersonationBanner() {
           lineHeight={24 / 14}
           fontWeight="bold"
           textDecorationLine="underline"
-          color="decorative1"
+          color="onDecorative3"
           onPress={switchUser}
         >
           {HomeScreenStrings.switchUser}

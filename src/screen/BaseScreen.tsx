@@ -84,7 +84,8 @@ function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analy
   }, [isFocused, currentScreenName, name]);
 
   useEffect(() => {
-    if (currentScreenName !== name) return;
+    // A page that lies beneath another one of its kind has the same name.
+    if (!isFocused || currentScreenName !== name) return;
     trackScreen(name, {
       ...analyticsContext,
       screenName: name,

@@ -7,6 +7,8 @@ import { type RefreshProps, useScrollContainer } from './useScrollContainer';
 type Props = Pick<RefreshProps, 'refreshControl'> & {
   /** Those that are screen headers stick to the top. */
   children?: ReactNode;
+  /** It is no higher than its content, and leaves the rest of the room to what stands beside it. */
+  fitsContent?: boolean;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** A mark of `recording`. */
@@ -23,6 +25,7 @@ export const getStickyIndices = (nodes: readonly ReactNode[]): number[] =>
 /** The scrolling body of a screen, for forms, details and everything that isn't a long list. */
 export function BaseScreenScrollView({
   children,
+  fitsContent = false,
   style,
   contentContainerStyle,
   refreshControl,
@@ -32,16 +35,17 @@ export function BaseScreenScrollView({
   const { frame, container, overflows, canRefresh } = useScrollContainer({ refreshControl });
   // Without the empty ones, whose places the platforms count differently.
   const shownChildren = Children.toArray(children);
+  const size = fitsContent ? { flex: undefined, flexGrow: 0, flexShrink: 1 } : { flex: 1 };
 
   return (
-    <View {...frame}>
+    <View {...frame} style={{ ...frame.style, ...size }}>
       <ScrollView
         {...container}
         {...marks}
         ref={scrollViewRef}
         scrollEnabled={overflows || canRefresh}
         stickyHeaderIndices={getStickyIndices(shownChildren)}
-        style={[{ flex: 1 }, style]}
+        style={[size, style]}
         contentContainerStyle={contentContainerStyle}
       >
         {shownChildren}

@@ -12,13 +12,14 @@ import {
 } from 'react';
 import type { ScrollView } from 'react-native';
 import type { Asked } from '#/graphql/refetchActive';
+import { askUntilAnswered, type Reading } from '#/graphql/unanswered';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
 
 /** What the accessor of a query returns. */
 export type QueryResult = {
   refetch(): Promise<unknown>;
-  observable?: Asked<unknown> & { options: { fetchPolicy?: string } };
+  observable?: Asked<unknown> & Reading & { options: { fetchPolicy?: string } };
 };
 
 /** A query that is skipped for now stays so. */
@@ -29,6 +30,8 @@ type Header = { id: number; yRef: RefObject<number> };
 type ScreenContext = {
   /** The screen's one scrolling container. */
   scrollViewRef: RefObject<ScrollView | null>;
+  /** How far it is scrolled. */
+  scrolledRef: RefObject<number>;
   addScrollListener(listener: (y: number) => void): number;
   removeScrollListener(id: number): void;
   onScroll(y: number): void;
@@ -122,6 +125,7 @@ type Props = { queryResultsToRefresh: readonly QueryResult[]; children: ReactNod
 /** Where the parts of one screen meet: its container, its titles and headers, and the queries it refreshes. */
 export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const scrollViewRef = useRef<ScrollView>(null);
+  const scrolledRef = useRef(0);
   const [scrollListeners] = useState(() => createListeners<number>());
   const [contentListeners] = useState(() => createListeners<void>());
   const title = useOwnedContent();
@@ -135,12 +139,18 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const isSendingRef = useRef(false);
 
   const [gainFocus] = useState(() => () => {
+    const getAsked = () => resultsRef.current.filter(isAsked);
     // A failure shows where the query's own result is rendered.
-    for (const result of resultsRef.current.filter(isAsked)) result.refetch().catch(() => {});
-    return putInFront({
-      getQueries: () => resultsRef.current.filter(isAsked).flatMap(({ observable }) => observable ?? []),
+    for (const result of getAsked()) result.refetch().catch(() => {});
+    const stopAsking = askUntilAnswered(getAsked);
+    const leaveFront = putInFront({
+      getQueries: () => getAsked().flatMap(({ observable }) => observable ?? []),
       isSending: () => isSendingRef.current,
     });
+    return () => {
+      stopAsking();
+      leaveFront();
+    };
   });
   useFocusEffect(gainFocus);
 
@@ -148,9 +158,13 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
     <Context.Provider
       value={{
         scrollViewRef,
+        scrolledRef,
         addScrollListener: scrollListeners.add,
         removeScrollListener: scrollListeners.remove,
-        onScroll: scrollListeners.notify,
+        onScroll: (y) => {
+          scrolledRef.current = y;
+          scrollListeners.notify(y);
+        },
         addContentListener: contentListeners.add,
         removeContentListener: contentListeners.remove,
         onContentSizeChange: contentListeners.notify,
@@ -173,8 +187,11 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   );
 }
 
+/** The screen that the caller is on, if any. */
+export const useSurroundingScreen = (): ScreenContext | undefined => useContext(Context);
+
 export function useBaseScreen(): ScreenContext {
-  const context = useContext(Context);
+  const context = useSurroundingScreen();
   if (!context) throw new Error('ScreenProvider is not mounted.');
   return context;
 }

@@ -94,6 +94,18 @@ test('what sends no change has nothing read anew, and waits for nothing', async 
   expect(await countReadings()).toBe(before);
 });
 
+test('what gets no answer is asked for again by itself, a field that can’t be read is not', async () => {
+  const before = await open();
+  await failNext({ operation: shownQuery, drop: true, times: 2 });
+  press();
+  await waitFor(async () => expect(await countReadings()).toBe(before + 3));
+  await failNext({ operation: shownQuery, failedFields: ['workOrder'] });
+  press();
+  await waitFor(async () => expect(await countReadings()).toBe(before + 4));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 3200)));
+  expect(await countReadings()).toBe(before + 4);
+}, 20_000);
+
 test('a small change has nothing read anew but what tells of it', async () => {
   const before = await open({ shownBy: [] });
   press();

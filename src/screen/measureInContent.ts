@@ -13,7 +13,10 @@ export function measureInContent(
   if (!view || !content) return;
   view.measureLayout(
     content,
-    (_left, top, _width, height) => onMeasured(top, height),
+    (_left, top, width, height) => {
+      // What a browser hides lies nowhere.
+      if (width > 0) onMeasured(top, height);
+    },
     // The last known place is still the best guess.
     () => {},
   );

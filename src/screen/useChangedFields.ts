@@ -18,11 +18,11 @@ export function useChangedFields<Fields extends object>(
 }
 
 /** The same for a list that is saved as a whole: what the user has changed of it, laid over its `latest` state. */
-export function useChangedList<Item>() {
+export function useChangedList<Item>(getName?: (item: Item) => string) {
   const sent = useRef<(readonly Item[])[]>([]);
   return (before: readonly Item[], now: readonly Item[], latest: readonly Item[]): Item[] => {
     const formers = [before, ...sent.current];
     sent.current.push(now);
-    return formers.reduce<Item[]>((list, former) => applyToList(former, now, list), [...latest]);
+    return formers.reduce<Item[]>((list, former) => applyToList(former, now, list, getName), [...latest]);
   };
 }

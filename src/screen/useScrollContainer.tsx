@@ -20,6 +20,9 @@ export type RefreshProps = {
   refreshing?: boolean;
 };
 
+/** In a browser a screen that another one covers is hidden. It then reports no size, and that it stands at the top. */
+const isHidden = ({ width }: { width: number }) => width === 0;
+
 /**
  * What every scrolling container of a screen has in common: spread `container` over React Native's own, and
  * `frame` over the view around it.
@@ -55,13 +58,17 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
     container: {
       automaticallyAdjustKeyboardInsets: true,
       refreshControl: getRefreshControl(),
-      onLayout: (event: LayoutChangeEvent) => setHeights({ visible: event.nativeEvent.layout.height }),
-      onContentSizeChange: (_width: number, height: number) => {
+      onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+        if (!isHidden(layout)) setHeights({ visible: layout.height });
+      },
+      onContentSizeChange: (width: number, height: number) => {
+        if (isHidden({ width })) return;
         setHeights({ content: height });
         onContentSizeChange();
       },
-      onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) =>
-        onScroll(event.nativeEvent.contentOffset.y),
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        if (!isHidden(nativeEvent.layoutMeasurement)) onScroll(nativeEvent.contentOffset.y);
+      },
       scrollEventThrottle: 16,
       showsVerticalScrollIndicator: false,
       // One press is enough for a button while the keyboard is open.

@@ -17,13 +17,18 @@ export function getChangedFields<Fields extends object>(
   return Object.fromEntries(changed.map((key) => [key, now[key]])) as Partial<Fields>;
 }
 
-/** What the user has added to a list and removed from it, laid over what others have made of it since. */
+/**
+ * What the user has added to a list and removed from it, laid over what others have made of it since. Two items with
+ * the same name are one.
+ */
 export function applyToList<Item>(
   before: readonly Item[],
   now: readonly Item[],
   latest: readonly Item[],
+  getName: (item: Item) => string = JSON.stringify,
 ): Item[] {
-  const isIn = (list: readonly Item[]) => (item: Item) => list.some((other) => isSame(item, other));
+  const isIn = (list: readonly Item[]) => (item: Item) =>
+    list.some((other) => getName(item) === getName(other));
   const isRemoved = (item: Item) => isIn(before)(item) && !isIn(now)(item);
   const isAdded = (item: Item) => !isIn(before)(item) && !isIn(latest)(item);
   return [...latest.filter((item) => !isRemoved(item)), ...now.filter(isAdded)];

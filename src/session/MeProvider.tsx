@@ -1,10 +1,13 @@
 import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
+import { askUntilAnswered } from '#/graphql/unanswered';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
+import { recording } from '#/platform/recording';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
+import { readLocale } from './readLocale';
 import { useSession } from './SessionProvider';
 
 export type Me = NonNullable<FetchMeQuery['me']>;
@@ -18,6 +21,7 @@ type Value = {
   me: Me | null;
   /** The staff user behind an impersonation, otherwise the same person as `me`. */
   realMe: RealMe | null;
+  locale: string;
   refetch(): Promise<unknown>;
 };
 
@@ -25,8 +29,7 @@ const [Provider, useMe] = createRequiredContext<Value>('MeProvider is not detect
 
 export { useMe };
 
-// Every screen stands on this record: where it comes without its profile, none may break.
-export const useLocale = (): string => useMe().me?.profile?.locale || 'en-US';
+export const useLocale = (): string => useMe().locale;
 
 /** The kind of user that this app is for, as analytics and messaging know it. */
 export const accountType = 'facility';
@@ -58,10 +61,16 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session } = useSession();
   const { client } = useAnalytics();
-  const { data, loading, error, refetch } = useFetchMeQuery({ skip: !session });
+  const { data, loading, error, refetch, observable } = useFetchMeQuery({ skip: !session });
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
+  // Every screen stands on this record: where it comes without its profile, none may break.
+  const locale = readLocale(me?.profile?.locale);
   const environment = session?.environment;
+
+  useEffect(() => {
+    if (session) return askUntilAnswered(() => [{ observable, refetch }]);
+  }, [session, observable]);
 
   useEffect(() => {
     // A gap in the record is no reason to close the app.
@@ -69,6 +78,16 @@ export function MeProvider({ children }: { children: ReactNode }) {
       introduceToAnalytics(client, me).catch(crashReports.captureException);
     }
   }, [me, environment]);
+
+  useEffect(() => {
+    if (!session) return;
+    // These keep the user until they are told otherwise, and would take the next one for the same.
+    return () => {
+      client.reset();
+      crashReports.setUser(null);
+      recording.anonymize();
+    };
+  }, [session]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;
   useEffect(() => {
@@ -78,7 +97,9 @@ export function MeProvider({ children }: { children: ReactNode }) {
   }, [ownToken]);
 
   return (
-    <Provider value={{ loading, loaded: Boolean(me), hasFailed: !me && Boolean(error), me, realMe, refetch }}>
+    <Provider
+      value={{ loading, loaded: Boolean(me), hasFailed: !me && Boolean(error), me, realMe, locale, refetch }}
+    >
       {children}
     </Provider>
   );

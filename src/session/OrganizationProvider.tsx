@@ -35,6 +35,8 @@ export function OrganizationProvider({ children }: { children: ReactNode }) {
   const { me } = useMe();
   const [chosenId, setChosenId] = useState<string>();
   const clients = me?.clientMemberships.map((membership) => membership.client) ?? [];
+  // The record comes from the latest user, so the organization of someone who signed out never stays.
+  const client = clients.find(({ id }) => id === chosenId) ?? null;
 
   const setClient = (id: string) => {
     if (!clients.some((client) => client.id === id)) return;
@@ -44,7 +46,8 @@ export function OrganizationProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     const [first] = clients;
-    if (!first) return;
+    // What was chosen since counts, even where the phone had no room to store it.
+    if (!first || client) return;
     let current = true;
     keyValueStorage.get(storageKey).then(
       (storedId) => {
@@ -58,9 +61,6 @@ export function OrganizationProvider({ children }: { children: ReactNode }) {
       current = false;
     };
   }, [me]);
-
-  // The record comes from the latest user, so the organization of someone who signed out never stays.
-  const client = clients.find(({ id }) => id === chosenId) ?? null;
 
   return <Provider value={{ client, setClient }}>{children}</Provider>;
 }

@@ -12,6 +12,10 @@ type Value = {
   setSession(session: Session | null): void;
   /** Signs out. */
   clear(): void;
+  /** Signs out because the service no longer takes the token. */
+  end(): void;
+  /** That is how the last session ended, and nobody has signed in since. */
+  hasEnded: boolean;
 };
 
 const [Provider, useSession] = createRequiredContext<Value>('SessionProvider is not detected.');
@@ -20,7 +24,11 @@ export { useSession };
 
 /** Keeps the sign-in of the phone's user across launches. */
 export function SessionProvider({ children }: { children: ReactNode }) {
-  const [{ session, loaded }, setState] = useState({ session: null as Session | null, loaded: false });
+  const [{ session, loaded, hasEnded }, setState] = useState({
+    session: null as Session | null,
+    loaded: false,
+    hasEnded: false,
+  });
   const analyticsSessionId = useSessionId();
   // Storage works one change after the other, so that it ends at the latest.
   const stored = useRef<{ session: Session | null; done: Promise<void> }>({
@@ -31,7 +39,7 @@ export function SessionProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     loadSession().then(({ session, settled }) => {
       stored.current = { session, done: settled };
-      setState({ session, loaded: true });
+      setState({ session, loaded: true, hasEnded: false });
     });
   }, []);
 
@@ -41,7 +49,8 @@ export function SessionProvider({ children }: { children: ReactNode }) {
     stored.current = { session, done };
   }, [session, loaded]);
 
-  const setSession = (next: Session | null) => setState((state) => ({ ...state, session: next }));
+  const setSession = (next: Session | null) =>
+    setState((state) => ({ ...state, session: next, hasEnded: false }));
 
   return (
     <Provider
@@ -52,6 +61,8 @@ export function SessionProvider({ children }: { children: ReactNode }) {
         analyticsSessionId,
         setSession,
         clear: () => setSession(null),
+        end: () => setState((state) => ({ ...state, session: null, hasEnded: true })),
+        hasEnded,
       }}
     >
       {children}

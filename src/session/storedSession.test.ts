@@ -23,8 +23,10 @@ async function load() {
 const failOnce = (operation: unknown) =>
   (operation as jest.Mock).mockRejectedValueOnce(new Error('The keychain is locked.'));
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
+  // The app has been in use.
+  await AsyncStorage.setItem('defaultOrganization', 'c1');
 });
 
 test('a stored session is found again, and a removed one is gone', async () => {
@@ -54,6 +56,19 @@ test('a passing failure of secure storage loses nothing', async () => {
   await store(stored);
   failOnce(SecureStore.getItemAsync);
   expect(await load()).toBeNull();
+  expect(await load()).toEqual(session);
+});
+
+test("an app that was deleted and installed again starts signed out, though an iPhone's keychain is still there", async () => {
+  await storeSession(session);
+  failOnce(AsyncStorage.getItem);
+  expect(await load()).toEqual(session);
+
+  await AsyncStorage.clear();
+  expect(await load()).toBeNull();
+  expect(Object.values(await readStored())).toEqual([null, null, null, null]);
+
+  await storeSession(session);
   expect(await load()).toEqual(session);
 });
 

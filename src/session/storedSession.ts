@@ -15,6 +15,9 @@ export type Session = {
 
 const keys = ['userToken', 'ENVIRONMENT', 'CAN_IMPERSONATE', 'IMPERSONATED_ID'] as const;
 
+/** Plain storage goes with the app, an iPhone's keychain stays: either entry says that the app was in use before. */
+const signsOfUse = ['HAS_SESSION', 'defaultOrganization'] as const;
+
 type Storage = typeof secureStorage;
 type Entries = (string | null)[];
 
@@ -40,6 +43,12 @@ function toSession([token, environment, canImpersonate, impersonatedId]: Entries
   return session.token && session.environment ? session : null;
 }
 
+/** Whether the keychain's entries are from before the app was deleted. Where plain storage fails they count as ours. */
+async function isNewInstallation(): Promise<boolean> {
+  const signs = await Promise.all(signsOfUse.map(keyValueStorage.get)).catch(() => undefined);
+  return signs?.every((sign) => sign === null) ?? false;
+}
+
 /** Removes the entries of a signed-out session, each on its own. */
 async function removeEntries(storage: Storage): Promise<void> {
   for (const key of keys) {
@@ -59,6 +68,7 @@ async function writeEntries(session: Session): Promise<boolean> {
     String(session.canImpersonate),
     session.impersonatedId,
   ] as const;
+  await keyValueStorage.set(signsOfUse[0], 'true').catch(() => {});
   let complete = true;
   for (const [index, key] of keys.entries()) {
     try {
@@ -96,8 +106,9 @@ type LoadedSession = {
  */
 export async function loadSession(): Promise<LoadedSession> {
   try {
-    const entries = await readEntries(secureStorage);
-    const session = toSession(entries[0] === null ? await readEntries(keyValueStorage) : entries);
+    const [entries, isNew] = await Promise.all([readEntries(secureStorage), isNewInstallation()]);
+    const isInSecureStorage = entries[0] !== null && !isNew;
+    const session = toSession(isInSecureStorage ? entries : await readEntries(keyValueStorage));
     return { session, settled: settle(session) };
   } catch (error) {
     if (!(error instanceof StorageReadError)) {

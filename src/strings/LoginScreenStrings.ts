@@ -2,6 +2,7 @@ export const LoginScreenStrings = {
   audienceText: 'FOR RESTAURANTS',
   wrongAppPrompt: 'Are you a partner?',
   wrongAppButtonLabel: 'Download the service partner Tavo App',
+  sessionEnded: 'Your session has ended. Please log in again.',
   wrongCredentialsError: 'Your username/email or password is not correct.',
   wrongAppLoginTitle: 'Are you a partner?',
   wrongAppLoginBody:

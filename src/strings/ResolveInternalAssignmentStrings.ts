@@ -1,6 +1,7 @@
 export const ResolveInternalAssignmentStrings = {
   completeScreenTitle: 'Complete Work Order',
   completeDuration: 'How long did it take you? (hrs)*',
+  completeDurationNotInHours: 'Please enter the time in hours, such as 1.5.',
   completionDateFieldLabel: 'Completion Date',
   completeCost: 'How much did you spend?',
   completeTextInputLabel: 'Additional Notes',

@@ -22,6 +22,8 @@ jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
 
 jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
 
+jest.mock('#/platform/localFiles', () => require('./localFiles'));
+
 const mockSecureEntries = new Map<string, string>();
 const mockSecureKey = (key: string, { keychainService = '' } = {}) => `${keychainService}:${key}`;
 

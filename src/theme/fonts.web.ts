@@ -19,3 +19,6 @@ export function registerFonts(): void {
     .join('');
   document.head.append(style);
 }
+
+/** What stands behind each face until it has come. Without it a browser takes one with serifs. */
+export const fallbackFaces = ', sans-serif';

@@ -38,7 +38,7 @@ export function FacilityField({ label, value, onChange, disabled }: Props) {
       disabled={disabled}
       title={NewWorkOrderFlowStrings.facilitySelectorLabel}
       items={getNodesFromConnection(getLatestData(result)?.facilities)}
-      loading={result.loading}
+      loading={result.loading || query !== searchText}
       onRetry={result.refetch}
       onSearch={setSearchText}
       getRow={(facility) => getFacilityRow(facility)}

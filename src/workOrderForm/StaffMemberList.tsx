@@ -76,7 +76,11 @@ export function StaffMemberList({
       ]}
       data={members}
       emptyState={
-        members ? <ListEmptyView /> : <MissingList loading={result.loading} onRetry={result.refetch} />
+        members && !result.loading ? (
+          <ListEmptyView />
+        ) : (
+          <MissingList loading={result.loading} onRetry={result.refetch} />
+        )
       }
       keyExtractor={({ id }) => id}
       ItemSeparatorComponent={Divider}

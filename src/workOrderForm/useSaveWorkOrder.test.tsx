@@ -6,10 +6,6 @@ import { failNext, getServiceLog } from '#/testing/service';
 import { useSaveWorkOrder } from './useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument } from './workOrderFormFragments.generated';
 
-jest.mock('#/platform/localFiles', () => ({
-  openLocalFile: async (uri: string) => ({ formPart: (name: string) => new File([uri], name) }),
-}));
-
 const uploadPath = '/_storage';
 const { id: workOrderId } = findSample('Wobbly chairs on the patio');
 const photos = [

@@ -2,12 +2,10 @@ import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { Endpoints } from '#/api/hosts';
 import type { ImageItem } from '#/components/fields/ImagesField';
+import type { StoredPhoto } from '#/media/storedPhoto';
 import type { Ask, Send } from '#/screen/changeRequests';
 import { type ChangeOptions, useChange } from '#/screen/useChange';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-
-/** A photo as the mutations take it. */
-export type StoredPhoto = { url: string };
 
 /** The photos of a work order, as its form holds them: those with a key are stored already. */
 export const getPhotos = ({ images }: { images: readonly { id: string; url: string }[] }): ImageItem[] =>

@@ -57,6 +57,16 @@ test('filters narrow the list, and each goes with its pill', async () => {
   await screen.findAllByText(/^W\d+ - /);
 });
 
+test('categories that couldn’t be read can be asked for again', async () => {
+  await failNext({ operation: 'Facility_WorkOrdersScreen_FetchServiceCategories', drop: true });
+  await renderList('manager');
+  await screen.findAllByText(/^W\d+ - /);
+  press('Filters');
+  press('Category');
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findByRole('button', { name: 'Cleaning' })).toBeOnTheScreen();
+});
+
 test('cancelled work orders and a choice of statuses exclude each other', async () => {
   await renderList('manager');
   await screen.findAllByText(/^W\d+ - /);

@@ -35,10 +35,9 @@ export const getEarliestRequest = <Request extends VendorRequest>(
     .filter(({ startedAt }) => startedAt)
     .sort((a, b) => getTime(a.startedAt) - getTime(b.startedAt))[0];
 
-/** Whether the vendor let the time for an answer pass. */
+/** Whether a vendor who has neither accepted nor declined let the time for it pass. */
 export const hasNoResponse = (
   { status, expectedAcceptanceAt }: VendorRequest,
   now: number = Date.now(),
 ): boolean =>
-  status === Status.Expired ||
-  (status === Status.Active && expectedAcceptanceAt != null && getTime(expectedAcceptanceAt) < now);
+  status === Status.Expired || (expectedAcceptanceAt != null && getTime(expectedAcceptanceAt) < now);

@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import type { FormOpening } from '#/requests/formOpenings';
+import { type FormOpening, getObstacle } from '#/requests/formOpenings';
 import { getStoredValues } from '#/requests/initialValues';
 import {
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
@@ -29,12 +31,21 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
     'workOrder',
     editedFields,
   );
-  const vendorId = workOrder?.requestedVendor?.id;
+  const obstacle = workOrder && getObstacle(workOrder, props);
+  const { showToast } = useToast();
+  const close = useCloseScreen();
+  useEffect(() => {
+    if (!obstacle) return;
+    showToast(obstacle, { variant: 'warning' });
+    close(() => props.onEdited(workOrderId));
+  }, [obstacle]);
+
+  const vendorId = obstacle ? undefined : workOrder?.requestedVendor?.id;
   const profile = useFacility_EditWorkOrderForm_GetPerformanceProfileQuery({
     variables: { vendorId: vendorId ?? '' },
     skip: !vendorId,
   });
-  if (workOrder && !profile.loading) {
+  if (workOrder && !obstacle && !profile.loading) {
     const initialValues = getStoredValues(workOrder, profile.data?.vendorPerformanceProfile);
     return <EditForm {...props} workOrder={workOrder} initialValues={initialValues} />;
   }

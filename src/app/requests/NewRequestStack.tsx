@@ -24,7 +24,9 @@ type Props = {
   onShowWorkOrders(): void;
 };
 
-const [PropsProvider, useProps] = createRequiredContext<Props>('Props context provider is not mounted.');
+const [PropsProvider, useNewRequestStack] = createRequiredContext<Props>(
+  'Props context provider is not mounted.',
+);
 
 const Stack = createNativeStackNavigator<NewRequestRoutes>();
 
@@ -53,7 +55,7 @@ const NewRequestRoute = ({ navigation }: RouteProps<'NewRequest'>) => (
 );
 
 function NewWorkOrderRoute({ route }: RouteProps<'NewWorkOrder'>) {
-  const { onShowWorkOrder, onShowWorkOrders } = useProps();
+  const { onShowWorkOrder, onShowWorkOrders } = useNewRequestStack();
   return (
     <AnalyticsContextProvider value={{ productWorkflow: AnalyticsProductWorkflow.WORK_ORDER_SUBMISSION }}>
       <NewWorkOrderFormStack

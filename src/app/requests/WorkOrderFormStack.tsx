@@ -48,7 +48,7 @@ type Owner = {
   onCancel(): void;
 };
 
-const [PropsProvider, useProps] = createRequiredContext<Owner>('Props context provider is not mounted.');
+const [PropsProvider, useFormOwner] = createRequiredContext<Owner>('Props context provider is not mounted.');
 
 const Stack = createNativeStackNavigator<Routes>();
 
@@ -235,15 +235,15 @@ function AppointmentRoute({ navigation }: RouteProps<'Appointment'>) {
 }
 
 function ReviewRoute() {
-  const { onSubmit } = useProps();
+  const { onSubmit } = useFormOwner();
   const closeStack = useCloseStack();
   return <ReviewScreen onSubmit={onSubmit} onGoBack={() => closeStack()} />;
 }
 
 const TroubleshootingRoute = ({ route }: RouteProps<'Troubleshooting'>) => (
-  <TroubleshootingScreen {...route.params} onDiscard={useProps().onCancel} />
+  <TroubleshootingScreen {...route.params} onDiscard={useFormOwner().onCancel} />
 );
 
 const DuplicateRoute = ({ route }: RouteProps<'Duplicate'>) => (
-  <DuplicateWorkOrderScreen {...route.params} onDiscard={useProps().onCancel} />
+  <DuplicateWorkOrderScreen {...route.params} onDiscard={useFormOwner().onCancel} />
 );

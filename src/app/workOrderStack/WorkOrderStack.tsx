@@ -30,7 +30,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
     <WorkOrderPropsProvider value={props}>
       <AnalyticsContextProvider
         value={{
-          clientId: client?.id,
+          clientId: facility?.clientOrganization?.id ?? client?.id,
           vendorId: workOrder?.vendor?.id,
           facilityId: facility?.id,
           serviceCategory: workOrder?.serviceCategory,

@@ -9,6 +9,6 @@ export type WorkOrderStackProps = {
 };
 
 /** What the opened work order's stack was given, for its routes. */
-export const [WorkOrderPropsProvider, useProps] = createRequiredContext<WorkOrderStackProps>(
+export const [WorkOrderPropsProvider, useWorkOrderStack] = createRequiredContext<WorkOrderStackProps>(
   'Props context provider is not mounted.',
 );

@@ -12,13 +12,6 @@ import { CompleteWorkOrderScreen } from './CompleteWorkOrderScreen';
 jest.mock('#/media/pickFile', () => ({
   pickFile: async () => ({ uri: 'file:///invoice.pdf', name: 'invoice.pdf' }),
 }));
-jest.mock('#/platform/localFiles', () => ({
-  openLocalFile: async () => ({
-    type: 'application/pdf',
-    size: 3,
-    formPart: (name: string, type: string) => new File(['PDF'], name, { type }),
-  }),
-}));
 
 const { id: workOrderId } = findSample('Loose tiles at the host stand');
 const Stack = createNativeStackNavigator<{ Page: undefined; Complete: undefined }>();

@@ -5,8 +5,9 @@ import { useState } from 'react';
 import { Alert, Button } from 'react-native';
 import { FetchMeDocument } from '#/session/MeProvider.generated';
 import { findSample } from '#/testing/findSample';
+import { layOutGrids } from '#/testing/layOutGrids';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getServiceLog, signAddresses } from '#/testing/service';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
 
 const { id } = findSample('Walk-in cooler at 48 °F and rising');
@@ -45,6 +46,17 @@ test('what was not changed is not saved', async () => {
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
   expect(await getInputs()).toEqual([]);
+});
+
+test('a photo that was removed goes, though its address is signed anew with each answer', async () => {
+  await signAddresses();
+  await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
+  await screen.findByLabelText('Facility Access Details');
+  layOutGrids();
+  fireEvent.press(screen.getByRole('button', { name: 'Remove photo 1' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
+  expect(await getInputs()).toEqual([{ workOrderId: id, images: [] }]);
 });
 
 let client: ApolloClient;

@@ -2,12 +2,13 @@ import type { TypedDocumentNode } from '@apollo/client';
 import { useRef } from 'react';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import { type EditWorkOrderInput, WorkOrderPermission } from '#/graphql/schema.generated';
+import { getPhotoName } from '#/media/storedPhoto';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { ChangeRefused } from '#/screen/changeRequests';
 import type { ChangeOptions } from '#/screen/useChange';
 import { useChangedList } from '#/screen/useChangedFields';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
-import { type StoredPhoto, useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
+import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { isAllowed } from '#/workOrders/isAllowed';
 import { Facility_WorkOrderEditor_GetImagesDocument } from './useWorkOrderEditor.generated';
 
@@ -33,7 +34,7 @@ export function useWorkOrderEditor(
 ) {
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
-  const applyPhotos = useChangedList<StoredPhoto>();
+  const applyPhotos = useChangedList(getPhotoName);
   // They may be there, though there was no answer.
   const hasSentPhotos = useRef(false);
 

@@ -12,13 +12,6 @@ import { UploadInboundInvoiceScreen } from './UploadInboundInvoiceScreen';
 jest.mock('#/media/pickFile', () => ({
   pickFile: async () => ({ uri: 'file:///invoice.pdf', name: 'invoice.pdf' }),
 }));
-jest.mock('#/platform/localFiles', () => ({
-  openLocalFile: async () => ({
-    type: 'application/pdf',
-    size: 3,
-    formPart: (name: string, type: string) => new File(['PDF'], name, { type }),
-  }),
-}));
 
 const workOrderId = createRecords().workOrders.find(({ status }) => status === 'COMPLETED')!.id;
 const Stack = createNativeStackNavigator<{ Page: undefined; Upload: undefined }>();

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { getNodesFromConnection } from '#/graphql/connections';
 import {
@@ -93,7 +94,6 @@ function ReviewQueue({
     void run((send) => send(Facility_ReviewSwitch_SnoozeReviewsDocument, { input: {} }), {
       onFailure: () => {},
     });
-    onShowHome();
   };
   const moveOn = (submitted: Submitted) => {
     setIndex(index + 1);
@@ -107,7 +107,10 @@ function ReviewQueue({
         visitOutcome={submitted.visitOutcome}
         isSatisfied={submitted.isSatisfied}
         onAcknowledge={() => setSubmitted(undefined)}
-        onDeny={snooze}
+        onDeny={() => {
+          snooze();
+          onShowHome();
+        }}
       />
     );
   }
@@ -126,15 +129,26 @@ function ReviewQueue({
   const workOrder = workOrders[index - visits.length];
   if (workOrder) {
     return (
-      <ReviewScreen
+      <QueuedReviewScreen
         reviewRequest={workOrder}
-        isSingleReview={false}
         onCompleted={(isSatisfied) => moveOn({ isSatisfied })}
-        onDismiss={snooze}
+        onDismiss={onShowHome}
+        onLeave={snooze}
       />
     );
   }
   return <End onShowHome={onShowHome} />;
+}
+
+type QueuedReviewProps = Omit<ComponentProps<typeof ReviewScreen>, 'isSingleReview'> & {
+  /** The queue closes with this review in front, whichever way back was taken. */
+  onLeave(): void;
+};
+
+function QueuedReviewScreen({ onLeave, ...review }: QueuedReviewProps) {
+  const navigation = useNavigation();
+  useEffect(() => navigation.addListener('beforeRemove', onLeave));
+  return <ReviewScreen {...review} isSingleReview={false} />;
 }
 
 function End({ onShowHome }: Pick<Props, 'onShowHome'>) {

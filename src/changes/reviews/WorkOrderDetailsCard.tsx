@@ -23,7 +23,7 @@ export function WorkOrderDetailsCard({ workOrder: { code, title, facility }, app
         <Text fontSize={16} fontWeight="600">
           {title}
         </Text>
-        <Row alignItems="center" gap={8}>
+        <Row gap={8}>
           <Shop1 size={16} />
           <Text>{facility.name}</Text>
         </Row>

@@ -53,7 +53,9 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
     if (!latest) throw new ChangeRefused();
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
     // They take the place of all who are assigned, those of a moment ago too.
-    return { latestIds, wantedIds: applyChoice(formerIds, chosenIds, latestIds) };
+    const wantedIds = applyChoice(formerIds, chosenIds, latestIds);
+    // Where a colleague has taken off the others, nobody would be left.
+    return { latestIds, wantedIds: wantedIds.length > 0 ? wantedIds : chosenIds };
   };
 
   const reassign = async () => {
@@ -78,7 +80,10 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
+        // Who never had the right wasn't forestalled by anybody.
+        isPossible: workOrder.canReassign
+          ? isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember)
+          : undefined,
       },
     );
     if (isReassigned) close();

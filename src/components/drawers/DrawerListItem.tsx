@@ -10,6 +10,7 @@ import type { Icon } from '../icons/createIcon';
 import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { TextOrView } from '../layout/TextOrView';
+import { tellChosen } from '../tellChosen';
 
 type Props = {
   label: ReactNode;
@@ -34,7 +35,7 @@ export function DrawerListItem({
   description,
   Icon,
   iconColor = 'default',
-  isSelected = false,
+  isSelected,
   hasChildren = false,
   noIcon = false,
   subnavItem = false,
@@ -60,7 +61,7 @@ export function DrawerListItem({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      aria-selected={isSelected}
+      {...tellChosen(hasChildren && !isSelected ? undefined : isSelected)}
       disabled={disabled}
       onPress={press}
       style={[

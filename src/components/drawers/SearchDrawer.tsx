@@ -71,7 +71,10 @@ export function SearchDrawer<Item>({
         renderItem={({ item }) => renderItem(item)}
         ItemSeparatorComponent={Divider}
         ListHeaderComponent={firstRow}
-        ListEmptyComponent={items ? emptyView : <MissingList loading={loading} onRetry={onRetry} />}
+        // That nothing is there is told of the latest answer alone: the one before was to another search.
+        ListEmptyComponent={
+          items && !loading ? emptyView : <MissingList loading={loading} onRetry={onRetry} />
+        }
         ListFooterComponent={lastRow === undefined ? lastDivider : lastRow}
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}

@@ -4,6 +4,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 import { CheckCircle1 } from '../icons/CheckCircle1';
 import { Column } from '../layout/Column';
 import { Divider } from '../layout/Divider';
+import { tellChosen } from '../tellChosen';
 
 type Props<Item> = {
   items?: readonly Item[] | null;
@@ -25,7 +26,7 @@ export function SelectableList<Item>({ items, renderItem, isSelected, onItemSele
             {index > 0 && <Divider />}
             <Pressable
               accessibilityRole="button"
-              aria-selected={selected}
+              {...tellChosen(selected)}
               onPress={() => onItemSelected(item)}
               style={{
                 flexDirection: 'row',

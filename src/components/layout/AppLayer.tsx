@@ -52,11 +52,11 @@ function Layers({ children }: { children: ReactNode }) {
     [...entries.values()].filter((entry) => entry.open && entry.name === name),
   );
   const topRef = useValueRef(openEntries.at(-1));
-  const anyOpen = openEntries.length > 0;
+  const openCount = openEntries.length;
 
   useEffect(() => {
-    if (anyOpen) return interceptBackRequests(() => topRef.current?.onBackRequest.current?.());
-  }, [anyOpen]);
+    if (openCount) return interceptBackRequests(() => topRef.current?.onBackRequest.current?.(), openCount);
+  }, [openCount]);
 
   const [put] = useState(
     () => (entry: Entry) => setEntries((entries) => new Map(entries).set(entry.id, entry)),
@@ -67,7 +67,7 @@ function Layers({ children }: { children: ReactNode }) {
 
   // Without a host a layer is rendered where it is written, and what it covers may be around it.
   const coveredIds = isHostAvailable ? openEntries.slice(0, -1).map((entry) => entry.id) : [];
-  const isAppCovered = anyOpen && isHostAvailable;
+  const isAppCovered = openCount > 0 && isHostAvailable;
   const returningFocus = useReturningFocus(isAppCovered);
 
   return (

@@ -13,7 +13,7 @@ export function Section({ marginTop = 32, marginBottom = 0, trackingId, children
     reportClick({ trackingId, elementType: ClickElementType.SECTION, option: null, link: null, label: '' });
 
   return (
-    <Pressable accessible={false} focusable={false} onPress={report} style={{ marginTop, marginBottom }}>
+    <Pressable accessible={false} tabIndex={-1} onPress={report} style={{ marginTop, marginBottom }}>
       {children}
     </Pressable>
   );

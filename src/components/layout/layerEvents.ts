@@ -1,7 +1,10 @@
 import { BackHandler } from 'react-native';
 
-/** Hands every back request of the system to `handle` instead of the navigator. Returns what ends that. */
-export function interceptBackRequests(handle: () => void): () => void {
+/**
+ * Hands every back request of the system to `handle` instead of the navigator. Returns what ends that. Browsers
+ * want to know how many requests it has something to do for.
+ */
+export function interceptBackRequests(handle: () => void, _count = 1): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
     handle();
     return true;

@@ -18,6 +18,8 @@ export function FilterBar({ onShowFilters, filters }: Props) {
     <ScrollView
       ref={scrollViewRef}
       horizontal
+      // No higher than its pills, also beside something that leaves room.
+      style={{ flexGrow: 0 }}
       alwaysBounceHorizontal={false}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={{ gap: 8, paddingHorizontal: 24, paddingVertical: 8 }}

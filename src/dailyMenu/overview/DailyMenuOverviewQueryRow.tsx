@@ -22,7 +22,7 @@ export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
 
   if (!row.isShown || (row.hideIfEmpty && !count)) return null;
   return (
-    <OverviewRowFrame onClick={onClick}>
+    <OverviewRowFrame title={row.title} onClick={onClick}>
       <View style={isOutdated && outdated}>
         <CountBadge count={count} color={count ? 'criticalSubdued' : 'subdued'} />
       </View>

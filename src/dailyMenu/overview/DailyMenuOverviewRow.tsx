@@ -27,7 +27,7 @@ export function DailyMenuOverviewRow({
 }: Props) {
   if (comingSoon) {
     return (
-      <OverviewRowFrame>
+      <OverviewRowFrame title={title}>
         <AdvertisingMegaphone size={24} color="highlight" />
         <Column flex={1}>
           <Typography role="body-bold">{title}</Typography>
@@ -39,7 +39,7 @@ export function DailyMenuOverviewRow({
     );
   }
   return (
-    <OverviewRowFrame onClick={onClick}>
+    <OverviewRowFrame title={title} onClick={onClick}>
       {Icon && <Icon size={24} />}
       <Column flex={1} gap={4}>
         <Typography role="body-bold">{title}</Typography>

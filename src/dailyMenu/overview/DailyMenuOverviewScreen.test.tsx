@@ -66,6 +66,15 @@ test('who may neither pay nor approve sees what is assigned to them', async () =
   expect(onShowDailyMenuScreen).toHaveBeenCalledWith('FollowUpList');
 });
 
+test('a press on a row is reported by its title, without its count', async () => {
+  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  await renderOverview('requester');
+  const [count] = await screen.findAllByText('6 work orders');
+  fireEvent.press(count!);
+  const { properties } = JSON.parse(reports.mock.lastCall![1]);
+  expect(properties.tracking_id).toMatch(/^test_[a-z_]+_button$/);
+});
+
 const rightsQuery = 'Facility_DailyMenuScreen_GetOrganizationPermissions';
 
 test('all lists are counted at once, and show together once the rights are known', async () => {

@@ -8,16 +8,17 @@ import { PressableOpacity } from '#/components/PressableOpacity';
 export const outdated = { opacity: 0.4 };
 
 type Props = {
+  title: string;
   /** Without it, the row leads nowhere. */
   onClick?(): void;
   children: ReactNode;
 };
 
 /** The line above a row of the overview, its space, and the sign that it opens something. */
-export const OverviewRowFrame = ({ onClick, children }: Props) => (
+export const OverviewRowFrame = ({ title, onClick, children }: Props) => (
   <>
     <Divider />
-    <PressableOpacity disabled={!onClick} onPress={onClick}>
+    <PressableOpacity disabled={!onClick} onPress={onClick} trackingLabel={title}>
       <Row alignItems="center" gap={8} padding={16}>
         {children}
         {onClick && <ChevronRight size={24} />}

@@ -72,7 +72,7 @@ const EquipmentCard = ({ equipment, onShow, onAddCost }: CardProps) => (
       <Column gap={24}>
         <Column gap={8}>
           <Typography role="body-bold">{equipment.name}</Typography>
-          <Row alignItems="center" gap={8}>
+          <Row gap={8}>
             <Shop1 size={18} />
             <Typography role="body-small" style={{ flex: 1 }}>
               {equipment.facility.name}

@@ -9,7 +9,7 @@ import { CriticalDetails } from '#/dailyMenu/cards/CriticalDetails';
 import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
 import { PrimaryDetails } from '#/dailyMenu/cards/PrimaryDetails';
 import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import {
   ClientFlaggedSection,
@@ -94,13 +94,13 @@ function InvoiceSection({ invoice, vendorName }: SectionProps) {
       <Column flex={1}>
         <Row justifyContent="space-between" gap={8}>
           <Typography role="body-small">#{invoice.code}</Typography>
-          <Typography role="body-small-bold">{formatCurrency(invoice.total ?? 0)}</Typography>
+          {invoice.total && <Typography role="body-small-bold">{formatCurrency(invoice.total)}</Typography>}
         </Row>
         {invoice.dueAtDate && (
           <Typography role="body-small" color="subdued">
             {format(
               DailyMenuStrings.invoiceDueAtDate,
-              formatTimestamp(invoice.dueAtDate, TimestampFormat.DATE),
+              DateHelper.formatTimestamp(invoice.dueAtDate, TimestampFormat.DATE),
             )}
           </Typography>
         )}

@@ -11,14 +11,6 @@ import { createRecords } from '../../../service/records';
 import { AssignmentResolutionStack } from './AssignmentResolutionStack';
 import { AssignmentResolutionState } from './AssignmentResolutionState';
 
-jest.mock('#/platform/localFiles', () => ({
-  openLocalFile: async () => ({
-    type: 'image/jpeg',
-    size: 3,
-    formPart: (name: string, type: string) => new File(['JPG'], name, { type }),
-  }),
-}));
-
 const { workOrders, internalRequests } = createRecords();
 const Stack = createNativeStackNavigator<
   { Page: undefined; Flow: undefined } & Pick<UtilityRoutes, 'Camera'>

@@ -6,7 +6,7 @@ import { TextField } from '#/components/fields/TextField';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveInternalAssignmentStrings';
-import { useAssignmentResolutionState } from './assignmentReport';
+import { isNotInHours, useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
 /** What the work took. Where there are tasks, they follow on the next screen. */
@@ -22,14 +22,15 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
         title={Strings.completeScreenTitle}
         isBusy={isResolving}
         submitLabel={hasTasks ? Strings.completeNext : Strings.completeSubmit}
-        canSubmit={assignment.duration !== ''}
+        canSubmit={assignment.duration !== '' && !isNotInHours(assignment)}
         onSubmit={hasTasks ? onNext : complete}
         filled={false}
       >
         <TextField
           label={Strings.completeDuration}
-          keyboardType="numeric"
+          keyboardType="decimal-pad"
           value={assignment.duration}
+          error={isNotInHours(assignment) ? Strings.completeDurationNotInHours : undefined}
           onChange={(duration) => updateAssignment({ duration })}
         />
         <DateField
@@ -46,7 +47,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
         />
         <TextField
           label={Strings.completeCost}
-          keyboardType="numeric"
+          keyboardType="decimal-pad"
           value={assignment.cost}
           onChange={(cost) => updateAssignment({ cost })}
         />

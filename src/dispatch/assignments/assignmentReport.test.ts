@@ -1,4 +1,4 @@
-import { getCompletion, getInitialState, type ResolvableWorkOrder } from './assignmentReport';
+import { getCompletion, getInitialState, isNotInHours, type ResolvableWorkOrder } from './assignmentReport';
 
 const task = (id: string, checked: boolean) => ({ id, checked, content: id });
 
@@ -49,6 +49,23 @@ test.each([
 ])('"%s" hours and "%s" spent', (duration, cost, seconds, amount) => {
   const completion = getCompletion({ ...getInitialState(workOrder), duration, cost }, [], 'en-US');
   expect([completion.duration, completion.cost]).toEqual([seconds, amount]);
+});
+
+test('a time that isn’t in hours is noticed', () => {
+  const durations = [
+    '',
+    '2',
+    '1,5h',
+    '1 250',
+    '1.5 hrs',
+    '2 Hours',
+    'a while',
+    '90 min',
+    '1:30',
+    '1h30',
+    '2 1/2',
+  ];
+  expect(durations.filter((duration) => isNotInHours({ duration }))).toEqual(durations.slice(7));
 });
 
 test('notes on what is left undone go only with something undone', () => {

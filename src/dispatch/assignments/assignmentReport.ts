@@ -2,7 +2,7 @@ import { min } from 'date-fns/min';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
-import { readNumber } from '#/formatting/readNumber';
+import { readAfterNumber, readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { applyToList } from '#/screen/userChanges';
 import type { useResolveAssignment } from './useResolveAssignment';
@@ -72,6 +72,10 @@ export function getLatestTasks(
   const checkedIds = applyToList(getCheckedIds(formerTasks), getCheckedIds(tasks), getCheckedIds(latest));
   return latest.map((task) => ({ ...task, checked: checkedIds.includes(task.id) }));
 }
+
+/** Whether a duration is one of something else than hours: "90 min" and "1:30" would be read as 90 and one. */
+export const isNotInHours = ({ duration }: Pick<AssignmentReport, 'duration'>): boolean =>
+  !/^(h|hrs?|hours?)?$/i.test(readAfterNumber(duration));
 
 /** The completion as the service takes it. What was left empty, or can't be read as a number, is left out. */
 export function getCompletion(assignment: AssignmentReport, photos: { url: string }[], locale: string) {

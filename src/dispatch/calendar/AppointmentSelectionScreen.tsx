@@ -5,7 +5,8 @@ import { ArrowDown1 } from '#/components/icons/ArrowDown1';
 import { ArrowUp1 } from '#/components/icons/ArrowUp1';
 import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
-import { getNodesFromConnection } from '#/graphql/connections';
+import { getNodesFromConnection, getUniqueEdges } from '#/graphql/connections';
+import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { useNow } from '#/hooks/useNow';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
@@ -55,7 +56,7 @@ export function AppointmentSelectionScreen({
   const [month, setMonth] = useState('');
   const [showFullMonth, setShowFullMonth] = useState(false);
 
-  const { appointmentsResult, appointments, readRange } = useAppointments(facility.id, range);
+  const { appointmentsResult, appointments, readRange, ...pages } = useAppointments(facility.id, range);
   const schedulesResult = useFacility_AppointmentScreen_GetPreventativeMaintenancesQuery({
     variables: { facilityId: facility.id },
   });
@@ -104,8 +105,8 @@ export function AppointmentSelectionScreen({
         missingDays={
           <MissingPart
             result={{
-              loading: results.some(({ loading }) => loading),
-              refetch: () => Promise.all(results.map(({ refetch }) => refetch())),
+              loading: pages.isLoadingMore || results.some(({ loading }) => loading),
+              refetch: pages.retry ?? (() => Promise.all(results.map(({ refetch }) => refetch()))),
             }}
           />
         }
@@ -136,20 +137,30 @@ export function AppointmentSelectionScreen({
   );
 }
 
-/** The latest answer and its days: while another month is on its way, those in sight keep what they show. */
+/**
+ * All appointments of the latest range that was read to its last page: while another month is on its way, the days
+ * in sight keep what they show.
+ */
 function useAppointments(facilityId: string, range: DateRange) {
   const result = useFacility_AppointmentScreen_GetInternalAppointmentsQuery({
     variables: { facilityId, startDate: range.start, endDate: range.end },
   });
-  const list = result.data?.internalAppointments;
+  const { hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'internalAppointments');
+  useEffect(() => {
+    if (hasNextPage && !retry) loadMore();
+  });
+
+  const list = hasNextPage ? undefined : result.data?.internalAppointments;
   const [latest, setLatest] = useState({ facilityId, range, list });
   if (list && (list !== latest.list || range !== latest.range)) setLatest({ facilityId, range, list });
 
   const isKnown = latest.list && latest.facilityId === facilityId;
   return {
     appointmentsResult: result,
-    appointments: (isKnown && getNodesFromConnection(latest.list)) || [],
+    appointments: getNodesFromConnection({ edges: getUniqueEdges((isKnown && latest.list?.edges) || []) }),
     readRange: isKnown ? latest.range : undefined,
+    isLoadingMore,
+    retry,
   };
 }
 

@@ -3,6 +3,7 @@ import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Pressable } from '#/components/Pressable';
 import { Typography } from '#/components/Typography';
+import { tellChosen } from '#/components/tellChosen';
 import { useTheme } from '#/theme/ThemeProvider';
 import { type Day, getDayName } from './calendarDays';
 
@@ -23,7 +24,7 @@ export function DayCell({ day, today, selectedDay, marks, onPress }: Props) {
     <Pressable
       onPress={() => onPress(day)}
       accessibilityLabel={getDayName(day)}
-      aria-selected={day === selectedDay}
+      {...tellChosen(day === selectedDay)}
       style={{ flex: 1, alignItems: 'center', paddingVertical: 4, minHeight: 48 }}
     >
       <Column

@@ -40,6 +40,7 @@ export function BadExperiencesMatchCard({ match, selected, onSelect }: Props) {
       accessibilityActions={shownCount < count ? [{ name: 'more', label: Strings.showMoreLabel }] : []}
       onAccessibilityAction={showMore}
       onPress={onSelect}
+      trackingLabel="vendor"
     >
       <Column gap={16}>
         <Row gap={8}>

@@ -59,6 +59,7 @@ export function MatchCard({
       }
       onAccessibilityAction={showProfile}
       onPress={onSelect}
+      trackingLabel="vendor"
       disabled={!canBeChosen || disabled}
       bottomComponent={<MatchChip match={match} />}
     >

@@ -38,7 +38,10 @@ function Step({ onSubmit }: { onSubmit(): void }) {
 test('the note to an invited vendor is there when the user comes back to the step, and not for the next one', async () => {
   const onSubmit = jest.fn();
   await renderSignedIn('manager', <Step onSubmit={onSubmit} />);
-  fireEvent.press(await screen.findByText('Olive & Sons Repairs'));
+  const vendor = await screen.findByText('Olive & Sons Repairs');
+  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  fireEvent.press(vendor);
+  expect(JSON.parse(reports.mock.calls[0]![1]).properties.tracking_id).toBe('test_vendor_element');
   fireEvent.press(screen.getByLabelText('Next'));
   const label = 'Service Request Email to Vendor';
   fireEvent.changeText(await screen.findByLabelText(label), 'Call me first.');

@@ -2,18 +2,20 @@ import type { DocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { getTime } from '#/formatting/dates';
-import type {
-  CyovDataInput,
-  ExpectedServiceTimeline,
-  ServiceCategory,
-  VendorDispatchRequestStatus,
-  VendorMatchesInput,
-  WorkOrderRequestType,
+import {
+  type CyovDataInput,
+  type ExpectedServiceTimeline,
+  type ServiceCategory,
+  type VendorDispatchRequestStatus,
+  type VendorMatchesInput,
+  WorkOrderPermission,
+  type WorkOrderRequestType,
 } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
+import { isAllowed } from '#/workOrders/isAllowed';
 import {
   Facility_DailyMenuScreen_CreateCyovDispatchDocument as CreateCyovDispatch,
   Facility_CyovDispatch_GetVendorDispatchDocument as GetVendorDispatch,
@@ -142,7 +144,7 @@ export function useCyovDispatch({
             .query({ query: FetchWorkOrderActivitiesDocument, variables, fetchPolicy: 'network-only' })
             .catch(() => {});
         },
-        { ...options, subject: id },
+        { ...options, subject: id, isPossible: isAllowed(id, WorkOrderPermission.ChooseVendor) },
       );
       if (!isAsked) return false;
       if (isWithOther) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });

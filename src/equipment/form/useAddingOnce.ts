@@ -1,10 +1,18 @@
 import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { getPhotoName } from '#/media/storedPhoto';
 import type { Ask, Once } from '#/screen/changeRequests';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { getChangedFields } from '#/screen/userChanges';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './useAddingOnce.generated';
+
+/** Photos count as the same, whatever signatures their addresses have. */
+const toComparable = ({ mainImage, modelTagImage, ...others }: EquipmentVariables) => ({
+  ...others,
+  mainImage: mainImage && getPhotoName(mainImage),
+  modelTagImage: modelTagImage && getPhotoName(modelTagImage),
+});
 
 /**
  * For adding equipment to a facility, of which there may be several of a kind: what is there with the same details,
@@ -29,9 +37,9 @@ export function useAddingOnce(facilityId: string) {
         const added = getNodesFromConnection(equipments)?.filter(
           ({ id }) => !formerIds.current?.includes(id),
         );
-        return (added ?? []).some(
-          (item) => Object.keys(getChangedFields(getStoredVariables(item), variables)).length === 0,
-        );
+        const isSame = (item: EquipmentVariables) =>
+          Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
+        return (added ?? []).map(getStoredVariables).some(isSame);
       },
       isSingle: true,
     };

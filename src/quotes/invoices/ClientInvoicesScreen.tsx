@@ -9,8 +9,9 @@ import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { useAppReturn } from '#/hooks/useAppReturn';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -29,7 +30,7 @@ import {
   useFacility_ClientInvoicesScreen_GetWorkOrderQuery,
 } from './ClientInvoicesScreen.generated';
 import { ApprovalConfirmationBottomDrawer, PaymentConfirmationBottomDrawer } from './InvoiceDrawers';
-import { describeApprovals, describeDispute, isSettled } from './invoices';
+import { describeApprovals, describeDispute, hasOpenTotal, isSettled } from './invoices';
 import { usePayment } from './usePayment';
 
 type Props = {
@@ -78,6 +79,8 @@ export function ClientInvoicesScreen({
   );
 
   const closeDrawer = () => setDrawer(undefined);
+  // What it asks about may have changed meanwhile.
+  useAppReturn(closeDrawer);
   const closeAndRead = () => {
     closeDrawer();
     readAgain();
@@ -149,7 +152,7 @@ export function ClientInvoicesScreen({
                   {(workOrder.canPayInvoices || isAllSettled) && !failure && (
                     <Button
                       colorRole="success"
-                      disabled={isAllSettled}
+                      disabled={isAllSettled || !hasOpenTotal(invoices)}
                       loading={!isKnown}
                       showLoadingSpinner
                       onPress={() => setDrawer('payment')}
@@ -210,7 +213,7 @@ const ClientInvoiceListItem = ({ invoice, onSelect }: ItemProps) => (
       <Typography role="heading4">{invoice.code}</Typography>
       {invoice.issuedAt && (
         <Typography role="body-small" color="subdued">
-          {formatTimestamp(invoice.issuedAt, TimestampFormat.DATE_LONG)}
+          {DateHelper.dateFromString(invoice.issuedAt)}
         </Typography>
       )}
     </Column>

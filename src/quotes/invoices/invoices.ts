@@ -1,5 +1,5 @@
 import { Decimal } from 'decimal.js';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { getFullName } from '#/session/getFullName';
 import { ClientInvoiceListScreenStrings } from '#/strings/ClientInvoiceListScreenStrings';
 import { format } from '#/strings/StringTable';
@@ -10,11 +10,15 @@ type Invoice = { status: string; total: string | null };
 export const isSettled = ({ status }: Pick<Invoice, 'status'>): boolean =>
   status === 'PAID' || status === 'PAYMENT_INITIATED';
 
+/** Whether one knows what a payment will charge. */
+export const hasOpenTotal = (invoices: readonly Invoice[]): boolean =>
+  invoices.every((invoice) => isSettled(invoice) || invoice.total);
+
 /** What a payment will charge. */
 export const getOpenTotal = (invoices: readonly Invoice[]): string =>
   invoices
     .filter((invoice) => !isSettled(invoice))
-    .reduce((sum, { total }) => sum.plus(total ?? 0), new Decimal(0))
+    .reduce((sum, { total }) => sum.plus(total || 0), new Decimal(0))
     .toString();
 
 export const ListHelper = {
@@ -41,6 +45,6 @@ export const describeDispute = (disputedOn: string | null | undefined): string |
   disputedOn
     ? format(
         ClientInvoiceListScreenStrings.disputedInvoiceButtonText,
-        formatTimestamp(disputedOn, TimestampFormat.DATE),
+        DateHelper.formatTimestamp(disputedOn, TimestampFormat.DATE),
       )
     : undefined;

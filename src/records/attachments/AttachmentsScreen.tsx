@@ -24,7 +24,7 @@ export function AttachmentsScreen({ attachedToId }: Props) {
   const { upload, isUploading, open } = useAttachments(attachedToId);
 
   return (
-    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={nodes}>
         {(attachments) => (
           <ScreenFlatList

@@ -15,13 +15,6 @@ import { useAttachments } from './useAttachments';
 
 jest.mock('#/media/pickFile');
 jest.mock('#/platform/downloads');
-jest.mock('#/platform/localFiles', () => ({
-  openLocalFile: async () => ({
-    type: 'text/plain',
-    size: 1,
-    formPart: (name: string, type: string) => new File(['x'], name, { type }),
-  }),
-}));
 
 const { workOrders } = createRecords();
 const withFiles = workOrders.find(({ attachments }) => attachments.length > 3)!;

@@ -46,8 +46,12 @@ test('the feed goes on to its oldest entry, and its quotes lead on', async () =>
     />,
   );
 
-  fireEvent.press(await screen.findByText('$1,860.00'));
+  const amount = await screen.findByText('$1,860.00');
+  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  fireEvent.press(amount);
   expect(showQuote).toHaveBeenCalledWith({ workOrderId: longest.id, quote: quotes[0] });
+  // The amount stays between the two.
+  expect(JSON.parse(reports.mock.calls[0]![1]).properties.tracking_id).toBe('test_quote_button');
 
   // Forty-five entries are three pages; nothing is asked for after the last.
   const getPages = async () =>

@@ -13,24 +13,28 @@ import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragmen
 import { ActivityFeedInvoiceSVG, ActivityFeedQuoteImage } from './DocumentPictures';
 
 type SummaryProps = {
+  /** What the report of a press calls it. */
+  kind: 'invoice' | 'quote';
   picture: ReactNode;
   title: string;
-  amount: number | string;
+  amount: number | string | null;
   /** Left out where there is nothing to open. */
   onPress?(): void;
 };
 
-function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
+function DocumentSummary({ kind, picture, title, amount, onPress }: SummaryProps) {
   const { makeShadow } = useShadows();
   return (
-    <PressableOpacity disabled={!onPress} onPress={onPress} style={{ flex: 1 }}>
+    <PressableOpacity disabled={!onPress} onPress={onPress} trackingLabel={kind} style={{ flex: 1 }}>
       <Row gap={8}>
         <View style={makeShadow(2)}>{picture}</View>
         <Column flex={1} justifyContent="center">
           <Text>{title}</Text>
-          <Text>
-            <Currency value={amount} />
-          </Text>
+          {amount !== null && (
+            <Text>
+              <Currency value={amount} />
+            </Text>
+          )}
         </Column>
         {onPress && (
           <Column justifyContent="center">
@@ -43,12 +47,13 @@ function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
 }
 
 type InvoiceSummaryProps = {
-  invoice: { code: string; total: number | string };
+  invoice: { code: string; total: number | string | null };
   onPress?(): void;
 };
 
 export const InvoiceSummary = ({ invoice: { code, total }, onPress }: InvoiceSummaryProps) => (
   <DocumentSummary
+    kind="invoice"
     picture={<ActivityFeedInvoiceSVG />}
     title={`${ActivityFeedEntryStrings.invoice} # ${code}`}
     amount={total}
@@ -66,6 +71,7 @@ export function QuoteSummary({ quote, onPress }: QuoteSummaryProps) {
   if (!quote) return <Text>{ActivityFeedEntryStrings.quoteNoLongerAvailable}</Text>;
   return (
     <DocumentSummary
+      kind="quote"
       picture={<ActivityFeedQuoteImage />}
       title={format(ActivityFeedEntryStrings.quoteSummaryVendor, quote.vendor.name)}
       amount={quote.price}

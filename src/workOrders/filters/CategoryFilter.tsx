@@ -1,6 +1,7 @@
 import { getCategoryString } from '#/categories/serviceCategories';
 import { ChoiceList } from '#/dailyMenu/filters/ChoiceList';
 import type { ServiceCategory } from '#/graphql/schema.generated';
+import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useFacility_WorkOrdersScreen_FetchServiceCategoriesQuery } from './CategoryFilter.generated';
 
 type Props = {
@@ -10,14 +11,17 @@ type Props = {
 };
 
 export function CategoryFilter({ categories, onChangeCategories, clientId }: Props) {
-  const { data } = useFacility_WorkOrdersScreen_FetchServiceCategoriesQuery({ variables: { clientId } });
-  const keys = data?.serviceCategories?.map(({ key }) => key) ?? [];
+  const result = useFacility_WorkOrdersScreen_FetchServiceCategoriesQuery({ variables: { clientId } });
   return (
-    <ChoiceList
-      groups={[{ choices: keys }]}
-      chosen={categories}
-      onChange={onChangeCategories}
-      getLabel={getCategoryString}
-    />
+    <WhenLoaded result={result} value={result.data?.serviceCategories}>
+      {(all) => (
+        <ChoiceList
+          groups={[{ choices: all.map(({ key }) => key) }]}
+          chosen={categories}
+          onChange={onChangeCategories}
+          getLabel={getCategoryString}
+        />
+      )}
+    </WhenLoaded>
   );
 }

@@ -2,10 +2,10 @@ import { openRoute } from '#/navigation/openRoute';
 import { assignToStaffOpening, submitToVendorOpening } from '#/requests/formOpenings';
 import { WorkOrderScreen } from '#/workOrders/page/WorkOrderScreen';
 import type { RouteProps } from '../routeProps';
-import { useProps } from '../workOrderProps';
+import { useWorkOrderStack } from '../workOrderProps';
 
 export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
-  const { workOrderId, verifiedVendorSubmitted, onShowWorkOrder } = useProps();
+  const { workOrderId, verifiedVendorSubmitted, onShowWorkOrder } = useWorkOrderStack();
   return (
     <WorkOrderScreen
       {...route.params}

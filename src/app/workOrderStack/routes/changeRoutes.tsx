@@ -16,30 +16,30 @@ import { EditSelectedVendorScreen } from '#/changes/vendor/EditSelectedVendorScr
 import { SuggestedVendorOnEditScreen } from '#/changes/vendor/SuggestedVendorOnEditScreen';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { RouteProps } from '../routeProps';
-import { useProps } from '../workOrderProps';
+import { useWorkOrderStack } from '../workOrderProps';
 
 export function EditRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <EditWorkOrderScreen workOrderId={workOrderId} />;
 }
 
 export function CompleteRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <CompleteWorkOrderScreen workOrderId={workOrderId} />;
 }
 
 export function CancelRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <CancelWorkOrderScreen workOrderId={workOrderId} />;
 }
 
 export function ReassignStaffRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <ReassignStaffScreen workOrderId={workOrderId} />;
 }
 
 export function UploadInboundInvoiceRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <UploadInboundInvoiceScreen workOrderId={workOrderId} />;
 }
 
@@ -57,7 +57,7 @@ export function CompletedWorkRoute({ route }: RouteProps<'CompletedWork'>) {
 }
 
 export function EditSchedulingTimelineRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <EditSchedulingTimelineScreen workOrderId={workOrderId} />;
 }
 
@@ -70,22 +70,22 @@ export function EditFacilityAccessDetailsRoute({ route }: RouteProps<'EditFacili
 }
 
 export function EditFacilityInformationFieldsRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <EditWorkOrderFacilityInformationScreen workOrderId={workOrderId} />;
 }
 
 export function EditIssueRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <EditWorkOrderIssueScreen workOrderId={workOrderId} />;
 }
 
 export function EditAssignedTeamMemberRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <EditAssignedTeamMemberScreen workOrderId={workOrderId} />;
 }
 
 export function NewEditSelectedVendorRoute({ navigation }: RouteProps<'NewEditSelectedVendor'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <EditSelectedVendorScreen
       workOrderId={workOrderId}

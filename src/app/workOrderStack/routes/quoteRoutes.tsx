@@ -14,14 +14,14 @@ import { IncreaseSpendScreen } from '#/quotes/spend/IncreaseSpendScreen';
 import { UnsatisfiedWithQuoteOption } from '#/quotes/UnsatisfiedWithQuoteDrawer';
 import { QuoteStack } from '../QuoteStack';
 import type { RouteProps } from '../routeProps';
-import { useProps } from '../workOrderProps';
+import { useWorkOrderStack } from '../workOrderProps';
 
 export function QuoteRoute({ navigation }: RouteProps<'Quote'>) {
   return <QuoteStack onShowWorkOrder={() => navigation.popTo('WorkOrder')} />;
 }
 
 export function QuotesRoute({ navigation }: RouteProps<'Quotes'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <QuotesScreen
       workOrderId={workOrderId}
@@ -53,7 +53,7 @@ export function RejectQuotesRoute({ navigation, route }: RouteProps<'RejectQuote
 }
 
 export function ClientInvoicesRoute({ navigation }: RouteProps<'ClientInvoices'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <ClientInvoicesScreen
       workOrderId={workOrderId}
@@ -66,7 +66,7 @@ export function ClientInvoicesRoute({ navigation }: RouteProps<'ClientInvoices'>
 }
 
 export function AskAboutInvoiceRoute({ navigation }: RouteProps<'AskAboutInvoice'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <AskAboutInvoiceScreen
       workOrderId={workOrderId}
@@ -80,7 +80,7 @@ export function AskAboutQuoteRoute({ navigation, route }: RouteProps<'AskAboutQu
 }
 
 export function QuoteAdditionalActionsRoute({ navigation, route }: RouteProps<'QuoteAdditionalActions'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <QuoteAdditionalActionsScreen
       workOrderId={workOrderId}
@@ -95,14 +95,14 @@ export function SpendApprovedByRoute({ route }: RouteProps<'SpendApprovedBy'>) {
 }
 
 export function DisputeRoute({ navigation }: RouteProps<'Dispute'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <DisputeScreen workOrderId={workOrderId} onShowWorkOrder={() => openRoute(navigation, 'WorkOrder')} />
   );
 }
 
 export function IncreaseSpendRoute({ navigation }: RouteProps<'IncreaseSpend'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <IncreaseSpendScreen
       workOrderId={workOrderId}
@@ -114,7 +114,7 @@ export function IncreaseSpendRoute({ navigation }: RouteProps<'IncreaseSpend'>) 
 }
 
 export function IncreaseSpendApproversRoute({ route }: RouteProps<'IncreaseSpendApprovers'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <IncreaseSpendApproversScreen workOrderId={workOrderId} {...route.params} />;
 }
 

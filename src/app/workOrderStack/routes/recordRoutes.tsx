@@ -9,10 +9,10 @@ import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { VisitsScreen } from '#/records/visits/VisitsScreen';
 import { useOrganization } from '#/session/OrganizationProvider';
 import type { RouteProps } from '../routeProps';
-import { useProps } from '../workOrderProps';
+import { useWorkOrderStack } from '../workOrderProps';
 
 export function VisitsRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <VisitsScreen workOrderId={workOrderId} />;
 }
 
@@ -21,17 +21,17 @@ export function TasksRoute({ route }: RouteProps<'Tasks'>) {
 }
 
 export function AttachmentsRoute() {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <AttachmentsScreen attachedToId={workOrderId} />;
 }
 
 export function NotesRoute({ route }: RouteProps<'Notes'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return <WorkOrderNotesScreen workOrderId={workOrderId} {...route.params} />;
 }
 
 export function ActivityFeedRoute({ navigation, route }: RouteProps<'ActivityFeed'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <ActivityFeedScreen
       {...route.params}
@@ -42,7 +42,7 @@ export function ActivityFeedRoute({ navigation, route }: RouteProps<'ActivityFee
 }
 
 export function SupportRequestsRoute({ navigation }: RouteProps<'SupportRequests'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   return (
     <SupportRequestsScreen
       workOrderId={workOrderId}
@@ -57,7 +57,7 @@ export function SupportRequestRoute({ route }: RouteProps<'SupportRequest'>) {
 }
 
 export function CreateSupportRequestRoute({ route }: RouteProps<'CreateSupportRequest'>) {
-  const { workOrderId } = useProps();
+  const { workOrderId } = useWorkOrderStack();
   const { client } = useOrganization();
   if (!client) return null;
   return <EscalationScreen {...route.params} sourceOrgId={client.id} workOrderId={workOrderId} />;

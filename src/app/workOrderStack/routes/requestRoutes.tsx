@@ -6,18 +6,18 @@ import { RequestTypeScreen } from '#/requests/RequestTypeScreen';
 import { EditWorkOrderFormStack } from '../../requests/EditWorkOrderFormStack';
 import { CallbackFormStack } from '../../requests/NewWorkOrderFormStack';
 import type { RouteProps } from '../routeProps';
-import { useProps } from '../workOrderProps';
+import { useWorkOrderStack } from '../workOrderProps';
 
 export const TriageRoute = ({ navigation }: RouteProps<'Triage'>) => (
   <RequestTypeScreen
-    workOrderId={useProps().workOrderId}
+    workOrderId={useWorkOrderStack().workOrderId}
     onRequestTypeSelected={(type) => openRoute(navigation, 'EditWorkOrder', getTriageOpening(type))}
   />
 );
 
 export const ChangeRequestTypeRoute = ({ navigation }: RouteProps<'ChangeRequestType'>) => (
   <RequestTypeScreen
-    workOrderId={useProps().workOrderId}
+    workOrderId={useWorkOrderStack().workOrderId}
     onRequestTypeSelected={(type) => openRoute(navigation, 'EditWorkOrder', getChangedTypeOpening(type))}
   />
 );
@@ -25,7 +25,7 @@ export const ChangeRequestTypeRoute = ({ navigation }: RouteProps<'ChangeRequest
 export const EditWorkOrderRoute = ({ navigation, route }: RouteProps<'EditWorkOrder'>) => (
   <EditWorkOrderFormStack
     {...route.params}
-    workOrderId={useProps().workOrderId}
+    workOrderId={useWorkOrderStack().workOrderId}
     onEdited={() => openRoute(navigation, 'WorkOrder')}
   />
 );

@@ -76,6 +76,12 @@ test.each([
   ],
   ['a quote that has come', held(AwaitingQuoteFromVendor), QuoteSetStatus.Presented, stepContent],
   ['another visit', held(WorkOrderHoldReason.AdditionalVisitRequired), null, stepContent],
+  [
+    'a reason that is newer than the app',
+    held('AWAITING_WEATHER' as WorkOrderHoldReason),
+    null,
+    { title: 'On Hold', subtitle: /^Awaiting weather$/ },
+  ],
 ])('on hold for %s', (_, workOrder, status, { subtitle, ...expected }: Expected) => {
   const content = getContent(workOrder, { quoteSet: status ? { status, rejectedBy: ada } : undefined });
   expect(content).toEqual({ ...expected, subtitle: subtitle && expect.stringMatching(subtitle) });
@@ -95,6 +101,12 @@ test.each([
   ['accepted or not sent yet', submitted(1, Pending, Accepted), now, undefined],
   ['in time', submitted(1, Accepted, Active), now, { title: 'Awaiting Vendor Acceptance' }],
   ['late', submitted(1, Active), late, { title: 'No Response', offer: 'vendors' }],
+  [
+    'late, in a status that is newer than the app',
+    submitted(1, 'REROUTED' as VendorDispatchRequestStatus),
+    late,
+    { title: 'No Response', offer: 'vendors' },
+  ],
   ['expired', submitted(1, Expired), now, { title: 'No Response', offer: 'vendors' }],
   [
     'declined, not the one after it',

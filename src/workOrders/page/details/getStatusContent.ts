@@ -16,6 +16,7 @@ import {
   InternalWorkOrderStepName,
   StatusHelper,
   type StepName,
+  WorkOrderHelper,
   WorkOrderStepName,
 } from '../../StatusHelper';
 import { getDecisiveRequest, hasNoResponse } from '../../vendorRequests';
@@ -99,6 +100,13 @@ function getHoldContent(
           offer: 'quotes',
         };
       }
+      return undefined;
+    case WorkOrderHoldReason.AdditionalVisitRequired:
+    case null:
+      return undefined;
+    default:
+      // A reason that is newer than the app.
+      return { title: Strings.otherHoldTitle, subtitle: WorkOrderHelper.getFormattedHoldReason(holdReason) };
   }
 }
 

@@ -1,2 +1,0 @@
-/** A phone's back button is the navigator's own. */
-export const browserHistory = undefined;

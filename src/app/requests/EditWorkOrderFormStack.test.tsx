@@ -1,0 +1,106 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getDayName, toDay } from '#/dispatch/calendar/calendarDays';
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import {
+  assignToStaffOpening,
+  type FormOpening,
+  getTriageOpening,
+  submitToVendorOpening,
+} from '#/requests/formOpenings';
+import { ChangeStrings } from '#/strings/ChangeStrings';
+import { findSample } from '#/testing/findSample';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { askService, countSent } from '#/testing/service';
+import { EditWorkOrderFormStack } from './EditWorkOrderFormStack';
+
+const chairs = findSample('Wobbly chairs on the patio').id;
+/** It has no internal request, so whoever reassigns it does so in this form. */
+const dispenser = findSample('Soap dispenser fell off the wall').id;
+
+const cancel =
+  'cancelWorkOrder(workOrderId: $id, notifyCustomer: true, notifyVendor: true, source: FACILITY_APP) { workOrder { id } }';
+const ask = 'submitWorkOrder(input: { workOrderId: $id, teamMemberIds: [] }) { workOrder { id } }';
+const giveToStaff = `assignWorkOrderToTeamMember(
+  input: { workOrderId: $id, assignedUserId: "${btoa('User:12')}" }
+) { workOrder { id } }`;
+
+const open = async (username: string, workOrderId: string, opening: FormOpening) => {
+  const onEdited = jest.fn();
+  const form = <EditWorkOrderFormStack {...opening} workOrderId={workOrderId} onEdited={onEdited} />;
+  await renderSignedIn(username, form);
+  return onEdited;
+};
+
+const triage = getTriageOpening(WorkOrderRequestType.AssignToStaffMember);
+
+test.each([
+  [
+    'triages what a colleague has cancelled',
+    'manager',
+    chairs,
+    triage,
+    cancel,
+    ChangeStrings.noLongerPossible,
+  ],
+  ['triages what a vendor was asked for', 'manager', chairs, triage, ask, ChangeStrings.noLongerPossible],
+  ['triages what staff has', 'manager', chairs, triage, giveToStaff, ChangeStrings.noLongerPossible],
+  ['was never allowed to', 'requester', dispenser, assignToStaffOpening, '', ChangeStrings.refused],
+])('who %s reads so before the first step', async (_, username, id, opening, colleague, text) => {
+  if (colleague) await askService('reviewer', `mutation Colleague($id: ID!) { ${colleague} }`, { id });
+  const onEdited = await open(username, id, opening);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await waitFor(() => expect(onEdited).toHaveBeenCalledWith(id));
+  expect(await countSent('Facility_EditWorkOrderForm_EditWorkOrder')).toBe(0);
+});
+
+/** Presses these one after another, each on the screen in front. A title does nothing then, but is waited for. */
+const press = async (...texts: (string | RegExp)[]) => {
+  for (const text of texts) {
+    const find = async () => (await screen.findAllByText(text)).at(-1)!;
+    await waitFor(async () => expect(await find()).toBeEnabled());
+    fireEvent.press(await find());
+  }
+};
+
+const read = async (id: string) => {
+  const query = `query Result($id: ID!) {
+    workOrder(id: $id) {
+      vendorDispatch { requests { vendor { name } } }
+      teamMemberAssignments { assignedUser { firstName } outcome }
+      internalRequest { currentAppointment { date } }
+    }
+  }`;
+  return (await askService('manager', query, { id })).workOrder;
+};
+
+const today = toDay(new Date());
+const goBack = async () => fireEvent.press((await screen.findAllByLabelText('Back')).at(-1)!);
+
+test.each([
+  ['the day that was chosen', false, { date: today }],
+  ['no day that was taken back', true, null],
+])('other staff get work with %s', async (_, isTakenBack, currentAppointment) => {
+  await open('manager', dispenser, assignToStaffOpening);
+  await press('Grace Okafor', 'Next', 'Schedule Now');
+  fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(today)}`));
+  await press('Next', 'Review & Submit');
+  if (isTakenBack) {
+    await goBack();
+    await goBack();
+    await press('Next', 'Let Staff Schedule', 'Scheduling Timeline *', /^Service within 7 days/, 'Next');
+  }
+  await press('Submit');
+  expect(await screen.findByText('Request sent to staff')).toBeOnTheScreen();
+  expect((await read(dispenser)).internalRequest).toEqual({ currentAppointment });
+});
+
+test('the vendor is asked who was chosen in place of a doubtful one', async () => {
+  await open('manager', chairs, submitToVendorOpening);
+  await press('How soon are you looking for service?', 'Next', 'Facility Information', 'Next');
+  await press('Select Vendor', 'Vendor Directory', 'Corner Store Repairs', 'Next');
+  await press('Use a different vendor?', 'Summit Commercial Repair', 'Next', 'Submit');
+  expect(await screen.findByText('Request sent to vendor')).toBeOnTheScreen();
+  expect((await read(chairs)).vendorDispatch.requests).toEqual([
+    { vendor: { name: 'Summit Commercial Repair' } },
+  ]);
+});

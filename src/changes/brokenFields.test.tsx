@@ -1,0 +1,49 @@
+import { screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { EditProfileScreen } from '#/profile/EditProfileScreen';
+import { findSample } from '#/testing/findSample';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { failNext } from '#/testing/service';
+import { EditWorkOrderFacilityInformationScreen } from './edit/EditWorkOrderFacilityInformationScreen';
+import { EditWorkOrderScreen } from './edit/EditWorkOrderScreen';
+
+const { id } = findSample('Walk-in cooler at 48 °F and rising');
+
+type Case = [name: string, form: ReactElement, operation: string, unneeded: string[], needed: string[]];
+
+const cases: Case[] = [
+  [
+    'the profile',
+    <EditProfileScreen key="1" onShowChangePassword={() => {}} />,
+    'FetchMe',
+    ['realMe', 'me.profile.avatarTextColor'],
+    ['me.profile.phone'],
+  ],
+  [
+    'the one-page edit',
+    <EditWorkOrderScreen key="2" workOrderId={id} />,
+    'Facility_EditWorkOrderScreen_GetWorkOrder',
+    ['workOrder.submittedBy', 'workOrder.expenseType'],
+    ['workOrder.canEditMatchingDetails'],
+  ],
+  [
+    'the way into the facility',
+    <EditWorkOrderFacilityInformationScreen key="3" workOrderId={id} />,
+    'Facility_EditWorkOrderFacilityInformationScreen_GetWorkOrder',
+    ['workOrder.submittedBy'],
+    ['workOrder.pointOfContact'],
+  ],
+];
+
+test.each(cases)('%s opens without what it doesn’t need', async (_, form, operation, unneeded) => {
+  await failNext({ operation, times: 20, failedFields: unneeded });
+  await renderSignedIn('manager', form);
+  expect(await screen.findByRole('button', { name: 'Save' })).toBeOnTheScreen();
+});
+
+test.each(cases)('%s doesn’t open without what it edits', async (_, form, operation, __, needed) => {
+  await failNext({ operation, times: 20, failedFields: needed });
+  await renderSignedIn('manager', form);
+  await screen.findByText('Try again');
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+});

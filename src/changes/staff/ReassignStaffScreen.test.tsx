@@ -1,0 +1,42 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ChangeStrings } from '#/strings/ChangeStrings';
+import { ReassignStaffScreenStrings as Strings } from '#/strings/ReassignStaffScreenStrings';
+import { findSample } from '#/testing/findSample';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { askService } from '#/testing/service';
+import { ReassignStaffScreen } from './ReassignStaffScreen';
+
+/** Maya and Theo are to do it. */
+const { id, assignedUsers } = findSample('Tap at the coffee station is loose');
+const [maya, theo] = assignedUsers;
+
+const press = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
+
+const readStaff = async (): Promise<string[]> => {
+  const query = `query Staff($id: ID!) {
+    workOrder(id: $id) { teamMemberAssignments { outcome assignedUser { id } } }
+  }`;
+  const { workOrder } = await askService('manager', query, { id });
+  return workOrder.teamMemberAssignments
+    .filter(({ outcome }: { outcome: string | null }) => !outcome)
+    .map(({ assignedUser }: { assignedUser: { id: string } }) => assignedUser.id);
+};
+
+test('where two people take off one each, the one whom the form shows stays', async () => {
+  await renderSignedIn('manager', <ReassignStaffScreen workOrderId={id} />);
+  await press('Maya Torres');
+  const takeOff = `mutation Colleague($input: UpdateInternalRequestTeamMemberAssignmentsInput!) {
+    updateInternalRequestTeamMemberAssignments(input: $input) { internalRequest { id } }
+  }`;
+  await askService('reviewer', takeOff, { input: { workOrderId: id, teamMemberIds: [maya!.id] } });
+  await press(Strings.nextButtonLabel);
+  expect(await screen.findByText(Strings.success)).toBeOnTheScreen();
+  await waitFor(async () => expect(await readStaff()).toEqual([theo!.id]));
+});
+
+test('who may not choose the staff isn’t told that the work order has moved on', async () => {
+  await renderSignedIn('requester', <ReassignStaffScreen workOrderId={id} />);
+  await press('Maya Torres');
+  await press(Strings.nextButtonLabel);
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
+});

@@ -1,0 +1,2 @@
+/** On a phone the app has the screen for itself. */
+export const showPhoneFrame = (): boolean => false;

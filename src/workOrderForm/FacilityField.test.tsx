@@ -1,0 +1,20 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { FacilityField } from './FacilityField';
+
+test('that nothing was found is said of the latest search alone', async () => {
+  await renderSignedIn('manager', <FacilityField label="Facility" value={null} onChange={() => {}} />);
+  fireEvent.press(await screen.findByText('Facility'));
+  const search = (text: string) => fireEvent.changeText(screen.getByLabelText('Search'), text);
+  const isToldOfNothing = () => screen.queryAllByText('No Results Found').length > 0;
+
+  search('nowhere');
+  await screen.findByText('No Results Found');
+  search('union');
+  // The service is asked half a second later.
+  expect(isToldOfNothing()).toBe(false);
+  while (screen.queryAllByText('Copper Kettle Union Square').length === 0) {
+    expect(isToldOfNothing()).toBe(false);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+});
