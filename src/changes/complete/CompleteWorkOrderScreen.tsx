@@ -91,6 +91,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
+        // The completion uses the right up before the invoice is added.
         isPossible: async (ask) =>
           isCompleted || isAllowed(workOrder.id, WorkOrderPermission.ForceCompleteJob)(ask),
       },
