@@ -79,3 +79,26 @@ test('a manager corrects a work order part by part', async ({ page }) => {
   await expect(page.getByText('(212) 555-0199')).toBeVisible();
   await expect(page.getByText('Ring twice.').last()).toBeVisible();
 });
+
+test('a manager completes a vendor’s work, with the date and the invoice', async ({ page, service }) => {
+  await openWorkOrder(page, 'Loose tiles at the host stand');
+  await press(page, "What's the Status?");
+  await press(page, 'The Work Order is ready to be invoiced.');
+  await press(page, 'Visit Date');
+  await page.getByLabel('Date', { exact: true }).fill('2026-01-02');
+  await press(page, 'Confirm');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Upload Invoice');
+  const invoice = { name: 'Tiles.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+  await (await chooser).setFiles(invoice);
+  await expect(page.getByText('Tiles.pdf')).toBeVisible();
+  await press(page, 'Update Status');
+
+  await expect(page.getByText('Awaiting Invoice')).toBeVisible();
+  const sent = (await service.log()).find(({ operation }) => operation === 'ForceWorkOrderCompletion');
+  expect(sent?.variables.input).toMatchObject({ visitDate: '2026-01-02T17:00:00.000Z' });
+  await press(page, 'Work Order Actions');
+  await expect(page.getByText('Upload an Attachment')).toBeVisible();
+  await expect(page.getByText('Upload Invoice')).toBeHidden();
+});

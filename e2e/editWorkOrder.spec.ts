@@ -13,7 +13,10 @@ async function save(page: Page) {
   await expect(page.getByRole('button', { name: 'Save' })).toBeHidden();
 }
 
-test.beforeEach(({ page }) => openWorkOrder(page, 'Walk-in cooler at 48 °F and rising'));
+test.beforeEach(async ({ page, service }) => {
+  await service.signAddresses();
+  await openWorkOrder(page, 'Walk-in cooler at 48 °F and rising');
+});
 
 test('a manager says anew what is wrong, with another photo', async ({ page }) => {
   await openForm(page);

@@ -10,6 +10,8 @@ type Service = {
   url: string;
   fail(fault: Fault): Promise<void>;
   requireVersion(version: string): Promise<void>;
+  /** From now on, each answer names stored files with other signatures. */
+  signAddresses(): Promise<void>;
   /** The operations received since the test began. */
   log(): Promise<
     { operation: string; variables: Record<string, unknown>; headers: Record<string, string> }[]
@@ -38,6 +40,7 @@ export const test = base.extend<{ service: Service }, { serviceUrl: string }>({
         url,
         fail: async (fault) => void (await post(`${url}/_service/faults`, fault)),
         requireVersion: async (version) => void (await post(`${url}/_service/minimum-version`, { version })),
+        signAddresses: async () => void (await post(`${url}/_service/signed-addresses`)),
         log: async () => (await fetch(`${url}/_service/log`)).json(),
       });
     },

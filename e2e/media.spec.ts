@@ -107,3 +107,19 @@ test('a document is uploaded, shared under a safe name and removed once', async 
   await press(page, 'Back');
   await expect(page.getByText('shared x.txt')).toBeVisible();
 });
+
+test('an upload may take longer than two minutes while it moves', async ({ page, context }) => {
+  await page.clock.install();
+  await openGallery(page);
+  const line = await context.newCDPSession(page);
+  const speed = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 250_000 };
+  await line.send('Network.emulateNetworkConditions', speed);
+  await pickFiles(page, 'Pick and upload', [
+    { name: 'long.docx', mimeType: 'application/msword', buffer: Buffer.alloc(1_500_000) },
+  ]);
+  for (let minute = 0; minute < 4; minute++) {
+    await page.waitForTimeout(1000);
+    await page.clock.fastForward('01:00');
+  }
+  await expect(page.getByText('uploaded long.docx')).toBeVisible();
+});

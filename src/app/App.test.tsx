@@ -255,7 +255,7 @@ test('who signs out is forgotten, and the next one is told of as they are', asyn
   expect(traits).not.toHaveProperty('phone');
 });
 
-test('who is signed out by the service reads so', async () => {
+test('who is signed out by the service in the middle of a form reads so, and nothing else', async () => {
   const ended = 'Your session has ended. Please log in again.';
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();
   await openSignedIn();
@@ -265,11 +265,13 @@ test('who is signed out by the service reads so', async () => {
   expect(screen.queryByText(ended)).toBeNull();
   screen.unmount();
 
-  await openSignedIn();
-  await failNext({ operation: 'Facility_WorkOrderNavigationStack_GetWorkOrder', status: 401 });
-  act(() => openLink(`https://app.tavo.example${path}`));
-  await screen.findByText('Log In');
+  await openSignedIn('newcomer');
+  const confirm = await screen.findByText('Yes, That’s Correct');
+  await failNext({ operation: 'Facility_ConfirmContactInfoScreen_UpdateUserProfile', status: 401 });
+  fireEvent.press(confirm);
   expect(await screen.findByText(ended)).toBeOnTheScreen();
+  expect(screen.getByText('Log In')).toBeOnTheScreen();
+  expect(screen.queryByText(/There was a problem/)).toBeNull();
 });
 
 test('the user is asked for while the version is being checked, and nothing shows before that', async () => {

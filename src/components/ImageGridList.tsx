@@ -1,5 +1,8 @@
-import { Image } from 'react-native';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { useComesNear } from '#/screen/useComesNear';
 import { Grid } from './layout/Grid';
+import { Photo } from './Photo';
 import { PressableOpacity } from './PressableOpacity';
 
 type Props<Item> = {
@@ -9,29 +12,33 @@ type Props<Item> = {
 };
 
 /** Photos as square tiles. */
-export function ImageGridList<Item extends { url: string; key?: string }>({
+export const ImageGridList = <Item extends { url: string; id?: string }>({
   images,
   onImagePressed,
-}: Props<Item>) {
+}: Props<Item>) => (
+  <Grid columnTargetWidth={120} gridGap={16} aspectRatio={1}>
+    {images.map((image, index) => (
+      <PressableOpacity
+        key={image.id ?? index}
+        accessibilityRole={onImagePressed ? 'button' : 'image'}
+        accessibilityLabel={`Photo ${index + 1}`}
+        disabled={!onImagePressed}
+        onPress={() => onImagePressed?.(image)}
+        style={{ flex: 1 }}
+      >
+        <PhotoWhenNear url={image.url} />
+      </PressableOpacity>
+    ))}
+  </Grid>
+);
+
+/** Who reads the top of a page with a hundred photos doesn't load them. */
+function PhotoWhenNear({ url }: { url: string }) {
+  const viewRef = useRef<View>(null);
+  const { isNear, measure } = useComesNear(viewRef);
   return (
-    <Grid columnTargetWidth={120} gridGap={16} aspectRatio={1}>
-      {images.map((image, index) => (
-        <PressableOpacity
-          key={image.key ?? index}
-          accessibilityRole={onImagePressed ? 'button' : 'image'}
-          accessibilityLabel={`Photo ${index + 1}`}
-          disabled={!onImagePressed}
-          onPress={() => onImagePressed?.(image)}
-          style={{ flex: 1 }}
-        >
-          <Image
-            source={{ uri: image.url }}
-            resizeMode="cover"
-            resizeMethod="resize"
-            style={{ flex: 1, borderRadius: 4 }}
-          />
-        </PressableOpacity>
-      ))}
-    </Grid>
+    <View ref={viewRef} onLayout={measure} style={{ flex: 1 }}>
+      {isNear && <Photo url={url} style={{ flex: 1, borderRadius: 4 }} />}
+    </View>
   );
 }

@@ -1,7 +1,8 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { WorkOrderPhotosCardStrings } from '#/strings/WorkOrderPhotosCardStrings';
 import { Card } from './layout/Card';
 import { Row } from './layout/Row';
+import { Photo } from './Photo';
 import { Text } from './Text';
 
 type Props = {
@@ -16,12 +17,11 @@ export const PhotosCard = ({ photos }: Props) => (
   <Card title={WorkOrderPhotosCardStrings.title}>
     {photos.length ? (
       <Row flexWrap="wrap" margin={-halfGap}>
-        {photos.map((uri, index) => (
-          <View key={uri} style={{ width: '33.33%', aspectRatio: 1, padding: halfGap }}>
-            <Image
-              source={{ uri }}
-              resizeMode="cover"
-              resizeMethod="resize"
+        {photos.map((url, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the address of a photo may be another one next time
+          <View key={index} style={{ width: '33.33%', aspectRatio: 1, padding: halfGap }}>
+            <Photo
+              url={url}
               accessible
               accessibilityLabel={`Photo ${index + 1}`}
               style={{ flex: 1, borderRadius: 8 }}

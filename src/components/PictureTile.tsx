@@ -1,7 +1,8 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { IconColor, SurfaceColor } from '#/theme/theme';
 import type { Icon } from './icons/createIcon';
+import { Photo } from './Photo';
 
 type Props = {
   /** The address of a photo. */
@@ -27,14 +28,7 @@ export function PictureTile({ image, Icon, color = 'subdued', surface = 'subdued
       ]}
     >
       <Icon size={24} color={color} />
-      {image ? (
-        <Image
-          source={{ uri: image }}
-          resizeMode="cover"
-          resizeMethod="resize"
-          style={[box, { position: 'absolute' }]}
-        />
-      ) : null}
+      {image ? <Photo url={image} style={[box, { position: 'absolute' }]} /> : null}
     </View>
   );
 }

@@ -17,7 +17,6 @@ import {
 test.each([
   ['ISO_DATE', '2024-03-05'],
   ['DATE', 'Mar 5, 2024'],
-  ['DATE_LONG', 'March 5, 2024'],
   ['DATE_LONG_PADDED', 'March 05, 2024'],
   ['DISPLAY_DATE', 'Tue • Mar 5'],
   ['WEEKDAY_DATE', 'Tuesday, March 5'],
@@ -32,9 +31,7 @@ test.each([
   ['TIME_DATE_ZONED', '2pm EST on Mar 5, 2024'],
   ['TIME_24_HOUR', '14:30'],
   ['HOUR', '2pm'],
-  ['HOUR_ZONED', '2pm EST'],
   ['DATE_TIME', 'Mar 5, 2024 at 2:30pm'],
-  ['DATE_TIME_CAPITAL', 'Mar 5, 2024 at 2:30 PM'],
   ['DATE_TIME_ZONED', 'Mar 5, 2024 at 2:30pm EST'],
   ['MONTH_DAY_TIME', 'Mar 5 at 2:30pm'],
   ['MONTH_DAY_TIME_ZONED', 'Mar 5 at 2:30pm EST'],

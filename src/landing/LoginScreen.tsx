@@ -28,7 +28,7 @@ export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
 
   // Whoever was writing something would see it go without a word.
   useEffect(() => {
-    if (hasEnded) showToast(LoginScreenStrings.sessionEnded, { variant: 'warning' });
+    if (hasEnded) showToast(LoginScreenStrings.sessionEnded, { variant: 'warning', replacesOthers: true });
   }, [hasEnded]);
 
   const logIn = ({ username, password, environment }: Account & { password: string }) =>

@@ -33,7 +33,9 @@ function isPDF(fileUri: string): boolean | undefined {
 /** Downloads a file and shows it, as a PDF or as a picture. */
 export function FileView({ fileUri, onPDFLoad }: Props) {
   const { loading, blobResponse, retry } = usePDFLoader(fileUri, onPDFLoad);
-  const [brokenUri, setBrokenUri] = useState<string>();
+  // Each reading may sign the address anew. What is open keeps the one it was opened with.
+  const [openUri, setOpenUri] = useState(fileUri);
+  const [isBroken, setBroken] = useState(false);
   const improved = useFeatureFlags().featureFlags.includes(FeatureFlag.CameraModuleImprovements);
   const { width } = useWindowDimensions();
 
@@ -45,8 +47,8 @@ export function FileView({ fileUri, onPDFLoad }: Props) {
     );
   }
 
-  const kind = fileUri ? isPDF(fileUri) : undefined;
-  if (!fileUri || !blobResponse || kind === undefined || brokenUri === fileUri) {
+  const kind = openUri ? isPDF(openUri) : undefined;
+  if (!openUri || !blobResponse || kind === undefined || isBroken) {
     return (
       <View style={{ flex: 1, justifyContent: 'center', padding: 24 }}>
         <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
@@ -54,7 +56,8 @@ export function FileView({ fileUri, onPDFLoad }: Props) {
           <Button
             kind="text"
             onPress={() => {
-              setBrokenUri(undefined);
+              setBroken(false);
+              setOpenUri(fileUri);
               retry();
             }}
           >
@@ -65,16 +68,16 @@ export function FileView({ fileUri, onPDFLoad }: Props) {
     );
   }
 
-  const showError = () => setBrokenUri(fileUri);
+  const showError = () => setBroken(true);
   if (kind) return <PDFViewer uri={blobResponse.uri} onError={showError} />;
-  if (improved) return <ImagePinchZoom imageUri={fileUri} onError={showError} />;
+  if (improved) return <ImagePinchZoom imageUri={openUri} onError={showError} />;
   return (
     <Image
-      source={{ uri: fileUri }}
+      source={{ uri: openUri }}
       accessibilityLabel="Picture"
       resizeMode={resizeMode}
       onError={showError}
-      style={{ flex: 1, minWidth: width, minHeight: 200 }}
+      style={{ flex: 1, minWidth: width }}
     />
   );
 }

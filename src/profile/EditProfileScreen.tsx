@@ -80,13 +80,17 @@ function ProfileForm({ user, onShowChangePassword }: Callbacks & { user: Me }) {
           label={EditProfileScreenScreenStrings.firstName}
           value={firstName}
           onChange={setFirstName}
+          autoCapitalize="words"
           autoComplete="given-name"
+          autoCorrect={false}
         />
         <TextField
           label={EditProfileScreenScreenStrings.lastName}
           value={lastName}
           onChange={setLastName}
+          autoCapitalize="words"
           autoComplete="family-name"
+          autoCorrect={false}
         />
         <TextField
           label={EditProfileScreenScreenStrings.email}

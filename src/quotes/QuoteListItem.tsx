@@ -2,7 +2,7 @@ import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Pressable } from '#/components/Pressable';
 import { Typography } from '#/components/Typography';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { ClientInvoicesStrings } from '#/strings/ClientInvoicesStrings';
 import { QuoteListStrings as Strings } from '#/strings/QuoteListStrings';
@@ -48,9 +48,7 @@ export function QuoteListItem({ quoteSetOption, onSelect }: Props) {
           {formatCurrency(quote.price)}
         </Typography>
         <Typography role="body-small" color="subdued">
-          {quote.validUntil
-            ? format(Strings.expiryLabel, formatTimestamp(quote.validUntil, TimestampFormat.DATE_LONG))
-            : ' '}
+          {quote.validUntil ? format(Strings.expiryLabel, DateHelper.inboxItemDate(quote.validUntil)) : ' '}
         </Typography>
         {status && (
           <Row alignItems="center" gap={8}>

@@ -5,7 +5,7 @@ import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { SpendApprovalStrings as Strings } from '#/strings/SpendApprovalStrings';
@@ -115,7 +115,7 @@ function SpendApprovalListItem({ option, last }: { option: SpendApprovalStep; la
               <Text fontWeight="700">{titles[type]}</Text>
               {format(Strings.by, actionedBy?.firstName ?? '', actionedBy?.lastName ?? '')}
             </Text>
-            <Text color="subdued">{formatTimestamp(actionedAt, TimestampFormat.DATE_TIME_CAPITAL)}</Text>
+            <Text color="subdued">{DateHelper.progressDate(actionedAt)}</Text>
           </Column>
         )}
       </Row>

@@ -2,12 +2,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { QuoteSetStatus } from '#/graphql/schema.generated';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { countSent, failNext } from '#/testing/service';
 import { UnsatisfiedWithQuoteButton } from './UnsatisfiedWithQuoteButton';
 
 const oven = findSample('Combi oven door doesn’t seal').id;
 /** Support was asked for, and is still to come. */
 const table = findSample('Prep table compressor is loud').id;
+
+const getEscalations = 'Facility_UnsatisfiedWithQuoteDrawer_GetWorkOrderEscalations';
 
 const changeScope = 'Ask vendor to change the scope & get a new quote';
 const escalate = 'Escalate to Tavo for support';
@@ -30,17 +32,18 @@ test.each<[`${QuoteSetStatus}`, string, string, boolean, string[]]>([
       onSelect={() => {}}
     />,
   );
-  const button = screen.findByText('Not Satisfied with Quote(s)', {}, { timeout: 400 });
-  if (choices.length === 0) return expect(button).rejects.toThrow();
-
-  fireEvent.press(await button);
+  if (choices.length === 0) {
+    await waitFor(async () => expect(await countSent(getEscalations)).toBe(1));
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    return expect(screen.queryAllByText('Not Satisfied with Quote(s)').length).toBe(0);
+  }
+  fireEvent.press(await screen.findByText('Not Satisfied with Quote(s)'));
   const isOffered = (name: string) => screen.queryByRole('button', { name, disabled: false }) !== null;
   await waitFor(() => expect([changeScope, escalate, rejectAll].filter(isOffered)).toEqual(choices));
 });
 
 test('support stays within reach where the right to it can’t be read', async () => {
-  const operation = 'Facility_UnsatisfiedWithQuoteDrawer_GetWorkOrderEscalations';
-  await failNext({ operation, status: 500, times: 9 });
+  await failNext({ operation: getEscalations, status: 500, times: 9 });
   await renderSignedIn(
     'manager',
     <UnsatisfiedWithQuoteButton

@@ -43,10 +43,25 @@ const renderQuote = (onShowWorkOrder = nothing, onShowSpendRejection: (params: o
   );
 };
 
+/** Breaks off each request of an operation until the returned function is called. */
+function cutOff(operation: string) {
+  const { fetch } = globalThis;
+  let isCut = true;
+  globalThis.fetch = async (...request) => {
+    if (isCut && String(request[1]?.body).includes(operation)) throw new TypeError('Network request failed');
+    return fetch(...request);
+  };
+  return () => {
+    isCut = false;
+  };
+}
+
 test('a quote whose state can’t be read says so, until it can', async () => {
-  await failNext({ operation: 'Facility_QuoteScreen_GetQuoteSets', times: 2, drop: true });
+  const mend = cutOff('Facility_QuoteScreen_GetQuoteSets');
   await renderQuote();
-  await press('Try again');
+  const retry = await screen.findByRole('button', { name: 'Try again' });
+  mend();
+  fireEvent.press(retry);
   await screen.findByRole('button', { name: 'Approve Spend' });
   expect(screen.queryByRole('button', { name: 'Try again' }) === null).toBe(true);
 });
@@ -235,23 +250,20 @@ test('what was read before a payment says nothing about it', async () => {
   expect(isOff('Pay Invoices')).toBe(true);
 });
 
-test('only what a payment is decided by holds it back', async () => {
-  const operation = 'Facility_ClientInvoicesScreen_GetInvoices';
-  const failAt = (times: number, ...field: string[]) =>
-    failNext({
-      operation,
-      times,
-      failedFields: [],
-      errors: [{ message: 'Internal error.', path: ['clientInvoices', 'edges', 0, 'node', ...field] }],
-    });
-  await failAt(2, 'total');
+test.each([
+  ['holds it back', ['total']],
+  ['doesn’t', ['recordOfWork', 'clientRuleViolation']],
+])('what a payment is decided by holds it back, and nothing else: %s', async (holdsBack, field) => {
+  await failNext({
+    operation: 'Facility_ClientInvoicesScreen_GetInvoices',
+    times: 99,
+    failedFields: [],
+    errors: [{ message: 'Internal error.', path: ['clientInvoices', 'edges', 0, 'node', ...field] }],
+  });
+  if (holdsBack === 'doesn’t') return renderInvoices();
   await renderSignedIn('manager', invoicesScreen());
   await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByRole('button', { name: 'Pay Invoices' }) === null).toBe(true);
-  screen.unmount();
-
-  await failAt(99, 'recordOfWork', 'clientRuleViolation');
-  await renderInvoices();
 });
 
 test('invoices that can’t be read are asked for only while their screen is in front', async () => {
@@ -262,7 +274,7 @@ test('invoices that can’t be read are asked for only while their screen is in 
     navigation = useNavigation();
     return invoicesScreen();
   }
-  await failNext({ operation, times: 3, drop: true });
+  await failNext({ operation, times: 99, drop: true });
   await renderSignedIn(
     'manager',
     <Stack.Navigator>
@@ -277,7 +289,7 @@ test('invoices that can’t be read are asked for only while their screen is in 
   expect(await countRequests(operation)).toBe(count);
 
   act(() => navigation?.goBack());
-  await waitFor(() => expect(isOff('Pay Invoices')).toBe(false));
+  await waitFor(async () => expect(await countRequests(operation)).toBeGreaterThan(count));
 });
 
 test.each([

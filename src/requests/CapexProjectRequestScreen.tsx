@@ -57,10 +57,12 @@ export function CapexProjectRequestScreen() {
       <TextField
         label={Strings.emailLabel}
         helperText={Strings.emailHelperText}
-        keyboardType="email-address"
-        autoCapitalize="none"
         value={email}
         onChange={setEmail}
+        autoCapitalize="none"
+        autoComplete="email"
+        autoCorrect={false}
+        keyboardType="email-address"
       />
       <TextAreaField
         label={Strings.descriptionLabel}

@@ -54,14 +54,22 @@ export function MaintenancePlanRequestScreen() {
         </>
       }
     >
-      <TextField label={Strings.contactNameLabel} value={contactName} onChange={setContactName} />
+      <TextField
+        label={Strings.contactNameLabel}
+        value={contactName}
+        onChange={setContactName}
+        autoCapitalize="words"
+        autoCorrect={false}
+      />
       <TextField
         label={Strings.emailLabel}
         helperText={Strings.emailHelperText}
-        keyboardType="email-address"
-        autoCapitalize="none"
         value={email}
         onChange={setEmail}
+        autoCapitalize="none"
+        autoComplete="email"
+        autoCorrect={false}
+        keyboardType="email-address"
       />
       <MaintenancePlanTypeField label={Strings.maintenanceCategory} value={type} onSelect={setType} />
       <TextAreaField

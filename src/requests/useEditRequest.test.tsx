@@ -42,9 +42,9 @@ function Triage() {
   return beginning ? <Form workOrder={beginning} /> : null;
 }
 
-const openTriage = async (values: Values) => {
+const openTriage = async (values: Values, username = 'manager') => {
   changes = values;
-  await renderSignedIn('manager', <Triage />);
+  await renderSignedIn(username, <Triage />);
   await screen.findByText('Submit');
 };
 
@@ -142,6 +142,12 @@ test('who triages in the moment in which a colleague does so reads that, not a b
   await waitFor(async () => expect(await countSubmissions()).toBe(1));
   await change('submitWorkOrder', { teamMemberIds: [] });
   expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
+});
+
+test('nobody reads of a success where nothing was saved or sent', async () => {
+  await openTriage({}, 'requester');
+  await submit();
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
 });
 
 test("a colleague's text stays, and the vendor whom the form shows is asked", async () => {

@@ -86,7 +86,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
     if (Object.keys(input).length === 0) {
-      // Then there is nothing to tell of, unless the user has made it.
+      // Nothing is saved or sent then, so there is no success to tell of, unless the user has made the work order.
       if (isSentOn && !latest.canSubmit && !make) throw new ChangeRefused();
       return latest.canSubmit;
     }

@@ -30,6 +30,8 @@ type Header = { id: number; yRef: RefObject<number> };
 type ScreenContext = {
   /** The screen's one scrolling container. */
   scrollViewRef: RefObject<ScrollView | null>;
+  /** How far it is scrolled. */
+  scrolledRef: RefObject<number>;
   addScrollListener(listener: (y: number) => void): number;
   removeScrollListener(id: number): void;
   onScroll(y: number): void;
@@ -123,6 +125,7 @@ type Props = { queryResultsToRefresh: readonly QueryResult[]; children: ReactNod
 /** Where the parts of one screen meet: its container, its titles and headers, and the queries it refreshes. */
 export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const scrollViewRef = useRef<ScrollView>(null);
+  const scrolledRef = useRef(0);
   const [scrollListeners] = useState(() => createListeners<number>());
   const [contentListeners] = useState(() => createListeners<void>());
   const title = useOwnedContent();
@@ -155,9 +158,13 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
     <Context.Provider
       value={{
         scrollViewRef,
+        scrolledRef,
         addScrollListener: scrollListeners.add,
         removeScrollListener: scrollListeners.remove,
-        onScroll: scrollListeners.notify,
+        onScroll: (y) => {
+          scrolledRef.current = y;
+          scrollListeners.notify(y);
+        },
         addContentListener: contentListeners.add,
         removeContentListener: contentListeners.remove,
         onContentSizeChange: contentListeners.notify,
@@ -180,8 +187,11 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   );
 }
 
+/** The screen that the caller is on, if any. */
+export const useSurroundingScreen = (): ScreenContext | undefined => useContext(Context);
+
 export function useBaseScreen(): ScreenContext {
-  const context = useContext(Context);
+  const context = useSurroundingScreen();
   if (!context) throw new Error('ScreenProvider is not mounted.');
   return context;
 }

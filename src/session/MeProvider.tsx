@@ -21,6 +21,7 @@ type Value = {
   me: Me | null;
   /** The staff user behind an impersonation, otherwise the same person as `me`. */
   realMe: RealMe | null;
+  locale: string;
   refetch(): Promise<unknown>;
 };
 
@@ -28,8 +29,7 @@ const [Provider, useMe] = createRequiredContext<Value>('MeProvider is not detect
 
 export { useMe };
 
-// Every screen stands on this record: where it comes without its profile, none may break.
-export const useLocale = (): string => readLocale(useMe().me?.profile?.locale);
+export const useLocale = (): string => useMe().locale;
 
 /** The kind of user that this app is for, as analytics and messaging know it. */
 export const accountType = 'facility';
@@ -64,6 +64,8 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const { data, loading, error, refetch, observable } = useFetchMeQuery({ skip: !session });
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
+  // Every screen stands on this record: where it comes without its profile, none may break.
+  const locale = readLocale(me?.profile?.locale);
   const environment = session?.environment;
 
   useEffect(() => {
@@ -95,7 +97,9 @@ export function MeProvider({ children }: { children: ReactNode }) {
   }, [ownToken]);
 
   return (
-    <Provider value={{ loading, loaded: Boolean(me), hasFailed: !me && Boolean(error), me, realMe, refetch }}>
+    <Provider
+      value={{ loading, loaded: Boolean(me), hasFailed: !me && Boolean(error), me, realMe, locale, refetch }}
+    >
       {children}
     </Provider>
   );

@@ -1,10 +1,10 @@
-const usualLocale = 'en-US';
-
 /** The service takes any text for a locale, "en_US" too; the engine breaks at what isn't written as it expects. */
 export function readLocale(text: string | null | undefined): string {
+  const locale = text?.replaceAll('_', '-') || 'en-US';
   try {
-    return Intl.getCanonicalLocales(text?.replaceAll('_', '-'))[0] ?? usualLocale;
+    new Intl.NumberFormat(locale);
+    return locale;
   } catch {
-    return usualLocale;
+    return 'en-US';
   }
 }

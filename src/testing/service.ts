@@ -22,6 +22,20 @@ export function useService(): void {
 export const failNext = (fault: Fault) =>
   send('/_service/faults', { method: 'POST', body: JSON.stringify(fault) });
 
+/** Keeps the answers to an operation on their way until the returned function is called. */
+export function holdBack(operation: string): () => void {
+  const { fetch } = globalThis;
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  globalThis.fetch = async (...request) => {
+    if (String(request[1]?.body).includes(operation)) await released;
+    return fetch(...request);
+  };
+  return release;
+}
+
 /** From now on, each answer names stored files with other signatures. */
 export const signAddresses = () => send('/_service/signed-addresses', { method: 'POST' });
 

@@ -20,6 +20,8 @@ export function PointOfConatactForm({ pointOfContact, onChange, phoneError }: Pr
         label={`${Strings.pointOfContactFullNameLabel} *`}
         value={pointOfContact.fullName}
         onChange={(fullName) => onChange((contact) => ({ ...contact, fullName }))}
+        autoCapitalize="words"
+        autoCorrect={false}
       />
       <TextField
         label={`${Strings.pointOfContactPhoneNumberLabel} *`}

@@ -1,4 +1,4 @@
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { StatusStrings } from '#/strings/StatusStrings';
 import {
   InternalWorkOrderStepName,
@@ -20,23 +20,18 @@ export type StatusDetails = WorkOrderState & {
 
 /** "Mar 5 (9am - 12pm EST)", on the clocks of the facility. */
 function getVisitWindow({ appointment, facility }: StatusDetails): string {
-  const { startsAt, endsAt, fulfilledAt } = appointment ?? {};
-  const write = (time: typeof startsAt, pattern: string) =>
-    formatTimestamp(time, pattern, { timeZone: facility.timezone });
-  const startDay = write(startsAt, TimestampFormat.MONTH_DAY);
-  const endDay = write(endsAt, TimestampFormat.MONTH_DAY);
-  if (!startDay || !endDay || fulfilledAt) return '';
-
-  const from = write(startsAt, TimestampFormat.HOUR);
-  const to = write(endsAt, TimestampFormat.HOUR_ZONED);
-  return startDay === endDay ? `${startDay} (${from} - ${to})` : `${startDay} ${from} - ${endDay} ${to}`;
+  const start = DateHelper.getMomentFromString(appointment?.startsAt).inTimeZone(facility.timezone);
+  const end = DateHelper.getMomentFromString(appointment?.endsAt).inTimeZone(facility.timezone);
+  if (!start.isValid() || !end.isValid() || appointment?.fulfilledAt) return '';
+  return start.format('MMM D') === end.format('MMM D')
+    ? start.format('MMM D (ha - ') + end.format('ha z)')
+    : start.format('MMM D ha - ') + end.format('MMM D ha z');
 }
 
 const stepSubtitles: { [step in StepName]?: (workOrder: StatusDetails) => string } = {
   [WorkOrderStepName.SUBMITTED]: () => StatusStrings.submittedSubtitle,
   [WorkOrderStepName.SCHEDULED]: getVisitWindow,
-  [WorkOrderStepName.COMPLETED]: ({ completedOn }) =>
-    formatTimestamp(completedOn, TimestampFormat.MONTH_DAY_TIME),
+  [WorkOrderStepName.COMPLETED]: ({ completedOn }) => DateHelper.formatServiceCompletedOnDate(completedOn),
   [WorkOrderStepName.INVOICED]: ({ canApproveInvoices }) =>
     canApproveInvoices ? StatusStrings.invoicedNeedApprove : StatusStrings.invoicedNeedPay,
   [WorkOrderStepName.PAID]: () => StatusStrings.paidSubtitle,

@@ -1,6 +1,6 @@
 import { IconBanner } from '#/components/IconBanner';
 import { AccountingDocument } from '#/components/icons/AccountingDocument';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
@@ -35,7 +35,7 @@ export function InvoiceBanner({ invoice, onRemove }: Props) {
       bannerTitle={invoice.name}
       bannerSubtitle={format(
         WorkOrderScreenStrings.inboundVendorInvoiceUploadedDate,
-        formatTimestamp(new Date(), TimestampFormat.DATE),
+        DateHelper.getTodaysDate(),
       )}
       onPress={open}
     />

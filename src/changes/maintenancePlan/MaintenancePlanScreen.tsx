@@ -2,7 +2,7 @@ import { Field } from '#/components/fields/Field';
 import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Markdown } from '#/components/Markdown';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -46,11 +46,11 @@ function PlanDetailsView({ plan }: { plan: Plan }) {
         <Field label={Strings.facilityLabel}>{plan.facility.name}</Field>
         <Field label={Strings.codeLabel}>{plan.code}</Field>
         <Field label={Strings.lastServiceDateLabel}>
-          {lastServiceDate && formatTimestamp(lastServiceDate, TimestampFormat.DATE)}
+          {lastServiceDate && DateHelper.getMomentFromString(lastServiceDate).format('MMM D, YYYY')}
         </Field>
         <Field label={Strings.nextWorkOrderCreationLabel}>
           {plan.nextExpectedServiceDate &&
-            formatTimestamp(plan.nextExpectedServiceDate, TimestampFormat.MONTH)}
+            DateHelper.getMomentFromString(plan.nextExpectedServiceDate).format('MMMM')}
         </Field>
         <Field label={Strings.servicePartnerLabel}>{plan.vendor?.name}</Field>
         <Field label={Strings.priceLabel}>

@@ -14,6 +14,8 @@ type ToastOptions = {
   duration?: number | null;
   /** By default, what stays long can be dismissed. */
   canDismiss?: boolean;
+  /** It explains all that went wrong just before. */
+  replacesOthers?: boolean;
   /** A button that takes the place of the dismiss button. It leaves the toast where it is. */
   actionLabel?: string;
   onPressAction?(toast: ToastRecord): void;
@@ -68,7 +70,7 @@ export function ToastProvider({ children }: { children: ReactNode }) {
         actionLabel: actionLabel ?? (canDismiss ? ToastStrings.dismissButtonLabel : undefined),
         onPressAction: actionLabel ? onPressAction : dismiss,
       };
-      setToasts((toasts) => [...toasts, toast]);
+      setToasts((toasts) => (options.replacesOthers ? [toast] : [...toasts, toast]));
       return id;
     };
 

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AddEquipmentStrings } from '#/strings/AddEquipmentStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from '../feedback/LoadingSpinner';
 import { PicturePolaroidLandscape } from '../icons/PicturePolaroidLandscape';
 import { TakingPicturesSquare } from '../icons/TakingPicturesSquare';
 import { Spacer } from '../layout/Spacer';
+import { Photo } from '../Photo';
 import { Text } from '../Text';
 
 type Props = {
@@ -30,18 +31,13 @@ export function ImageField({ image, onPress, onImagePressed, variant, loading = 
   if (image) {
     return (
       <TouchableOpacity
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel="Photo"
         aria-busy={loading}
         onPress={() => onImagePressed?.()}
         style={[styles.tile, { backgroundColor: surface.default }]}
       >
-        <Image
-          source={{ uri: image }}
-          resizeMode="cover"
-          resizeMethod="resize"
-          style={StyleSheet.absoluteFill}
-        />
+        <Photo url={image} style={StyleSheet.absoluteFill} />
         {loading && (
           <View
             style={[StyleSheet.absoluteFill, styles.centred, { backgroundColor: background.modalOverlay }]}

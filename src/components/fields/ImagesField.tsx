@@ -1,9 +1,10 @@
-import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useValueRef } from '#/hooks/useValueRef';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Delete2 } from '../icons/Delete2';
 import { Grid } from '../layout/Grid';
+import { Photo } from '../Photo';
 import { PressableOpacity } from '../PressableOpacity';
 import { slopAround } from '../touchArea';
 import { Field } from './Field';
@@ -37,10 +38,8 @@ export function ImagesField({ label, helperText, style, value, onChange }: Props
         <Grid {...cells} style={{ marginBottom: 16 }}>
           {value.map((image, index) => (
             <View key={image.key ?? index} style={{ flex: 1 }}>
-              <Image
-                source={{ uri: image.uri }}
-                resizeMode="cover"
-                resizeMethod="resize"
+              <Photo
+                url={image.uri}
                 accessibilityLabel={`Photo ${index + 1}`}
                 style={{ flex: 1, borderRadius: 8 }}
               />

@@ -45,6 +45,8 @@ export function TextAreaField({
         <TextInput
           {...field.input}
           multiline
+          // An iPhone scrolls the screen to the line that is being written only where the field itself doesn't scroll.
+          scrollEnabled={false}
           autoFocus={autoFocus}
           keyboardType={keyboardType}
           placeholderTextColor={text.subdued}

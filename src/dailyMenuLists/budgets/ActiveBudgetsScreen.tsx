@@ -11,7 +11,7 @@ import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
 import { PrimaryDetails } from '#/dailyMenu/cards/PrimaryDetails';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { ExpenseType, ServiceCategory } from '#/graphql/schema.generated';
 import { DailyMenuActiveBudgetsStrings as Strings } from '#/strings/DailyMenuActiveBudgetsStrings';
 import { format } from '#/strings/StringTable';
@@ -43,8 +43,8 @@ export function ActiveBudgetsScreen() {
 function BudgetCard({ budget }: { budget: Budget }) {
   const { name, startDate, endDate, totalAmount, spentAmount, configuration } = budget;
   const specifications = getSpecifications(configuration);
-  const start = formatTimestamp(startDate, TimestampFormat.MONTH_DAY);
-  const end = formatTimestamp(endDate, TimestampFormat.DATE);
+  const start = DateHelper.formatTimestamp(startDate, TimestampFormat.MONTH_DAY);
+  const end = DateHelper.formatTimestamp(endDate, TimestampFormat.DATE);
   return (
     <DailyMenuCard>
       <PrimaryDetails>

@@ -9,7 +9,7 @@ import { CriticalDetails } from '#/dailyMenu/cards/CriticalDetails';
 import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
 import { PrimaryDetails } from '#/dailyMenu/cards/PrimaryDetails';
 import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import {
   ClientFlaggedSection,
@@ -100,7 +100,7 @@ function InvoiceSection({ invoice, vendorName }: SectionProps) {
           <Typography role="body-small" color="subdued">
             {format(
               DailyMenuStrings.invoiceDueAtDate,
-              formatTimestamp(invoice.dueAtDate, TimestampFormat.DATE),
+              DateHelper.formatTimestamp(invoice.dueAtDate, TimestampFormat.DATE),
             )}
           </Typography>
         )}

@@ -51,15 +51,13 @@ export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
       renderItem={({ workOrder }) => (
         <DailyMenuCard
           actionComponent={
-            workOrder.canEditWorkOrder && (
-              <Button
-                loading={isLoading(workOrder.id) || isAskingFor(workOrder.id)}
-                showLoadingSpinner
-                onPress={() => load(workOrder.id, (loaded) => onShowDispatch(getDispatchParams(loaded)))}
-              >
-                {Strings.actionButton}
-              </Button>
-            )
+            <Button
+              loading={isLoading(workOrder.id) || isAskingFor(workOrder.id)}
+              showLoadingSpinner
+              onPress={() => load(workOrder.id, (loaded) => onShowDispatch(getDispatchParams(loaded)))}
+            >
+              {Strings.actionButton}
+            </Button>
           }
         >
           <PrimaryDetails

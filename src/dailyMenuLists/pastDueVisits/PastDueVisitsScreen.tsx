@@ -13,7 +13,7 @@ import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getWorkOrderFilters } from '#/dailyMenu/filters/filterVariables';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { PastDueVisitWorkOrdersString as Strings } from '#/strings/PastDueVisitWorkOrdersString';
 import { SnoozeButtonStrings } from '#/strings/SnoozeButtonStrings';
 import { formatVisitHours } from '../shared/formatVisitHours';
@@ -99,7 +99,9 @@ function VisitTime({ visit }: { visit: PastDueWorkOrder['upcomingAppointment'] }
   if (!visit) return null;
   return (
     <>
-      <Typography role="body-bold">{formatTimestamp(visit.startsAt, TimestampFormat.DATE)}</Typography>
+      <Typography role="body-bold">
+        {DateHelper.formatTimestamp(visit.startsAt, TimestampFormat.DATE)}
+      </Typography>
       <Typography role="body-bold">{formatVisitHours(visit)}</Typography>
     </>
   );

@@ -14,7 +14,7 @@ import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getWorkOrderFilters } from '#/dailyMenu/filters/filterVariables';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { QuoteSetStatus } from '#/graphql/schema.generated';
 import { isOffered } from '#/quotes/quoteSets';
@@ -102,7 +102,7 @@ function QuoteOption({ option: { quote, approvals, selectedBy } }: { option: Opt
       {selectedBy && <UserAvatarsRow title={Strings.selectedByTooltipText} users={[selectedBy]} />}
       {quote.validUntil && (
         <Typography role="body-small">
-          {format(Strings.quoteExpiry, formatTimestamp(quote.validUntil, TimestampFormat.DATE))}
+          {format(Strings.quoteExpiry, DateHelper.formatTimestamp(quote.validUntil, TimestampFormat.DATE))}
         </Typography>
       )}
       <Typography role="body-small">{quote.vendor.name}</Typography>

@@ -14,7 +14,7 @@ import { WorkOrderCode } from '#/dailyMenu/cards/WorkOrderCode';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getAppointmentFilters } from '#/dailyMenu/filters/filterVariables';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { DailyMenuUpcomingAppointmentsStrings as Strings } from '#/strings/DailyMenuUpcomingAppointmentsStrings';
 import { formatVisitHours } from '../shared/formatVisitHours';
 import { Facility_DailyMenuScreen_GetUpcomingAppointmentsDocument } from './UpcomingAppointmentsScreen.generated';
@@ -40,7 +40,10 @@ export function UpcomingAppointmentsScreen({ onShowWorkOrder }: Props) {
             Icon={Shop1}
             linkComponent={<WorkOrderCode workOrder={workOrder} onShowWorkOrder={onShowWorkOrder} />}
             informationComponent={
-              <Chip label={formatTimestamp(startsAt, TimestampFormat.MONTH_DAY)} color="decorative2" />
+              <Chip
+                label={DateHelper.formatTimestamp(startsAt, TimestampFormat.MONTH_DAY)}
+                color="decorative2"
+              />
             }
           >
             <Typography role="body-bold">{workOrder.facility.name}</Typography>

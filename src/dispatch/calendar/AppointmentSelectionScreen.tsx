@@ -106,7 +106,7 @@ export function AppointmentSelectionScreen({
           <MissingPart
             result={{
               loading: pages.isLoadingMore || results.some(({ loading }) => loading),
-              refetch: () => Promise.all([pages.retry?.(), ...results.map(({ refetch }) => refetch())]),
+              refetch: pages.retry ?? (() => Promise.all(results.map(({ refetch }) => refetch()))),
             }}
           />
         }

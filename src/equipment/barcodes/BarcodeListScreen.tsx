@@ -12,7 +12,7 @@ import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { PictureTile } from '#/components/PictureTile';
 import { Text } from '#/components/Text';
 import { Typography } from '#/components/Typography';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
@@ -90,10 +90,7 @@ const BarcodeItem = ({ barcode }: { barcode: Facility_BarcodeScreen_BarcodeFragm
     <Column flex={1}>
       <Typography role="body-small-bold">{barcode.code}</Typography>
       <Typography role="body-small" color="subdued">
-        {format(
-          BarcodeScreenStrings.dateAdded,
-          formatTimestamp(barcode.createdAt, TimestampFormat.DATE_LONG),
-        )}
+        {format(BarcodeScreenStrings.dateAdded, DateHelper.dateFromString(barcode.createdAt))}
       </Typography>
     </Column>
   </Row>

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { Button } from '#/components/Button';
 import { Column } from '#/components/layout/Column';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { ScreenDeprecated } from '#/screen/ScreenDeprecated';
@@ -31,7 +31,8 @@ export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onComplet
   const add = async () => {
     const details = {
       ...getStoredVariables(equipment),
-      warrantyExpiresOn: formatTimestamp(equipment.warrantyExpiresOn, TimestampFormat.ISO_DATE) || null,
+      warrantyExpiresOn:
+        DateHelper.formatTimestamp(equipment.warrantyExpiresOn, TimestampFormat.ISO_DATE) || null,
     };
     const isAdded = await run(
       async (send, ask) =>

@@ -1,4 +1,4 @@
-import { formatTimestamp, parseTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { readWholeNumber } from '#/formatting/readNumber';
 import type { Equipment } from '../useCurrentEquipment';
 
@@ -70,7 +70,7 @@ export function createDetails(equipment?: Equipment): EquipmentDetails {
     equipmentLocationNotes: equipment?.location ?? '',
     cost: equipment?.cost ?? '',
     historicalSpend: equipment?.historicalSpend ?? '',
-    warrantyExpirationDate: parseTimestamp(equipment?.warrantyExpiresOn),
+    warrantyExpirationDate: DateHelper.parseTimestamp(equipment?.warrantyExpiresOn),
     warrantyNotes: equipment?.warrantyNotes ?? '',
     editableBarcode: equipment?.barCode ?? '',
     description: equipment?.description ?? '',
@@ -156,7 +156,8 @@ export function getVariables(
     barCode: details.editableBarcode,
     description: details.description,
     warrantyNotes: details.warrantyNotes,
-    warrantyExpiresOn: formatTimestamp(details.warrantyExpirationDate, TimestampFormat.ISO_DATE) || null,
+    warrantyExpiresOn:
+      DateHelper.formatTimestamp(details.warrantyExpirationDate, TimestampFormat.ISO_DATE) || null,
     mainImage: toImage(details.mainImage),
     modelTagImage: toImage(details.modelImage),
   };

@@ -1,6 +1,7 @@
-import { Image, TouchableOpacity } from 'react-native';
+import { TouchableOpacity } from 'react-native';
 import { Field } from '#/components/fields/Field';
 import { Section } from '#/components/layout/Section';
+import { Photo } from '#/components/Photo';
 
 type Props = {
   label: string;
@@ -15,17 +16,12 @@ export const LabelledImage = ({ label, imageUrl, marginTop = 24, onImagePressed 
     <Field label={label}>
       {imageUrl ? (
         <TouchableOpacity
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           accessibilityLabel={label}
           onPress={() => onImagePressed(imageUrl)}
           style={{ marginTop: 4, alignSelf: 'flex-start' }}
         >
-          <Image
-            source={{ uri: imageUrl }}
-            resizeMode="cover"
-            resizeMethod="resize"
-            style={{ width: 151, height: 95, borderRadius: 8 }}
-          />
+          <Photo url={imageUrl} style={{ width: 151, height: 95, borderRadius: 8 }} />
         </TouchableOpacity>
       ) : null}
     </Field>

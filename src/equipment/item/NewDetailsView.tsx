@@ -2,7 +2,7 @@ import { LabelledText } from '#/components/LabelledText';
 import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Section } from '#/components/layout/Section';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { formatBarcode } from '#/formatting/formatBarcode';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
@@ -52,7 +52,7 @@ export function NewDetailsView({ equipment, cleanedTypeName }: Props) {
             <LabelledText label={Strings.serialNumber} text={equipment.serialNo} />
             <LabelledText
               label={Strings.warrantyExpiresOn}
-              text={formatTimestamp(warrantyExpiresOn, TimestampFormat.DATE_LONG)}
+              text={DateHelper.dateFromString(warrantyExpiresOn)}
             />
             <LabelledText label={Strings.warrantyNotes} text={equipment.warrantyNotes} />
           </Column>

@@ -9,7 +9,7 @@ import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
@@ -213,7 +213,7 @@ const ClientInvoiceListItem = ({ invoice, onSelect }: ItemProps) => (
       <Typography role="heading4">{invoice.code}</Typography>
       {invoice.issuedAt && (
         <Typography role="body-small" color="subdued">
-          {formatTimestamp(invoice.issuedAt, TimestampFormat.DATE_LONG)}
+          {DateHelper.dateFromString(invoice.issuedAt)}
         </Typography>
       )}
     </Column>

@@ -1,5 +1,5 @@
 import { Decimal } from 'decimal.js';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { getFullName } from '#/session/getFullName';
 import { ClientInvoiceListScreenStrings } from '#/strings/ClientInvoiceListScreenStrings';
 import { format } from '#/strings/StringTable';
@@ -45,6 +45,6 @@ export const describeDispute = (disputedOn: string | null | undefined): string |
   disputedOn
     ? format(
         ClientInvoiceListScreenStrings.disputedInvoiceButtonText,
-        formatTimestamp(disputedOn, TimestampFormat.DATE),
+        DateHelper.formatTimestamp(disputedOn, TimestampFormat.DATE),
       )
     : undefined;

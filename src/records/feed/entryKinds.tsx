@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Text } from '#/components/Text';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper } from '#/formatting/DateHelper';
 import { fromGlobalId, isGlobalId } from '#/graphql/globalIds';
 import type { ActivityFeedEntryEntryType } from '#/graphql/schema.generated';
 import { getFullName } from '#/session/getFullName';
@@ -102,11 +102,12 @@ const fillWindow =
   (sameDay: string, overnight: string) =>
   ({ parameters, workOrder: { facility } }: Entry) => {
     const write = (time: string | null | undefined, pattern: string) =>
-      (facility.timezone && formatTimestamp(time, pattern, { timeZone: facility.timezone })) || undefined;
+      (facility.timezone &&
+        DateHelper.getMomentFromString(time).inTimeZone(facility.timezone).format(pattern)) ||
+      undefined;
     const [start, end] = [parameters?.scheduled_for_start, parameters?.scheduled_for_end];
-    const { MONTH_DAY, TIME_SPACED_ZONED } = TimestampFormat;
-    const [startDay, endDay] = [write(start, MONTH_DAY), write(end, MONTH_DAY)];
-    const [from, to] = [write(start, TIME_SPACED_ZONED), write(end, TIME_SPACED_ZONED)];
+    const [startDay, endDay] = [write(start, 'MMM D'), write(end, 'MMM D')];
+    const [from, to] = [write(start, 'h:mm a z'), write(end, 'h:mm a z')];
     return startDay === endDay
       ? fill(sameDay, from, to, startDay)
       : fill(overnight, from, startDay, to, endDay);

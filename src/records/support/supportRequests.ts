@@ -1,4 +1,4 @@
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { format } from '#/strings/StringTable';
 import type { Utils_SupportRequestScreen_EscalationFragment } from './SupportRequestScreen.generated';
@@ -18,6 +18,6 @@ export const isOpen = ({ resolvedAt }: Pick<SupportRequest, 'resolvedAt'>): bool
 export const formatMoment = (text: string, timestamp: string | null): string =>
   format(
     text,
-    formatTimestamp(timestamp, TimestampFormat.DATE),
-    formatTimestamp(timestamp, TimestampFormat.TIME_ZONED),
+    DateHelper.formatTimestamp(timestamp, TimestampFormat.DATE),
+    DateHelper.formatTimestamp(timestamp, TimestampFormat.TIME_ZONED),
   );

@@ -50,7 +50,7 @@ export function InternalVisitDetails({
       <Field label={VisitsScreenStrings.afterPhotosLabel}>
         {photos.length > 0 && (
           <ImageGridList
-            images={photos.map(({ photo: { url } }) => ({ url, key: url }))}
+            images={photos.map(({ photo }) => photo)}
             onImagePressed={({ url }) => onPhotoPressed(url)}
           />
         )}

@@ -9,7 +9,7 @@ import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -77,7 +77,8 @@ function DuplicateWorkOrderRow({ workOrder, serviceCategory }: RowProps) {
   const { code, title, equipment, submittedBy, submittedToMarketplaceAt } = workOrder;
   const category = getCategory(serviceCategory);
   const submitter = submittedBy ? getFullName(submittedBy) : Strings.unknownSubmitter;
-  const date = formatTimestamp(submittedToMarketplaceAt, TimestampFormat.DATE) || Strings.unknownDate;
+  const date =
+    DateHelper.formatTimestamp(submittedToMarketplaceAt, TimestampFormat.DATE) || Strings.unknownDate;
   return (
     <Column gap={16} padding={16} borderWidth={1} borderRadius={8} borderColor={border.default}>
       <Text color="subdued">{code}</Text>

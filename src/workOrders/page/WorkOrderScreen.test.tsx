@@ -8,7 +8,7 @@ import { Screen } from '#/screen/Screen';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getServiceLog, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { WorkOrderScreen } from './WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from './workOrderPage';
@@ -64,13 +64,14 @@ test('invoices that could not be read do not pass for none', async () => {
 
 test('what can be pressed comes as a whole, below the status', async () => {
   const { workOrder } = reviewRequests.find(({ reviewer }) => reviewer.username === 'manager')!;
-  await failNext({ operation: 'Facility_WorkOrderScreen_GetReviewRequests', delayMs: 500 });
+  const answer = holdBack('Facility_WorkOrderScreen_GetReviewRequests');
   await renderSignedIn(
     'manager',
     <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={workOrder.id} />,
   );
   await screen.findByText('Awaiting Invoice');
-  expect(screen.queryByText('Same problem started again?')).toBeNull();
+  expect(screen.queryAllByText('Same problem started again?').length).toBe(0);
+  answer();
   await screen.findByText('Same problem started again?');
   expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
 });

@@ -1,4 +1,4 @@
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
 type Hold = { partsEstimatedDateStart: string | null; partsEstimatedDateEnd: string | null };
@@ -8,5 +8,5 @@ export function getPartsEstimate(hold: Hold | null): string {
   const { partsEstimatedDateStart: start, partsEstimatedDateEnd: end } = hold ?? {};
   if (!start || !end) return WorkOrderScreenStrings.partsEtaNotSet;
   const days = start === end ? [start] : [start, end];
-  return days.map((day) => formatTimestamp(day, TimestampFormat.MONTH_DAY)).join(' - ');
+  return days.map((day) => DateHelper.formatTimestamp(day, TimestampFormat.MONTH_DAY)).join(' - ');
 }

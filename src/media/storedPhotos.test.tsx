@@ -1,0 +1,64 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Dimensions, Image, ScrollView, View } from 'react-native';
+import { ImageGridList } from '#/components/ImageGridList';
+import { PhotosCard } from '#/components/PhotosCard';
+import { measureInContent } from '#/screen/measureInContent';
+import { Screen, ScreenScrollView } from '#/screen/Screen';
+import { layOutGrids } from '#/testing/layOutGrids';
+import { renderPart } from '#/testing/renderPart';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { ImageScreen } from './ImageScreen';
+
+jest.mock('#/screen/measureInContent');
+
+const getShown = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri);
+const fail = () => act(() => screen.UNSAFE_getByType(Image).props.onError());
+
+test('a photo stays under its first address, until that one fails', () => {
+  renderPart(<PhotosCard photos={['a?signature=1']} />);
+  screen.unmount();
+  renderPart(<PhotosCard photos={['a?signature=2']} />);
+  expect(getShown()).toEqual(['a?signature=1']);
+  fail();
+  expect(getShown()).toEqual(['a?signature=2']);
+});
+
+test('the viewer offers another try only once the newest address has failed too', async () => {
+  renderPart(<PhotosCard photos={['b?signature=1']} />);
+  screen.unmount();
+  await renderSignedIn('manager', <ImageScreen image="b?signature=2" />);
+  expect(await screen.findByLabelText('Loading')).toBeOnTheScreen();
+  fail();
+  expect(getShown()).toEqual(['b?signature=2']);
+  fail();
+  expect(getShown()).toEqual([]);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(getShown()).toEqual(['b?signature=2']);
+  act(() => screen.UNSAFE_getByType(Image).props.onLoad());
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+});
+
+test('photos further down are loaded once somebody comes near', async () => {
+  const { height } = Dimensions.get('window');
+  jest.mocked(measureInContent).mockImplementation((_view, _scrollView, tell) => tell(3 * height, 100));
+  await renderSignedIn(
+    'manager',
+    <Screen>
+      <ScreenScrollView>
+        <ImageGridList images={[{ url: 'c' }]} />
+      </ScreenScrollView>
+    </Screen>,
+  );
+  await waitFor(layOutGrids);
+  const tile = screen.getByLabelText('Photo 1').findAllByType(View).at(-1)!;
+  fireEvent(tile, 'layout');
+  expect(getShown()).toEqual([]);
+
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { y } } });
+  scrollTo(0.9 * height);
+  expect(getShown()).toEqual([]);
+  scrollTo(1.1 * height);
+  expect(getShown()).toEqual(['c']);
+});
