@@ -3,21 +3,24 @@ import type { ScrollView, View } from 'react-native';
 // React Native's types leave it out.
 type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null };
 
-/** Finds where a view lies in what a container scrolls, however far that is scrolled at the moment. */
+/**
+ * Finds where a view lies in what a container scrolls, however far that is scrolled at the moment. Where that can't be
+ * found, the last known place is mostly still the best guess.
+ */
 export function measureInContent(
   view: View | null,
   scrollView: ScrollContainer | null,
   onMeasured: (top: number, height: number) => void,
+  onFailed: () => void = () => {},
 ): void {
   const content = scrollView?.getInnerViewRef?.();
-  if (!view || !content) return;
+  if (!view || !content) return onFailed();
   view.measureLayout(
     content,
     (_left, top, width, height) => {
       // What a browser hides lies nowhere.
       if (width > 0) onMeasured(top, height);
     },
-    // The last known place is still the best guess.
-    () => {},
+    onFailed,
   );
 }
