@@ -23,7 +23,7 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
     tap({
       next: ({ data, errors }) => {
         // What stands between the app and the service says so when it gives up.
-        if (!data && errors?.every(({ path }) => !path)) unanswered.add(key);
+        if (!data && errors?.every(({ path }) => !path?.length)) unanswered.add(key);
       },
       error: (error) => {
         // A refusal is an answer, and stays one.

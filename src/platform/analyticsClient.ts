@@ -55,7 +55,7 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
     identify: (userId, traits) => send(() => client.identify(userId, toPlainValues(traits))),
     group: (groupId, traits) => send(() => client.group(groupId, toPlainValues(traits))),
     reset() {
-      forgotten = forgotten.then(() => client.reset());
+      forgotten = forgotten.then(() => client.reset()).catch(() => {});
     },
   };
 }

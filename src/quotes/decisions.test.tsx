@@ -4,7 +4,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { RefreshControl, Text } from 'react-native';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, changeAnswers, failNext, getServiceLog } from '#/testing/service';
 import { watchAppState } from '#/testing/watchAppState';
 import { ClientInvoicesScreen } from './invoices/ClientInvoicesScreen';
 import { DisputeScreen } from './invoices/DisputeScreen';
@@ -193,15 +193,6 @@ function holdAnswers(count: number) {
     return response;
   };
   return release;
-}
-
-/** Has the service say something else from now on. */
-function changeAnswers(said: string, now: string) {
-  const { fetch } = globalThis;
-  globalThis.fetch = async (...request) => {
-    const response = await fetch(...request);
-    return new Response((await response.text()).replaceAll(said, now), response);
-  };
 }
 
 test('who comes back to an open question is asked anew, with what holds by then', async () => {

@@ -12,9 +12,10 @@ const retryAfter = 3000;
 
 /**
  * For decisions about money: nothing is up to date until the service has answered since the screen opened, since the
- * user came back to the app, or since `readAgain`. After a lost answer the decision may have been taken, and must not be offered once more.
- * Asks until there is an answer, as long as the screen is in front. `failure` is there while none comes, for a
- * `LoadFailure` in place of the decision. Only a failure of `fields`, which the decision is made by, counts as one.
+ * user came back to the app, or since `readAgain`. After a lost answer the decision may have been taken, and must not be
+ * offered once more. Asks until there is an answer, as long as the screen is in front. `failure` is there while none
+ * comes, for a `LoadFailure` in place of the decision. Only a failure of `fields`, which the decision is made by, counts
+ * as one.
  *
  * The service may still be working on a decision that was taken. `isKnown` then waits for an answer that was asked for
  * from `knownFrom` on; Infinity means that it is still being sent, and that there is nothing to ask yet.

@@ -39,6 +39,15 @@ export function holdBack(operation: string): () => void {
 /** From now on, each answer names stored files with other signatures. */
 export const signAddresses = () => send('/_service/signed-addresses', { method: 'POST' });
 
+/** Has the service say something else from now on. */
+export function changeAnswers(said: string | RegExp, now: string) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const response = await fetch(...request);
+    return new Response((await response.text()).replaceAll(said, now), response);
+  };
+}
+
 type LogEntry = { operation: string; variables: Record<string, unknown>; headers: Record<string, string> };
 
 export async function getServiceLog(): Promise<LogEntry[]> {

@@ -7,7 +7,7 @@ import { FetchMeDocument } from '#/session/MeProvider.generated';
 import { findSample } from '#/testing/findSample';
 import { layOutGrids } from '#/testing/layOutGrids';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog, signAddresses } from '#/testing/service';
+import { askService, failNext, getServiceLog, signAddresses } from '#/testing/service';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
 
 const { id } = findSample('Walk-in cooler at 48 °F and rising');
@@ -48,7 +48,13 @@ test('what was not changed is not saved', async () => {
   expect(await getInputs()).toEqual([]);
 });
 
-test('a photo that was removed goes, though its address is signed anew with each answer', async () => {
+test('photos go and stay as chosen, though their addresses are signed anew with each answer', async () => {
+  const [first, second] = ['first', 'second'].map((name) => `http://localhost:4000/_storage/${name}.jpg`);
+  await askService(
+    'manager',
+    'mutation Photos($input: EditWorkOrderInput!) { editWorkOrder(input: $input) { workOrder { id } } }',
+    { input: { workOrderId: id, images: [{ url: first }, { url: second }] } },
+  );
   await signAddresses();
   await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
   await screen.findByLabelText('Facility Access Details');
@@ -56,7 +62,12 @@ test('a photo that was removed goes, though its address is signed anew with each
   fireEvent.press(screen.getByRole('button', { name: 'Remove photo 1' }));
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
-  expect(await getInputs()).toEqual([{ workOrderId: id, images: [] }]);
+  const { workOrder } = await askService(
+    'manager',
+    'query Photos($id: ID!) { workOrder(id: $id) { images { url } } }',
+    { id },
+  );
+  expect(workOrder.images).toEqual([{ url: expect.stringContaining(`${second}?signature=`) }]);
 });
 
 let client: ApolloClient;

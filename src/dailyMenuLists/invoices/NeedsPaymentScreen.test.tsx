@@ -4,7 +4,7 @@ import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { changeAnswers, failNext } from '#/testing/service';
 import { NeedsPaymentScreen } from './NeedsPaymentScreen';
 
 const way = () => {};
@@ -30,4 +30,12 @@ test('while it is unknown who approves invoices, the list doesn’t claim to be 
   fireEvent.press(await screen.findByText('Change'));
   fireEvent.press(await screen.findByText('Try again'));
   expect(await screen.findByText('Flagged by Tavo AI')).toBeOnTheScreen();
+});
+
+test('an invoice without a total doesn’t claim to be free', async () => {
+  await renderSignedIn('regional', <Payments />);
+  changeAnswers(/"total":"[^"]+"/g, '"total":null');
+  fireEvent.press(await screen.findByText('Change'));
+  expect((await screen.findAllByText(/^Payment due/)).length).toBeGreaterThan(0);
+  expect(screen.queryByText(/^[$£]/) === null).toBe(true);
 });
