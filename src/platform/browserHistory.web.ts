@@ -35,7 +35,8 @@ export function followSteps(steps: Steps): () => void {
   return () => void allSteps.splice(allSteps.indexOf(steps), 1);
 }
 
-const notePress = () => {
+const notePress = ({ isTrusted }: Event) => {
+  if (!isTrusted) return;
   isPressed = true;
   addEntries();
 };

@@ -1,0 +1,2 @@
+/** On phones the sheet takes the back button itself. */
+export const closeSheetOnBack = (): (() => void) => () => {};
