@@ -104,8 +104,9 @@ const typePolicies = {
   // Records without an id of which queries with the same arguments ask for different fields.
   BarcodeNodeConnection: { merge: true },
   VendorPerformanceProfile: { merge: true },
-  // Lists in a list, of which the client can't tell that the newest one counts.
+  // Lists that get shorter, of which the client can't tell that the newest one counts.
   QuoteSetOptionNode: { fields: { approvalNeededRoles: { merge: false } } },
+  WorkOrderNode: { fields: { images: { merge: false } } },
 };
 
 const timeLimiter = new ApolloLink((operation, forward) =>
