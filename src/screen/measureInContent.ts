@@ -14,7 +14,10 @@ export function measureInContent(
   onFailed: () => void = () => {},
 ): void {
   const content = scrollView?.getInnerViewRef?.();
-  if (!view || !content) return onFailed();
+  if (!view || !content) {
+    onFailed();
+    return;
+  }
   view.measureLayout(
     content,
     (_left, top, width, height) => {

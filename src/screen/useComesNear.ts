@@ -18,9 +18,7 @@ export function useComesNear(viewRef: RefObject<View | null>) {
   };
 
   const measure = () => {
-    const keepPlace = (top: number, height: number) => {
-      // In the browser all of a covered screen seems to lie at its top.
-      if (height === 0) return;
+    const keepPlace = (top: number) => {
       topRef.current = top;
       update();
     };
