@@ -75,9 +75,8 @@ test('equipment that was added without an answer isn’t added again', async () 
 
 test('nor is it where its photo has another signature by then', async () => {
   const onCompleted = jest.fn();
-  const { mainImage, ...item } = equipment.find(({ mainImage }) => mainImage)!;
-  const url = `http://localhost:4000${mainImage?.url}`;
-  const added = { ...item, barCode: '', mainImage: { url } } as unknown as NewEquipment;
+  const mainImage = { url: 'http://localhost:4000/_storage/fryer.jpg' };
+  const added = { ...equipment[0], barCode: '', mainImage, modelTagImage: null } as unknown as NewEquipment;
   await signAddresses();
   await renderSignedIn(
     'manager',

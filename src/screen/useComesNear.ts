@@ -5,7 +5,7 @@ import { useSurroundingScreen } from './ScreenProvider';
 
 /**
  * Whether a view has come within a screen of what is in sight: what nobody scrolls to needn't be loaded. The view
- * takes `measure` as its `onLayout`. Where nothing scrolls, it is near at once.
+ * takes `measure` as its `onLayout`. Where nothing scrolls, or that can't be told, it is near at once.
  */
 export function useComesNear(viewRef: RefObject<View | null>) {
   const screen = useSurroundingScreen();
@@ -18,14 +18,13 @@ export function useComesNear(viewRef: RefObject<View | null>) {
   };
 
   const measure = () => {
-    const scrollView = screen?.scrollViewRef.current;
-    if (!scrollView) return setNear(true);
-    measureInContent(viewRef.current, scrollView, (top, height) => {
+    const keepPlace = (top: number, height: number) => {
       // In the browser all of a covered screen seems to lie at its top.
       if (height === 0) return;
       topRef.current = top;
       update();
-    });
+    };
+    measureInContent(viewRef.current, screen?.scrollViewRef.current ?? null, keepPlace, () => setNear(true));
   };
 
   useEffect(() => {
