@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { FeatureFlagsProvider, useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { createRecords } from '../../../service/records';
@@ -30,7 +30,7 @@ test('a request for maintenance counts as sent once the service has it', async (
   const accept = await screen.findByText('I’m Interested!', {}, { timeout: 8000 });
   await failNext({ operation: 'Facility_WorkOrderScreen_RequestPlannedMaintenanceQuote', ok: false });
   fireEvent.press(accept);
-  expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
   expect(screen.queryByText('Request sent!')).toBeNull();
 
   fireEvent.press(accept);
