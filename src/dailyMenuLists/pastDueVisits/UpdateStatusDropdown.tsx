@@ -45,8 +45,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const { run, isBusyWith } = useChange();
   const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
-  // The service may have got a report of these visits from here.
-  const reportedVisits = useRef(new Set<string | undefined>());
+  // The service may have got a report of their visits from here.
+  const reportedWorkOrders = useRef(new Set<string>());
   if (!workOrder) return null;
 
   const { id, upcomingAppointment, canBeForceCompleted } = workOrder;
@@ -57,11 +57,11 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
     }
     const isUpdated = await run(
       async (send, ask) => {
-        const visitId = upcomingAppointment?.id;
-        if (!reportedVisits.current.has(visitId) && !(await isAwaited(id, visitId)(ask))) throw new MovedOn();
+        const isFirstReport = !reportedWorkOrders.current.has(id);
+        if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask))) throw new MovedOn();
         // Nobody else would learn of it once the visit has left the list.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
-        reportedVisits.current.add(visitId);
+        reportedWorkOrders.current.add(id);
         if (upcomingAppointment) {
           const visit = { appointment: upcomingAppointment.id, images: [], facilityManagerName: '' };
           await send(
