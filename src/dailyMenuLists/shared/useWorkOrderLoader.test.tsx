@@ -48,3 +48,20 @@ test.each([
   await act(async () => {});
   expect(onLoaded).toHaveBeenCalledTimes(count);
 });
+
+function Card() {
+  const { load } = useWorkOrderLoader(Facility_NeedsVendor_GetWorkOrderDetailsDocument, ['workOrder.status']);
+  return <Button onPress={() => load(id, onLoaded)}>Act</Button>;
+}
+
+test.each([
+  ['opens though another field', 'workOrder.description', 1],
+  ['doesn’t open where the field that matters', 'workOrder.status', 0],
+])('a work order %s can’t be read', async (_, field, count) => {
+  onLoaded.mockClear();
+  await failNext({ operation: 'Facility_NeedsVendor_GetWorkOrderDetails', failedFields: [field] });
+  await renderSignedIn('manager', <Card />);
+  fireEvent.press(await screen.findByText('Act'));
+  if (count === 0) await screen.findByText('Internal error.');
+  await waitFor(() => expect(onLoaded).toHaveBeenCalledTimes(count));
+});
