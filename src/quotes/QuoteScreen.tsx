@@ -9,6 +9,7 @@ import { useToast } from '#/components/feedback/ToastProvider';
 import { IconButton } from '#/components/IconButton';
 import { Share1 } from '#/components/icons/Share1';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
+import { Divider } from '#/components/layout/Divider';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { FileView } from '#/media/FileView';
@@ -148,6 +149,7 @@ export function QuoteScreen({
                     onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
                   />
                 </ScreenScrollView>
+                <Divider />
               </View>
             )}
             <View style={{ flex: 1 }}>
