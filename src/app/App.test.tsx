@@ -272,6 +272,12 @@ test('who is signed out by the service in the middle of a form reads so, and not
   expect(await screen.findByText(ended)).toBeOnTheScreen();
   expect(screen.getByText('Log In')).toBeOnTheScreen();
   expect(screen.queryByText(/There was a problem/)).toBeNull();
+
+  fireEvent.changeText(screen.getByLabelText('Username or Email'), 'manager');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'tavo-demo');
+  fireEvent.press(screen.getByText('Log In'));
+  await waitFor(() => expect(screen.queryAllByText('Log In').length).toBe(0));
+  expect(screen.queryByText(ended)).toBeNull();
 });
 
 test('the user is asked for while the version is being checked, and nothing shows before that', async () => {
