@@ -6,6 +6,7 @@ class Refusal extends Error {}
 /** A service that holds what it was sent, and tells of it or not. */
 function createPeer() {
   const held: string[] = [];
+  const heldSince: number[] = [];
   const openAttempts = new Set() as OpenAttempts;
   let memory = createOnceMemory(openAttempts);
   let canBeAsked = true;
@@ -17,6 +18,7 @@ function createPeer() {
       canBeAsked = false;
     },
     openAttempts,
+    succeed: () => memory.end(),
     openAnotherScreen: () => {
       memory = createOnceMemory(openAttempts);
     },
@@ -29,14 +31,14 @@ function createPeer() {
         async send() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
-          if (outcome !== 'lost') held.push(content);
+          if (outcome !== 'lost') heldSince[held.push(content) - 1] = Date.now();
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
-        async isThere() {
+        async isThere(since) {
           askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
-          return held.includes(content);
+          return held.some((one, index) => one === content && heldSince[index]! >= since.getTime());
         },
         isRefusal: (error) => error instanceof Refusal,
         isSingle,
@@ -44,6 +46,8 @@ function createPeer() {
     },
   };
 }
+
+afterEach(() => void jest.useRealTimers());
 
 test('after a lost answer the service is asked first, and gets nothing twice', async () => {
   const peer = createPeer();
@@ -95,10 +99,38 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
 
   await expect(peer.send('b', 'answerLost')).rejects.toThrow();
   const [attempt] = peer.openAttempts;
-  attempt!.firstSentAt.setHours(attempt!.firstSentAt.getHours() - 1);
+  attempt!.since.setHours(attempt!.since.getHours() - 1);
   peer.openAnotherScreen();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
+});
+
+test('a form that repeats what another one has sent may do so later, too', async () => {
+  const peer = createPeer();
+  await expect(peer.send('a', 'lost')).rejects.toThrow();
+  peer.openAnotherScreen();
+  await expect(peer.send('a', 'answerLost')).rejects.toThrow();
+  const [attempt] = peer.openAttempts;
+  attempt!.since.setHours(attempt!.since.getHours() - 1);
+  await peer.send('a');
+  expect(peer.held).toEqual(['a']);
+});
+
+test.each([
+  ['', false],
+  [', also from a screen that was opened anew', true],
+])('what was made a moment ago is not taken for the same that got lost%s', async (_, isOpenedAnew) => {
+  jest.useFakeTimers();
+  const peer = createPeer();
+  for (const note of ['a', 'b']) {
+    await peer.send(note);
+    peer.succeed();
+    jest.advanceTimersByTime(5000);
+  }
+  await expect(peer.send('a', 'lost')).rejects.toThrow();
+  if (isOpenedAnew) peer.openAnotherScreen();
+  await peer.send('a');
+  expect(peer.held).toEqual(['a', 'b', 'a']);
 });
 
 test('what is still on its way from a screen that was left isn’t sent once more', async () => {
