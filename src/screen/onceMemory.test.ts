@@ -24,7 +24,7 @@ function createPeer() {
     },
     send(
       content: string,
-      outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' = 'answered',
+      outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' | 'overtaken' = 'answered',
       isSingle = false,
     ) {
       return memory.make('note', content, {
@@ -32,6 +32,8 @@ function createPeer() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') heldSince[held.push(content) - 1] = Date.now();
+          // Only now has an earlier attempt arrived.
+          if (outcome === 'overtaken') throw new Refusal();
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
@@ -69,8 +71,14 @@ test('while nobody can say whether it is there, nothing is sent', async () => {
 
 test('a refusal counts as done only after the same was sent without an answer', async () => {
   const peer = createPeer();
-  peer.held.push('a');
+  await peer.send('a');
+  peer.openAnotherScreen();
   await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
+  await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
+
+  await expect(peer.send('b', 'lost')).rejects.toThrow();
+  await peer.send('b', 'overtaken');
+  expect(peer.held).toEqual(['a', 'b']);
 });
 
 test('an accepted step is left out until other content took its place, or may have', async () => {
@@ -155,6 +163,31 @@ test('what there is to be one of is not made again with other content', async ()
   expect(other.held).toEqual(['b']);
 });
 
+test.each([
+  ['once that was told', 'succeed'],
+  ['on a screen that was opened anew', 'openAnotherScreen'],
+] as const)('another one can be made %s', async (_, goOn) => {
+  const peer = createPeer();
+  await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
+  peer[goOn]();
+  await peer.send('b', 'answered', true);
+  expect(peer.held).toEqual(['a', 'b']);
+});
+
+test('what a left screen has made is found, though it was there when the next one opened', async () => {
+  const openAttempts = new Set() as OpenAttempts;
+  const send = jest.fn(() => Promise.reject(new Error('No answer')));
+  const make = (isThere: boolean) =>
+    createOnceMemory(openAttempts).make('machine', 'a', {
+      send,
+      isThere: async () => isThere,
+      isRefusal: () => false,
+    });
+  await expect(make(true)).rejects.toThrow();
+  await make(false);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 test('what was made is looked for by the service’s clock, however wrong the phone’s is', async () => {
   const minute = 60_000;
   const setServiceClock = (lead: number) =>
@@ -168,6 +201,8 @@ test('what was made is looked for by the service’s clock, however wrong the ph
     await memory.make('note', 'a', attempt);
     const since = isThere.mock.lastCall![0].getTime();
     expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
+    // Nor do the clocks of a service agree to the second.
+    expect(Date.now() + lead - since).toBeGreaterThan(minute / 6);
   }
   setServiceClock(0);
 });
