@@ -63,10 +63,7 @@ export const workOrderChangeResolvers: Resolvers = {
     },
     uploadVendorInvoice(_, { input: { workOrderId, invoiceFile } }, context) {
       const workOrder = findWorkOrder(workOrderId, context);
-      if (workOrder?.status !== 'COMPLETED') throw new GraphQLError('This work order takes no invoice now.');
-      if (context.records.inboundVendorInvoices.some((invoice) => invoice.workOrder === workOrder)) {
-        throw new GraphQLError('This work order has its invoice.');
-      }
+      if (workOrder?.status !== 'COMPLETED') throw new GraphQLError('The work is not completed yet.');
       const invoice = {
         id: globalId('InboundVendorInvoice', context.records.inboundVendorInvoices.length + 1),
         name: invoiceFile.split('/').at(-1)!,

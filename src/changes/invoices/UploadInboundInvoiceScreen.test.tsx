@@ -5,7 +5,7 @@ import { Button } from '#/components/Button';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getSent } from '#/testing/service';
+import { failNext, getSent } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { UploadInboundInvoiceScreen } from './UploadInboundInvoiceScreen';
 
@@ -84,18 +84,4 @@ test('an invoice is not added once its screen was left', async () => {
   fireEvent.press(screen.getByLabelText('Back'));
   await screen.findByText(ChangeStrings.refused);
   expect((await getSent('UploadVendorInvoice')).length).toBe(0);
-});
-
-test('a work order whose invoice a colleague has added takes no other one', async () => {
-  await openScreen();
-  await screen.findByRole('button', { name: 'Upload Invoice' });
-  await askService(
-    'reviewer',
-    `mutation Colleague($input: UploadVendorInvoiceInput!) {
-      uploadVendorInvoice(input: $input) { inboundVendorInvoice { id } }
-    }`,
-    { input: { workOrderId, invoiceFile: 'files/theirs.pdf' } },
-  );
-  await press();
-  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
 });

@@ -11,10 +11,8 @@ import { UploadInvoiceStrings } from '#/strings/UploadInvoiceStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { AttachInvoiceButton } from './AttachInvoiceButton';
 import { addInvoice } from './addInvoice';
-import { Facility_Invoices_GetInboundVendorInvoicesDocument as GetInvoices } from './addInvoice.generated';
 import { ConfirmInvoiceUploadBottomDrawer } from './ConfirmInvoiceUploadBottomDrawer';
 import { InvoiceBanner, type InvoiceFile } from './InvoiceBanner';
-import { takesInvoice } from './takesInvoice';
 import { useFacility_UploadInboundInvoiceScreen_GetWorkOrderQuery } from './UploadInboundInvoiceScreen.generated';
 
 /** Adds the vendor's invoice to a work order that is completed already. */
@@ -31,10 +29,6 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
     const isUploaded = await run((send) => addInvoice(send, workOrderId, key), {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: UploadInvoiceStrings.success,
-      async isPossible(ask) {
-        const { workOrder } = await ask(GetInvoices, { workOrderId });
-        return workOrder !== null && takesInvoice(workOrder);
-      },
     });
     if (isUploaded) close();
   };

@@ -1,8 +1,8 @@
-import { takesInvoice } from '#/changes/invoices/takesInvoice';
 import { AccountingDocument } from '#/components/icons/AccountingDocument';
 import { Pencil } from '#/components/icons/Pencil';
 import { TaskListRemove } from '#/components/icons/TaskListRemove';
 import { UploadBottom } from '#/components/icons/UploadBottom';
+import { WorkOrderStatus } from '#/graphql/schema.generated';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import type { WorkOrderAction } from './WorkOrderMoreActionsMenu';
@@ -41,7 +41,9 @@ export const getWorkOrderActions = (
   {
     title: WorkOrderScreenStrings.uploadInvoice,
     icon: <AccountingDocument />,
-    actionCanBeDone: takesInvoice(workOrder),
+    // A work order takes one.
+    actionCanBeDone:
+      workOrder.status === WorkOrderStatus.Completed && workOrder.inboundVendorInvoices.length === 0,
     handleAction: onUploadInvoice,
   },
 ];
