@@ -56,7 +56,9 @@ test('photos further down are loaded once somebody comes near', async () => {
   expect(getShown()).toEqual([]);
 
   const scrollTo = (y: number) =>
-    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { y } } });
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
+      nativeEvent: { contentOffset: { y }, layoutMeasurement: { width: 390 } },
+    });
   scrollTo(0.9 * height);
   expect(getShown()).toEqual([]);
   scrollTo(1.1 * height);
