@@ -1,7 +1,7 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { EmptyState } from '#/components/feedback/EmptyState';
-import { ScreenLoader } from '#/components/feedback/ScreenLoader';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
 import { Text } from '#/components/Text';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
@@ -34,11 +34,15 @@ export function PreviewUnavailableScreen({
       loading={loading}
     >
       <View style={{ flex: 1, justifyContent: 'center' }}>
-        <EmptyState
-          icon={CommonFileTextSearch}
-          title={PreviewUnavailableStrings.title}
-          description={PreviewUnavailableStrings.description}
-        />
+        <View>
+          <EmptyState
+            icon={CommonFileTextSearch}
+            title={PreviewUnavailableStrings.title}
+            description={PreviewUnavailableStrings.description}
+          />
+          {/* Not an overlay: a large file takes its time, and the way back stays open. */}
+          {download.loading && <LoadingSpinner size="large" style={styles.belowText} />}
+        </View>
         {download.error && (
           <View style={{ padding: 24 }}>
             <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
@@ -48,8 +52,11 @@ export function PreviewUnavailableScreen({
           </View>
         )}
       </View>
-      {/* Not an overlay: a large file takes its time, and the way back stays open. */}
-      {download.loading && <ScreenLoader />}
     </AttachmentPreviewScreen>
   );
 }
+
+const styles = StyleSheet.create({
+  /** The text stays where it is when the file has come. */
+  belowText: { position: 'absolute', top: '100%', alignSelf: 'center', marginTop: 8 },
+});
