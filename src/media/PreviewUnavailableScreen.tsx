@@ -1,15 +1,12 @@
 import { View } from 'react-native';
-import { Button } from '#/components/Button';
 import { EmptyState } from '#/components/feedback/EmptyState';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
-import { Text } from '#/components/Text';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';
-import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
-import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 import { PreviewUnavailableStrings } from '#/strings/PreviewUnavailableStrings';
 import { AttachmentPreviewScreen } from './AttachmentPreviewScreen';
+import { FileFailure } from './FileFailure';
 import { ShareHelper } from './ShareHelper';
 import { useFileLoader } from './useFileLoader';
 
@@ -39,14 +36,7 @@ export function PreviewUnavailableScreen({
           title={PreviewUnavailableStrings.title}
           description={PreviewUnavailableStrings.description}
         />
-        {download.error && (
-          <View style={{ padding: 24 }}>
-            <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
-            <Button kind="text" onPress={download.retry}>
-              {ExceptionViewStrings.errorRetryButtonText}
-            </Button>
-          </View>
-        )}
+        {download.error && <FileFailure onRetry={download.retry} />}
       </View>
       {/* Not an overlay: a large file takes its time, and the way back stays open. */}
       {download.loading && <ScreenLoader />}
