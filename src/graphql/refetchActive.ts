@@ -1,4 +1,4 @@
-import type { ApolloClient, DefaultContext, DocumentNode } from '@apollo/client';
+import type { ApolloClient, DefaultContext, DocumentNode, OperationVariables } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
 import { whenListIsWhole } from './usePagedConnection';
 
@@ -8,7 +8,12 @@ const getName = (query: DocumentNode): string | undefined => {
 };
 
 /** What a query that a screen shows is asked through. */
-export type Asked<Answer> = { options: { context?: DefaultContext }; refetch(): Promise<Answer> };
+export type Asked<Answer> = {
+  queryName?: string;
+  variables?: OperationVariables;
+  options: { context?: DefaultContext };
+  refetch(): Promise<Answer>;
+};
 
 /** Sends a request of its own: one that is under way already may have been answered before the change. */
 export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {

@@ -9,6 +9,7 @@ import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrder
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { isAllowed } from '#/workOrders/isAllowed';
+import { editedFields } from './editedFields';
 import { getPlace, isWithChosen } from './recipients';
 import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
 import {
@@ -16,7 +17,6 @@ import {
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
   Facility_WorkOrderForm_SubmitWorkOrderDocument as SubmitWorkOrder,
 } from './requests.generated';
-import { editedFields } from './storedFields';
 import type { WorkOrderFormSubmission } from './submission';
 
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
