@@ -1,6 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '#/components/feedback/EmptyState';
-import { ScreenLoader } from '#/components/feedback/ScreenLoader';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';
@@ -31,15 +31,22 @@ export function PreviewUnavailableScreen({
       loading={loading}
     >
       <View style={{ flex: 1, justifyContent: 'center' }}>
-        <EmptyState
-          icon={CommonFileTextSearch}
-          title={PreviewUnavailableStrings.title}
-          description={PreviewUnavailableStrings.description}
-        />
+        <View>
+          <EmptyState
+            icon={CommonFileTextSearch}
+            title={PreviewUnavailableStrings.title}
+            description={PreviewUnavailableStrings.description}
+          />
+          {/* Not an overlay: a large file takes its time, and the way back stays open. */}
+          {download.loading && <LoadingSpinner size="large" style={styles.belowText} />}
+        </View>
         {download.error && <FileFailure onRetry={download.retry} />}
       </View>
-      {/* Not an overlay: a large file takes its time, and the way back stays open. */}
-      {download.loading && <ScreenLoader />}
     </AttachmentPreviewScreen>
   );
 }
+
+const styles = StyleSheet.create({
+  /** The text stays where it is when the file has come. */
+  belowText: { position: 'absolute', top: '100%', alignSelf: 'center', marginTop: 8 },
+});

@@ -11,7 +11,7 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { MovedOn } from '#/screen/changeRequests';
+import { isRefusal, MovedOn } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -76,7 +76,10 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             if (isSupportRequested) return;
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
-            return send(CreateEscalation, { input }, requestOnce(input));
+            return send(CreateEscalation, { input }, requestOnce(input)).catch(async (error) => {
+              // A colleague may have asked for it since.
+              if (!isRefusal(error) || !(await isNoShowReported(id, ask))) throw error;
+            });
           }
           case 'awaitingQuote':
             return send(
