@@ -59,7 +59,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       async (send, ask) => {
         const isFirstReport = !reportedWorkOrders.current.has(id);
         if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask))) throw new MovedOn();
-        // Asked first: once the visit is told of it leaves the list, and nobody would learn that support wasn’t asked for.
+        // Asked first: once the visit has left the list, nobody would learn that support wasn’t asked for.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         reportedWorkOrders.current.add(id);
         if (upcomingAppointment) {
