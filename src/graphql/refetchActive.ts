@@ -1,6 +1,5 @@
 import type { ApolloClient, DefaultContext, DocumentNode, OperationVariables } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
-import { whenListIsWhole } from './usePagedConnection';
 
 const getName = (query: DocumentNode): string | undefined => {
   const definition = getMainDefinition(query);
@@ -37,9 +36,5 @@ export async function refetchActive(
   const named = [...client.getObservableQueries('active')].filter(({ queryName }) =>
     names.includes(queryName),
   );
-  const readings = [...new Set<Asked<unknown>>([...named, ...others])].map(async (query) => {
-    await readAnew(query).catch(() => {});
-    await whenListIsWhole(query);
-  });
-  await Promise.all(readings);
+  await Promise.allSettled([...new Set<Asked<unknown>>([...named, ...others])].map(readAnew));
 }
