@@ -45,7 +45,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const { run, isBusyWith } = useChange();
   const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
-  // The service may have got a report of their visits from here.
+  // If the visit to one of these is no longer awaited, that may come of the report that was sent from here.
   const reportedWorkOrders = useRef(new Set<string>());
   if (!workOrder) return null;
 
@@ -59,7 +59,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       async (send, ask) => {
         const isFirstReport = !reportedWorkOrders.current.has(id);
         if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask))) throw new MovedOn();
-        // Nobody else would learn of it once the visit has left the list.
+        // Asked first: once the visit has left the list, nobody would learn that support wasn’t asked for.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         reportedWorkOrders.current.add(id);
         if (upcomingAppointment) {
