@@ -36,7 +36,8 @@ export function AppContainer({ routeNameRef }: Props) {
   useAppReturn(() => {
     if (!session) return;
     readUser().catch(() => {});
-    // The lists of work orders ask at each return by themselves: a plain `refetch` joins their request, `readAnew` would send another.
+    // The lists of work orders ask at each return by themselves: a plain `refetch` joins their request, `readAnew` would
+    // send another.
     for (const query of getScreenInFront()?.getQueries() ?? []) query.refetch().catch(() => {});
   });
 
