@@ -255,6 +255,15 @@ test('who signs out is forgotten, and the next one is told of as they are', asyn
   expect(traits).not.toHaveProperty('phone');
 });
 
+test('an app that starts signed out knows nobody from its last launch', async () => {
+  const setUser = jest.spyOn(crashReports, 'setUser');
+  const anonymize = jest.spyOn(recording, 'anonymize');
+  render(<App />);
+  await screen.findByText('Log In');
+  expect(setUser.mock.calls).toEqual([[null]]);
+  expect(anonymize).toHaveBeenCalledTimes(1);
+});
+
 test('who is signed out by the service in the middle of a form reads so, and nothing else', async () => {
   const ended = 'Your session has ended. Please log in again.';
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();

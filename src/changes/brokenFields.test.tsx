@@ -1,11 +1,13 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { EditProfileScreen } from '#/profile/EditProfileScreen';
+import { IncreaseSpendScreen } from '#/quotes/spend/IncreaseSpendScreen';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { EditWorkOrderFacilityInformationScreen } from './edit/EditWorkOrderFacilityInformationScreen';
 import { EditWorkOrderScreen } from './edit/EditWorkOrderScreen';
+import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
 
 const { id } = findSample('Walk-in cooler at 48 °F and rising');
 
@@ -30,8 +32,8 @@ const cases: Case[] = [
     'the way into the facility',
     <EditWorkOrderFacilityInformationScreen key="3" workOrderId={id} />,
     'Facility_EditWorkOrderFacilityInformationScreen_GetWorkOrder',
-    ['workOrder.submittedBy'],
-    ['workOrder.pointOfContact'],
+    ['workOrder.submittedBy', 'workOrder.pointOfContact.user.profile.phone'],
+    ['workOrder.pointOfContact.user'],
   ],
 ];
 
@@ -46,4 +48,29 @@ test.each(cases)('%s doesn’t open without what it edits', async (_, form, oper
   await renderSignedIn('manager', form);
   await screen.findByText('Try again');
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+});
+
+test('staff is reassigned though a photo of theirs can’t be read', async () => {
+  await failNext({
+    operation: 'Facility_ReassignStaffScreen_GetWorkOrder',
+    times: 20,
+    failedFields: ['workOrder.teamMemberAssignments.assignedUser.profile.picture'],
+  });
+  const { id: drainId } = findSample('Slow drain in the prep sink');
+  await renderSignedIn('manager', <ReassignStaffScreen workOrderId={drainId} />);
+  fireEvent.press(await screen.findByText('Grace Okafor'));
+  fireEvent.press(screen.getByText('Reassign Staff Member(s)'));
+  expect(await screen.findByText(/^Staff assigned/)).toBeOnTheScreen();
+});
+
+test('who may approve how much is never taken for “no limit” where it can’t be read', async () => {
+  await failNext({
+    operation: 'Facility_IncreaseSpendScreen_GetQuoteApprovalThreshold',
+    times: 20,
+    failedFields: ['quoteApprovalThresholds.edges.node.threshold'],
+  });
+  const { id: ovenId } = findSample('Combi oven door doesn’t seal');
+  await renderSignedIn('manager', <IncreaseSpendScreen workOrderId={ovenId} onShowApprovers={() => {}} />);
+  await screen.findByText('Try again');
+  expect(screen.queryByText('Submit')).toBeNull();
 });

@@ -117,11 +117,19 @@ test('on Android a change doesn’t wait until a screen is read, and what waits 
 
 afterEach(() => void jest.useRealTimers());
 
-const data = { me: { id: '1' }, workOrders: null, vendor: null };
+const data = {
+  me: { id: '1' },
+  workOrders: null,
+  vendor: null,
+  equipments: { edges: [{ node: null }, { node: null }] },
+  facilities: { edges: [{ node: null }, { node: { id: '2' } }] },
+  notes: { edges: [] },
+};
 
 test.each([
   ['names a field', [{ message: '', path: ['workOrders', 'edges'] }], ['workOrders']],
-  ['names none', [{ message: '' }], ['workOrders', 'vendor']],
+  ['names every record', [{ message: '', path: ['equipments', 'edges', 0, 'node', 'name'] }], ['equipments']],
+  ['names none', [{ message: '' }], ['workOrders', 'vendor', 'equipments']],
   ['is not there', [], []],
 ])('where an error %s, what failed is %j', (_, errors, failed) => {
   expect(getFailedFields({ data, errors })).toEqual(failed);

@@ -11,12 +11,20 @@ type Reply = {
   extensions?: Record<string, unknown>;
 };
 
-/** The fields of a reply that are null because of an error. An error that names no field may be any one's. */
+type Edges = { edges?: readonly ({ node?: unknown } | null)[] };
+
+/** A list of which no record could be read isn't an empty one. */
+const isMissing = (value: unknown): boolean => {
+  const { edges = [] } = (value ?? {}) as Edges;
+  return value === null || (edges.length > 0 && edges.every((edge) => edge === null || edge.node === null));
+};
+
+/** The fields of a reply that are missing because of an error. An error that names no field may be any one's. */
 export function getFailedFields({ data, errors }: Reply): string[] {
   if (!data || !errors?.length) return [];
   const named = errors.flatMap(({ path }) => (path ? String(path[0]) : []));
   const namesAll = named.length === errors.length;
-  return Object.keys(data).filter((key) => data[key] === null && (!namesAll || named.includes(key)));
+  return Object.keys(data).filter((key) => isMissing(data[key]) && (!namesAll || named.includes(key)));
 }
 
 /** Services answer most failures with null in place of what failed, which looks like an answer. */
@@ -25,7 +33,8 @@ export function markFailures(reply: Reply): Reply {
   if (failed.length === 0) return reply;
   const isEmpty = Object.keys(reply.data ?? {}).every((key) => key === '__typename' || failed.includes(key));
   if (isEmpty) return { ...reply, data: undefined };
-  return { ...reply, extensions: { ...reply.extensions, [failedFieldsKey]: failed } };
+  const data = { ...reply.data, ...Object.fromEntries(failed.map((key) => [key, null])) };
+  return { ...reply, data, extensions: { ...reply.extensions, [failedFieldsKey]: failed } };
 }
 
 /** Where an answer has nothing because of an error: a field that can't be null takes what is around it along. */

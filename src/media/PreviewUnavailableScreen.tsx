@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/Button';
 import { EmptyState } from '#/components/feedback/EmptyState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
-import { Text } from '#/components/Text';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';
-import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
-import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 import { PreviewUnavailableStrings } from '#/strings/PreviewUnavailableStrings';
 import { AttachmentPreviewScreen } from './AttachmentPreviewScreen';
+import { FileFailure } from './FileFailure';
 import { ShareHelper } from './ShareHelper';
 import { useFileLoader } from './useFileLoader';
 
@@ -43,14 +40,7 @@ export function PreviewUnavailableScreen({
           {/* Not an overlay: a large file takes its time, and the way back stays open. */}
           {download.loading && <LoadingSpinner size="large" style={styles.belowText} />}
         </View>
-        {download.error && (
-          <View style={{ padding: 24 }}>
-            <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
-            <Button kind="text" onPress={download.retry}>
-              {ExceptionViewStrings.errorRetryButtonText}
-            </Button>
-          </View>
-        )}
+        {download.error && <FileFailure onRetry={download.retry} />}
       </View>
     </AttachmentPreviewScreen>
   );

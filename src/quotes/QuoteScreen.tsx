@@ -14,6 +14,7 @@ import { getNodesFromConnection } from '#/graphql/connections';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { FileView } from '#/media/FileView';
 import { ShareHelper } from '#/media/ShareHelper';
+import { withoutSignature } from '#/media/withoutSignature';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { DownloadedFile } from '#/platform/downloads';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -91,8 +92,7 @@ export function QuoteScreen({
   const option = quoteSet?.options.find((candidate) => candidate.quote.id === openedQuote.id);
   const quote = option?.quote ?? openedQuote;
   const documentUrl = quote.pdfFile?.url ?? null;
-  // Behind the "?" each reading gives the same document another signature.
-  const version = `${quote.price} ${documentUrl?.split('?')[0]}`;
+  const version = `${quote.price} ${documentUrl && withoutSignature(documentUrl)}`;
   const file = download?.version === version ? download.file : undefined;
   const { quoteState, quoteUIState } = determineUIState(option);
   const workOrder = detailsResult.data?.workOrder;

@@ -22,7 +22,9 @@ export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOr
   const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'facilityAccessInfo',
-    'pointOfContact',
+    'pointOfContact.user.id',
+    'pointOfContact.fullName',
+    'pointOfContact.phoneNumber',
   ]);
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>

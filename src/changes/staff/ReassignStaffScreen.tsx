@@ -49,7 +49,10 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
   const applyChoice = useChangedList<string>();
 
   const askForStaff = async (ask: Ask) => {
-    const { workOrder: latest } = await ask(GetWorkOrder, { id: workOrder.id });
+    const { workOrder: latest } = await ask(GetWorkOrder, { id: workOrder.id }, [
+      'workOrder.teamMemberAssignments.assignedUser.id',
+      'workOrder.teamMemberAssignments.outcome',
+    ]);
     if (!latest) throw new ChangeRefused();
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
     // They take the place of all who are assigned, those of a moment ago too.

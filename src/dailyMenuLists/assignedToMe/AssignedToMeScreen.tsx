@@ -49,6 +49,14 @@ type Props = {
   onShowInternalScheduling(params: InternalSchedulingParams): void;
 };
 
+/** Of all that the page of a work order shows, what the user may do is decided by these, and done with them. */
+const decisiveFields = [
+  'workOrder.canSubmit',
+  'workOrder.canReviewJob',
+  'workOrder.teamMemberAssignments.canCompleteAssignment',
+  'workOrder.internalRequest',
+] as const;
+
 /** The work that the organization gave to the user. */
 export function AssignedToMeScreen({
   onShowWorkOrder,
@@ -59,7 +67,10 @@ export function AssignedToMeScreen({
   onShowInternalScheduling,
 }: Props) {
   const context = useDailyMenuContext();
-  const { load, isLoading } = useWorkOrderLoader(Facility_AssignedToMe_GetWorkOrderDetailsDocument);
+  const { load, isLoading } = useWorkOrderLoader(
+    Facility_AssignedToMe_GetWorkOrderDetailsDocument,
+    decisiveFields,
+  );
   const [actedOn, setActedOn] = useState<WorkOrderOnPage>();
   const [isActing, setActing] = useState(false);
   if (!context.me) return null;

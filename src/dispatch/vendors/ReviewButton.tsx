@@ -28,7 +28,9 @@ export function ReviewButton(props: Props) {
   const [change, setChange] = useState<VendorChange>();
 
   const loadVendor = async (ask: Ask, vendorId: string) => {
-    const { vendorOrganization } = await ask(FetchVendorProfileDocument, { vendorId });
+    const { vendorOrganization } = await ask(FetchVendorProfileDocument, { vendorId }, [
+      'vendorOrganization.name',
+    ]);
     if (!vendorOrganization) throw new ChangeRefused();
     return vendorOrganization;
   };
