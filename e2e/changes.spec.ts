@@ -96,9 +96,7 @@ test('a manager completes a vendor’s work, with the date and the invoice', asy
   await press(page, 'Update Status');
 
   await expect(page.getByText('Awaiting Invoice')).toBeVisible();
-  const sent = (await service.log()).find(({ operation }) => operation === 'ForceWorkOrderCompletion');
-  expect(sent?.variables.input).toMatchObject({ visitDate: '2026-01-02T17:00:00.000Z' });
-  await press(page, 'Work Order Actions');
-  await expect(page.getByText('Upload an Attachment')).toBeVisible();
-  await expect(page.getByText('Upload Invoice')).toBeHidden();
+  const sent = (await service.log()).filter(({ operation }) => /Completion$|^Upload/.test(operation));
+  expect(sent.map(({ operation }) => operation)).toEqual(['ForceWorkOrderCompletion', 'UploadVendorInvoice']);
+  expect(sent[0]?.variables.input).toMatchObject({ visitDate: '2026-01-02T17:00:00.000Z' });
 });

@@ -237,6 +237,28 @@ test('another vendor is asked, once, and the work order waits for the answer', a
   await expect(ask(dispatch)).rejects.toThrow();
 });
 
+test('work stays with the staff until somebody else can be asked, and then leaves them', async () => {
+  const { ask, find, records } = signIn('manager');
+  const [door, dispenser] = [find('Office door sticks'), find('Soap dispenser')];
+  const submit = ({ id }: WorkOrder) =>
+    ask(
+      `mutation { submitWorkOrder(input: { workOrderId: "${id}", teamMemberIds: [] }) { workOrder { id } } }`,
+    );
+
+  await expect(submit(door)).rejects.toThrow('Choose who does the work.');
+  expect(records.internalRequests.find(({ workOrder }) => workOrder === door)).toMatchObject({
+    outcome: null,
+  });
+  expect(door.staffAssignments).toMatchObject([{ outcome: null }]);
+
+  dispenser.requestType = 'REPAIR';
+  await submit(dispenser);
+  expect(dispenser.staffAssignments.map(({ outcome }) => outcome)).toEqual([
+    'SENT_TO_VENDOR',
+    'SENT_TO_VENDOR',
+  ]);
+});
+
 test('the staff, and whoever assigns it, chooses the day of its work', async () => {
   const records = createRecords();
   const { ask, find } = signIn('manager', records);

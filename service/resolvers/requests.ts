@@ -6,7 +6,7 @@ import { requestWorkOrder } from '../data/createWorkOrder';
 import { startDispatch } from '../data/dispatch';
 import { addFeedEntry } from '../data/feedEntries';
 import { closeInternalRequest, type InternalRequest } from '../data/internalRequests';
-import { reassignStaff } from '../data/staffAssignments';
+import { reassignStaff, resolveOpenAssignments } from '../data/staffAssignments';
 import { getName, type User } from '../data/users';
 import type { WorkOrder } from '../data/workOrders';
 import { createId, globalId } from '../globalId';
@@ -133,15 +133,19 @@ export const requestResolvers: Resolvers = {
       const workOrder = findChangeable(input.workOrderId, 'SUBMIT_TO_MARKETPLACE', context);
       if (workOrder.completedOn) throw new GraphQLError('This work order is completed.');
 
+      // Whoever can't be asked is refused before anything changes.
+      const members =
+        workOrder.requestType === 'ASSIGN_TO_STAFF_MEMBER' &&
+        findStaff(input.teamMemberIds, workOrder.facility.clientOrganization, context);
       const former = records.internalRequests.find((request) => request.workOrder === workOrder);
       if (former) {
         if (!former.outcome) closeInternalRequest(former, 'SENT_TO_VENDOR', user);
         records.internalRequests.splice(records.internalRequests.indexOf(former), 1);
       }
-      if (workOrder.requestType === 'ASSIGN_TO_STAFF_MEMBER') {
-        const members = findStaff(input.teamMemberIds, workOrder.facility.clientOrganization, context);
+      if (members) {
         assignToStaff(workOrder, members, input.internalAppointmentDate ?? null, context);
       } else {
+        resolveOpenAssignments(workOrder, 'SENT_TO_VENDOR');
         sendToVendor(workOrder, context);
       }
       return { workOrder };

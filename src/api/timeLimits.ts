@@ -17,14 +17,18 @@ export class TimeLimitError extends Error {
   }
 }
 
-/** Waits for the work, but not for longer than that. It goes on by itself. */
-export async function waitAtMost(milliseconds: number, work: Promise<unknown>): Promise<void> {
+/** Waits for the work, but not for longer than that: then it goes on by itself, and nothing is known of its result. */
+export async function waitAtMost<Result>(
+  milliseconds: number,
+  work: Promise<Result>,
+): Promise<Result | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise((resolve) => {
-    timer = setTimeout(resolve, milliseconds);
+  const end = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => resolve(undefined), milliseconds);
   });
-  await Promise.race([work, end]);
+  const result = await Promise.race([work, end]);
   clearTimeout(timer);
+  return result;
 }
 
 /**

@@ -255,6 +255,15 @@ test('who signs out is forgotten, and the next one is told of as they are', asyn
   expect(traits).not.toHaveProperty('phone');
 });
 
+test('an app that starts signed out knows nobody from its last launch', async () => {
+  const setUser = jest.spyOn(crashReports, 'setUser');
+  const anonymize = jest.spyOn(recording, 'anonymize');
+  render(<App />);
+  await screen.findByText('Log In');
+  expect(setUser.mock.calls).toEqual([[null]]);
+  expect(anonymize).toHaveBeenCalledTimes(1);
+});
+
 test('who is signed out by the service in the middle of a form reads so, and nothing else', async () => {
   const ended = 'Your session has ended. Please log in again.';
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();
@@ -272,6 +281,12 @@ test('who is signed out by the service in the middle of a form reads so, and not
   expect(await screen.findByText(ended)).toBeOnTheScreen();
   expect(screen.getByText('Log In')).toBeOnTheScreen();
   expect(screen.queryByText(/There was a problem/)).toBeNull();
+
+  fireEvent.changeText(screen.getByLabelText('Username or Email'), 'manager');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'tavo-demo');
+  fireEvent.press(screen.getByText('Log In'));
+  await waitFor(() => expect(screen.queryAllByText('Log In').length).toBe(0));
+  expect(screen.queryByText(ended)).toBeNull();
 });
 
 test('the user is asked for while the version is being checked, and nothing shows before that', async () => {

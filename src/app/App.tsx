@@ -6,7 +6,6 @@ import { AnalyticsSource } from '#/analytics/events';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { ApiProvider } from '#/api/ApiProvider';
-import { ToastProvider } from '#/components/feedback/ToastProvider';
 import { AppLayersProvider } from '#/components/layout/AppLayer';
 import { GraphqlProvider } from '#/graphql/GraphqlProvider';
 import { PermissionProvider } from '#/media/PermissionProvider';
@@ -19,6 +18,7 @@ import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { AppContainer } from './AppContainer';
 import { LinkingProvider } from './LinkingProvider';
+import { UserToasts } from './UserToasts';
 import { WithVersion } from './WithVersion';
 
 const buildType = getBuildType();
@@ -53,7 +53,7 @@ export function App() {
                     androidAppId={settings.androidAppId}
                   >
                     <LinkingProvider>
-                      <ToastProvider>
+                      <UserToasts>
                         <FeatureFlagsProvider appVersion={`${appName}-${appVersion}`}>
                           <ScreenNameProvider>
                             <AppLayersProvider>
@@ -63,7 +63,7 @@ export function App() {
                             </AppLayersProvider>
                           </ScreenNameProvider>
                         </FeatureFlagsProvider>
-                      </ToastProvider>
+                      </UserToasts>
                     </LinkingProvider>
                   </WithVersion>
                 </MeProvider>

@@ -6,7 +6,7 @@ import { useAppReturn } from '#/hooks/useAppReturn';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
 import { ErrorBoundary } from '#/screen/ErrorBoundary';
-import { refreshScreenInFront } from '#/screen/screenInFront';
+import { getScreenInFront } from '#/screen/screenInFront';
 import { UserOfEvents, useMe } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
@@ -32,12 +32,13 @@ export function AppContainer({ routeNameRef }: Props) {
 
   useEffect(refetch, [session]);
 
-  // Whoever comes back after hours reads what holds now.
+  // Whoever was away reads what holds now.
   useAppReturn(() => {
     if (!session) return;
     readUser().catch(() => {});
-    // Lists ask by themselves at each return: theirs is the same request.
-    refreshScreenInFront((query) => query.refetch());
+    // The lists of work orders ask at each return by themselves: a plain `refetch` joins their request, `readAnew` would
+    // send another.
+    for (const query of getScreenInFront()?.getQueries() ?? []) query.refetch().catch(() => {});
   });
 
   const updateRouteName = () => {

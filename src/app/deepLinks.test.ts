@@ -6,6 +6,7 @@ test.each([
   ['/c1/work-orders/w9', { name: 'WorkOrderStack', params: workOrder }],
   ['/c1/work-orders/w9#notes', { name: 'WorkOrderStack', params: workOrder }],
   ['/c1/work-orders/w9?verifiedVendorSubmitted=1', { name: 'WorkOrderStack', params: workOrder }],
+  ['/c1/work-orders/w9?verifiedVendorSubmitted=1&a=/quotes', { name: 'WorkOrderStack', params: workOrder }],
   ['/c1/work-orders/w9/notes', { name: 'WorkOrderStack', params: workOrder }],
   [
     '/c1/work-orders/w9/quotes/q3',

@@ -30,7 +30,7 @@ export function getLinkedPath(url: string): string | undefined {
 
 const knownPaths = [
   /^\/[^/]+\/work-orders\/new(?![^/?#])/,
-  /^\/[^/]+\/work-orders\/[^/]+\/quotes(?![^/?#])/,
+  /^\/[^/]+\/work-orders\/[^/?#]+\/quotes(?![^/?#])/,
   /^\/[^/]+\/work-orders\/[^/?#]+/,
 ];
 

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { useComesNear } from '#/screen/useComesNear';
+import { useTheme } from '#/theme/ThemeProvider';
 import { Grid } from './layout/Grid';
 import { Photo } from './Photo';
 import { PressableOpacity } from './PressableOpacity';
@@ -36,8 +37,14 @@ export const ImageGridList = <Item extends { url: string; id?: string }>({
 function PhotoWhenNear({ url }: { url: string }) {
   const viewRef = useRef<View>(null);
   const { isNear, measure } = useComesNear(viewRef);
+  const { surface } = useTheme().palette;
   return (
-    <View ref={viewRef} onLayout={measure} style={{ flex: 1 }}>
+    // Until the photo is there, a tile shows that one comes.
+    <View
+      ref={viewRef}
+      onLayout={measure}
+      style={{ flex: 1, borderRadius: 4, backgroundColor: surface.subdued }}
+    >
       {isNear && <Photo url={url} style={{ flex: 1, borderRadius: 4 }} />}
     </View>
   );

@@ -52,6 +52,7 @@ const getMomentFromString = (text: string | null | undefined) =>
 const writeAs = (pattern: string) => (text: string | null | undefined) =>
   getMomentFromString(text).format(pattern);
 
+/** Dates as the design system names them. What has no name here is written by the patterns of `dates`. */
 export const DateHelper = {
   getTodaysDate: () => now().format('MMM D, YYYY'),
   /** Whole calendar days from the first to the second, each taken in its own zone. */

@@ -30,26 +30,14 @@ export function appendPage(cache: InMemoryCache, { query, key, variables, pageVa
   const listName = getStoredName(variables);
   const pageName = getStoredName(pageVariables);
 
-  cache.batch({
-    update() {
-      let page: StoredConnection | undefined;
-      cache.modify({
-        fields: {
-          [fieldName](stored, { storeFieldName, DELETE }) {
-            if (storeFieldName !== pageName) return stored;
-            page = stored as StoredConnection;
-            return DELETE;
-          },
-        },
-      });
-      cache.modify({
-        fields: {
-          [fieldName]: (stored, { storeFieldName }) =>
-            page && storeFieldName === listName
-              ? { ...page, edges: [...(stored as StoredConnection).edges, ...page.edges] }
-              : stored,
-        },
-      });
+  cache.modify({
+    fields: {
+      [fieldName](stored, { storeFieldName, readField, toReference, DELETE }) {
+        if (storeFieldName !== listName) return storeFieldName === pageName ? DELETE : stored;
+        const from = toReference('ROOT_QUERY');
+        const page = readField<StoredConnection>({ fieldName, field, variables: pageVariables, from });
+        return page ? { ...page, edges: [...(stored as StoredConnection).edges, ...page.edges] } : stored;
+      },
     },
   });
 }

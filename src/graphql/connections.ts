@@ -24,3 +24,16 @@ export function getUniqueEdges<E extends Edge<{ id: string }>>(edges: readonly E
     return true;
   });
 }
+
+/** A list that comes page by page. */
+export type PagedConnection = {
+  totalCount?: number;
+  /** Lists that are paged by offset have none. */
+  pageInfo?: { endCursor?: string | null; hasNextPage: boolean };
+  edges: readonly Edge<{ id: string }>[];
+};
+
+export const countEntries = ({ edges }: PagedConnection): number => getUniqueEdges(edges).length;
+
+export const hasMore = (list: PagedConnection): boolean =>
+  list.pageInfo ? list.pageInfo.hasNextPage : countEntries(list) < (list.totalCount ?? 0);

@@ -19,6 +19,7 @@ import { possibleTypes } from './possibleTypes.generated';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
 import { answerWatcher } from './unanswered';
+import { listCompleter } from './wholeLists';
 
 declare module '@apollo/client' {
   namespace ApolloClient {
@@ -86,6 +87,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
     link: ApolloLink.from([
       answerWatcher,
       createAnswerOrder(),
+      listCompleter,
       breadcrumb,
       errorWatcher,
       failureMarker,

@@ -1,6 +1,5 @@
-import type { ApolloClient, DefaultContext, DocumentNode } from '@apollo/client';
+import type { ApolloClient, DefaultContext, DocumentNode, OperationVariables } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
-import { whenListIsWhole } from './usePagedConnection';
 
 const getName = (query: DocumentNode): string | undefined => {
   const definition = getMainDefinition(query);
@@ -8,7 +7,12 @@ const getName = (query: DocumentNode): string | undefined => {
 };
 
 /** What a query that a screen shows is asked through. */
-export type Asked<Answer> = { options: { context?: DefaultContext }; refetch(): Promise<Answer> };
+export type Asked<Answer> = {
+  queryName?: string;
+  variables?: OperationVariables;
+  options: { context?: DefaultContext };
+  refetch(): Promise<Answer>;
+};
 
 /** Sends a request of its own: one that is under way already may have been answered before the change. */
 export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
@@ -32,9 +36,5 @@ export async function refetchActive(
   const named = [...client.getObservableQueries('active')].filter(({ queryName }) =>
     names.includes(queryName),
   );
-  const readings = [...new Set<Asked<unknown>>([...named, ...others])].map(async (query) => {
-    await readAnew(query).catch(() => {});
-    await whenListIsWhole(query);
-  });
-  await Promise.all(readings);
+  await Promise.allSettled([...new Set<Asked<unknown>>([...named, ...others])].map(readAnew));
 }

@@ -1,12 +1,13 @@
-import { ApolloLink, type OperationVariables } from '@apollo/client';
+import { ApolloLink } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
+import type { Asked } from './refetchActive';
 
-/** Part of what a query that a screen shows is asked through. */
-export type Reading = { queryName?: string; variables?: OperationVariables };
+type Query = { observable?: Asked<unknown>; refetch(): Promise<unknown> };
 
-const getKey = ({ queryName, variables }: Reading): string => `${queryName} ${JSON.stringify(variables)}`;
+const getKey = ({ queryName, variables }: Pick<Asked<unknown>, 'queryName' | 'variables'>): string =>
+  `${queryName} ${JSON.stringify(variables)}`;
 
 /** The readings whose last request got no answer. */
 const unanswered = new Set<string>();
@@ -32,8 +33,6 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
     }),
   );
 });
-
-type Query = { observable?: Reading; refetch(): Promise<unknown> };
 
 const retryAfter = 3000;
 

@@ -188,6 +188,33 @@ test('a page that comes while the list is read anew is not lost', async () => {
   expect(list.retry).toBeUndefined();
 });
 
+test('where a list has got a new first entry while a page was on its way, nothing is missing', async () => {
+  const ids = ['a', 'b', 'c', 'd', 'e'];
+  const transport = new ApolloLink(({ variables: { first, after } }) => {
+    const start = ids.indexOf(after) + 1;
+    const edges = ids
+      .slice(start, start + first)
+      .map((id) => ({ node: { __typename: 'WorkOrderNode', id, title: id } }));
+    const pageInfo = { endCursor: edges.at(-1)?.node.id, hasNextPage: start + first < ids.length };
+    return of({ data: { workOrders: { totalCount: ids.length, pageInfo, edges } } }).pipe(
+      delay(after ? 30 : 1),
+    );
+  });
+  render(
+    <ApolloProvider client={createTestClient(transport)}>
+      <List />
+    </ApolloProvider>,
+  );
+  await screen.findByText('2 of 5');
+  await act(async () => {
+    list.loadMore();
+    ids.unshift('new');
+    await refetch();
+  });
+  await screen.findByText('4 of 6');
+  expect(list.nodes?.map(({ id }) => id)).toEqual(['new', 'a', 'b', 'c']);
+});
+
 test('a list whose end is reached while it is read anew goes on afterwards', async () => {
   await loadSix();
   // Each of the answers to come is still under way when the end is reached.

@@ -20,7 +20,7 @@ const device = Platform.OS === 'ios' ? 'iOS' : 'android';
 /** Signing in with a password. The session that it sets takes the app further. */
 export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
   const { setSession, analyticsSessionId, hasEnded } = useSession();
-  const { showToast } = useToast();
+  const { showToast, dismissToast } = useToast();
   const trackScreen = useTrackScreen();
   const { loading, errorText, send } = useFormRequest(explainLoginRefusal);
 
@@ -28,7 +28,10 @@ export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
 
   // Whoever was writing something would see it go without a word.
   useEffect(() => {
-    if (hasEnded) showToast(LoginScreenStrings.sessionEnded, { variant: 'warning', replacesOthers: true });
+    if (!hasEnded) return;
+    const toast = showToast(LoginScreenStrings.sessionEnded, { variant: 'warning', replacesOthers: true });
+    // Who logs in at once doesn't read it in the app.
+    return () => dismissToast(toast);
   }, [hasEnded]);
 
   const logIn = ({ username, password, environment }: Account & { password: string }) =>

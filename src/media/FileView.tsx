@@ -2,12 +2,9 @@ import { useState } from 'react';
 import { Image, Platform, useWindowDimensions, View } from 'react-native';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
-import { Button } from '#/components/Button';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
-import { Text } from '#/components/Text';
 import type { DownloadedFile } from '#/platform/downloads';
-import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
-import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
+import { FileFailure } from './FileFailure';
 import { ImagePinchZoom } from './ImagePinchZoom';
 import { PDFViewer } from './PDFViewer';
 import { usePDFLoader } from './usePDFLoader';
@@ -49,21 +46,14 @@ export function FileView({ fileUri, onPDFLoad }: Props) {
 
   const kind = openUri ? isPDF(openUri) : undefined;
   if (!openUri || !blobResponse || kind === undefined || isBroken) {
+    const tryAgain = () => {
+      setBroken(false);
+      setOpenUri(fileUri);
+      retry?.();
+    };
     return (
-      <View style={{ flex: 1, justifyContent: 'center', padding: 24 }}>
-        <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
-        {retry && kind !== undefined && (
-          <Button
-            kind="text"
-            onPress={() => {
-              setBroken(false);
-              setOpenUri(fileUri);
-              retry();
-            }}
-          >
-            {ExceptionViewStrings.errorRetryButtonText}
-          </Button>
-        )}
+      <View style={{ flex: 1, justifyContent: 'center' }}>
+        <FileFailure onRetry={retry && kind !== undefined ? tryAgain : undefined} />
       </View>
     );
   }

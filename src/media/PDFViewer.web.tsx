@@ -1,4 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { uri: string; onError(): void };
@@ -14,7 +16,12 @@ async function openPDF(url: string) {
   return getDocument({ url }).promise;
 }
 
-async function drawPages(container: HTMLElement, uri: string, isWanted: () => boolean) {
+async function drawPages(
+  container: HTMLElement,
+  uri: string,
+  isWanted: () => boolean,
+  onPageDrawn: () => void,
+) {
   const pdf = await openPDF(uri);
   for (let number = 1; number <= pdf.numPages && isWanted(); number++) {
     const page = await pdf.getPage(number);
@@ -25,9 +32,12 @@ async function drawPages(container: HTMLElement, uri: string, isWanted: () => bo
     const canvas = document.createElement('canvas');
     Object.assign(canvas, { width: viewport.width, height: viewport.height });
     Object.assign(canvas.style, { display: 'block', width: '100%' });
+    // Without a role, readers skip it.
+    canvas.setAttribute('role', 'img');
     canvas.setAttribute('aria-label', `Page ${number}`);
     container.append(canvas);
     await page.render({ canvas, viewport }).promise;
+    onPageDrawn();
   }
 }
 
@@ -35,10 +45,16 @@ async function drawPages(container: HTMLElement, uri: string, isWanted: () => bo
 export function PDFViewer({ uri, onError }: Props) {
   const { background } = useTheme().palette;
   const container = useRef<HTMLDivElement>(null);
+  const [isDrawn, setDrawn] = useState(false);
 
   useEffect(() => {
     let wanted = true;
-    drawPages(container.current!, uri, () => wanted).catch(onError);
+    drawPages(
+      container.current!,
+      uri,
+      () => wanted,
+      () => setDrawn(true),
+    ).catch(onError);
     return () => {
       wanted = false;
       container.current?.replaceChildren();
@@ -46,13 +62,10 @@ export function PDFViewer({ uri, onError }: Props) {
   }, [uri]);
 
   return (
-    <div
-      ref={container}
-      style={{
-        flex: '1 1 0',
-        overflowY: 'auto',
-        backgroundColor: background.default,
-      }}
-    />
+    <View style={{ flex: 1, backgroundColor: background.default }}>
+      <div ref={container} style={{ flex: '1 1 0', overflowY: 'auto' }} />
+      {/* The program that draws comes with the first document. */}
+      {!isDrawn && <ScreenLoader />}
+    </View>
   );
 }

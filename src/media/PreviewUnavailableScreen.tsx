@@ -1,15 +1,12 @@
-import { View } from 'react-native';
-import { Button } from '#/components/Button';
+import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '#/components/feedback/EmptyState';
-import { ScreenLoader } from '#/components/feedback/ScreenLoader';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { CommonFileTextSearch } from '#/components/icons/CommonFileTextSearch';
-import { Text } from '#/components/Text';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import type { DownloadedFile } from '#/platform/downloads';
-import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
-import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 import { PreviewUnavailableStrings } from '#/strings/PreviewUnavailableStrings';
 import { AttachmentPreviewScreen } from './AttachmentPreviewScreen';
+import { FileFailure } from './FileFailure';
 import { ShareHelper } from './ShareHelper';
 import { useFileLoader } from './useFileLoader';
 
@@ -34,22 +31,22 @@ export function PreviewUnavailableScreen({
       loading={loading}
     >
       <View style={{ flex: 1, justifyContent: 'center' }}>
-        <EmptyState
-          icon={CommonFileTextSearch}
-          title={PreviewUnavailableStrings.title}
-          description={PreviewUnavailableStrings.description}
-        />
-        {download.error && (
-          <View style={{ padding: 24 }}>
-            <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
-            <Button kind="text" onPress={download.retry}>
-              {ExceptionViewStrings.errorRetryButtonText}
-            </Button>
-          </View>
-        )}
+        <View>
+          <EmptyState
+            icon={CommonFileTextSearch}
+            title={PreviewUnavailableStrings.title}
+            description={PreviewUnavailableStrings.description}
+          />
+          {/* Not an overlay: a large file takes its time, and the way back stays open. */}
+          {download.loading && <LoadingSpinner size="large" style={styles.belowText} />}
+        </View>
+        {download.error && <FileFailure onRetry={download.retry} />}
       </View>
-      {/* Not an overlay: a large file takes its time, and the way back stays open. */}
-      {download.loading && <ScreenLoader />}
     </AttachmentPreviewScreen>
   );
 }
+
+const styles = StyleSheet.create({
+  /** The text stays where it is when the file has come. */
+  belowText: { position: 'absolute', top: '100%', alignSelf: 'center', marginTop: 8 },
+});

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { getPhotoName } from './storedPhoto';
+import { withoutSignature } from './withoutSignature';
 
 /** By a photo's name, the address that it was first shown under. */
 const shownAddresses = new Map<string, string>();
 
 function getShownAddress(url: string, brokenAddress: string | undefined): string {
-  const name = getPhotoName({ url });
+  const name = withoutSignature(url);
   if (name === url) return url;
   const shown = shownAddresses.get(name);
   if (shown && shown !== brokenAddress) return shown;

@@ -6,7 +6,7 @@ import {
 } from '#/platform/pushNotifications';
 import { useSession } from '#/session/SessionProvider';
 import { renderInSession } from '#/testing/renderSignedIn';
-import { getSampleToken, getServiceLog } from '#/testing/service';
+import { failNext, getSampleToken, getServiceLog } from '#/testing/service';
 import { NotificationProvider } from './NotificationProvider';
 
 let session: ReturnType<typeof useSession>;
@@ -28,6 +28,8 @@ function renderWithPermission(permission: PushPermission, onOpenPath = jest.fn()
   );
 }
 
+afterEach(() => jest.useRealTimers());
+
 const getRegistrations = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === 'Notification_UpdateDevice');
 
@@ -43,6 +45,19 @@ test('the phone is registered once for each sign-in', async () => {
   await act(async () => session.setSession({ ...current, token: getSampleToken('reviewer') }));
   await waitFor(async () => expect(await getRegistrations()).toHaveLength(2));
   expect((await getRegistrations())[1]?.headers.authorization).toContain(getSampleToken('reviewer'));
+});
+
+test('a registration that got lost is sent again, or the phone would get the last user’s messages', async () => {
+  const operation = 'Notification_UpdateDevice';
+  jest.useFakeTimers({ advanceTimers: true });
+  await failNext({ operation, drop: true });
+  await renderWithPermission('granted');
+  await waitFor(async () => expect(await getRegistrations()).toHaveLength(1));
+  await failNext({ operation, errors: [{ message: 'Not this phone.' }] });
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await waitFor(async () => expect(await getRegistrations()).toHaveLength(2));
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(await getRegistrations()).toHaveLength(2);
 });
 
 test('who was never asked is told why first', async () => {

@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { AnalyticsEventName } from '#/analytics/events';
@@ -36,7 +37,7 @@ type Props = {
   children: ReactNode;
 };
 
-const tokenRetryMs = 10_000;
+const retryMs = 10_000;
 
 /** Makes the phone reachable for the signed-in user, and tapped messages lead to their screens. */
 export function NotificationProvider({ userType, authenticated, onOpenPath, children }: Props) {
@@ -101,7 +102,7 @@ function useDeviceToken(authorized: boolean): string | null {
     const ask = () => pushNotifications.getDeviceToken().then(setDeviceToken, () => {});
     ask();
     if (Platform.OS !== 'ios') return;
-    const timer = setInterval(ask, tokenRetryMs);
+    const timer = setInterval(ask, retryMs);
     return () => clearInterval(timer);
   }, [authorized, deviceToken]);
 
@@ -120,15 +121,27 @@ function useRegistration(userType: string, deviceToken: string | null) {
   useEffect(() => {
     if (!deviceToken || !token) return;
     const isAndroid = Platform.OS === 'android';
-    updateDevice({
-      variables: {
-        device: isAndroid ? 'android' : 'ios',
-        deviceToken,
-        pushNotificationService: isAndroid ? 'fcm' : undefined,
-        pushUserType: userType,
-        buildType: getBuildType(),
-      },
-    }).catch(() => {});
+    const variables = {
+      device: isAndroid ? 'android' : 'ios',
+      deviceToken,
+      pushNotificationService: isAndroid ? 'fcm' : undefined,
+      pushUserType: userType,
+      buildType: getBuildType(),
+    };
+    let timer: ReturnType<typeof setTimeout>;
+    let isCurrent = true;
+    const register = () =>
+      updateDevice({ variables }).catch((error) => {
+        // Until the service hears of it, the phone gets the last user's messages. A refusal is final.
+        const isRefused =
+          CombinedGraphQLErrors.is(error) || (ServerError.is(error) && error.statusCode < 500);
+        if (isCurrent && !isRefused) timer = setTimeout(register, retryMs);
+      });
+    void register();
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
   }, [deviceToken, token, userType]);
 }
 

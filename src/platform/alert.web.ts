@@ -1,4 +1,5 @@
 import type { AlertButton } from 'react-native';
+import { followSteps } from './browserHistory.web';
 
 const css = `
   .alert { box-sizing: border-box; width: 300px; max-width: calc(100vw - 32px); padding: 20px; border: 0;
@@ -27,6 +28,7 @@ export function alert(title: string, message?: string, buttons?: AlertButton[]):
   dialog.setAttribute('aria-label', title);
 
   const answer = (button: AlertButton) => {
+    stopFollowing();
     dialog.close();
     dialog.remove();
     button.onPress?.();
@@ -40,11 +42,15 @@ export function alert(title: string, message?: string, buttons?: AlertButton[]):
     row.append(control);
   }
 
-  // The escape key stands for the button that changes nothing, as the back button does on a phone.
-  dialog.oncancel = (event) => {
-    event.preventDefault();
+  // The escape key and the browser's Back stand for the button that changes nothing.
+  const cancel = () => {
     const way = answers.length === 1 ? answers[0] : answers.find(({ style }) => style === 'cancel');
     if (way) answer(way);
+  };
+  const stopFollowing = followSteps({ count: () => 1, goBack: cancel });
+  dialog.oncancel = (event) => {
+    event.preventDefault();
+    cancel();
   };
 
   dialog.append(element('style', css), element('h1', title));

@@ -21,9 +21,19 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
 
   const client = createClient({ writeKey, trackAppLifecycleEvents: true });
 
+  // Until then it only collects events, and doesn't know yet whom it kept from the last launch.
+  const whenReady = new Promise<unknown>((resolve) => client.isReady.onChange(resolve));
+
   // The client forgets a user step by step: an event that comes meanwhile would still name them.
   let forgotten = Promise.resolve();
   const send = (event: () => Promise<void>) => void forgotten.then(event);
+
+  const forget = async () => {
+    await whenReady;
+    const { userId } = await client.userInfo.get(true);
+    // Who was never named stays the same unknown person.
+    if (userId) await client.reset();
+  };
 
   return {
     enrich(enrichment) {
@@ -52,10 +62,15 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
     },
     track: (event, properties) => send(() => client.track(event, toPlainValues(properties))),
     screen: (name, properties) => send(() => client.screen(name, toPlainValues(properties))),
-    identify: (userId, traits) => send(() => client.identify(userId, toPlainValues(traits))),
+    identify(userId, traits) {
+      const lastForgotten = forgotten;
+      const introduce = () => client.identify(userId, toPlainValues(traits));
+      // Collected, it would name a user who has left by the time that the client is ready.
+      void whenReady.then(() => lastForgotten === forgotten && send(introduce));
+    },
     group: (groupId, traits) => send(() => client.group(groupId, toPlainValues(traits))),
     reset() {
-      forgotten = forgotten.then(() => client.reset()).catch(() => {});
+      forgotten = forgotten.then(forget).catch(() => {});
     },
   };
 }

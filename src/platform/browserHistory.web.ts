@@ -12,8 +12,13 @@ const allSteps: Steps[] = [];
 
 let place = readPlace(page.history.state);
 
+/** The last place that is known to have an entry. */
+let lastPlace = place;
+
 /** Browsers pass over what a page adds to their history before anybody has pressed something there. */
 let isPressed = false;
+
+const countSteps = () => allSteps.reduce((sum, steps) => sum + steps.count(), 0);
 
 /**
  * Gives the history an entry for each step that can be gone back. Entries that are left over when the app closes
@@ -21,9 +26,10 @@ let isPressed = false;
  */
 export function addEntries(): void {
   if (!isPressed) return;
-  const wanted = allSteps.reduce((sum, steps) => sum + steps.count(), 0);
+  const wanted = countSteps();
   while (place < wanted) {
     place += 1;
+    lastPlace = place;
     page.history.pushState({ place }, '');
   }
 }
@@ -44,13 +50,27 @@ const notePress = ({ isTrusted }: Event) => {
 window.addEventListener('click', notePress, true);
 window.addEventListener('keydown', notePress, true);
 
+/** Goes back as often as the browser did, which can skip several entries at once. */
+async function goBack(times: number): Promise<void> {
+  for (let left = times; left > 0 && countSteps() > 0; left--) {
+    allSteps.findLast((steps) => steps.count() > 0)?.goBack();
+    // A layer is gone only once it was rendered anew.
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  // What stayed open, as a layer that waits for an answer does, takes the next Back too: its entry is still there.
+  const missing = Math.min(countSteps(), lastPlace) - place;
+  if (missing <= 0) return;
+  place += missing;
+  page.history.go(missing);
+}
+
 page.addEventListener('popstate', ({ state }) => {
-  const isBack = readPlace(state) < place;
+  const times = place - readPlace(state);
   place = readPlace(state);
+  lastPlace = Math.max(lastPlace, place);
   // Forward restores nothing.
-  if (!isBack) return;
+  if (times <= 0) return;
   isPressed = false;
-  const steps = allSteps.findLast((steps) => steps.count() > 0);
-  if (steps) steps.goBack();
+  if (countSteps() > 0) goBack(times);
   else page.history.back();
 });

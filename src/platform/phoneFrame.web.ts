@@ -13,7 +13,14 @@ export function showPhoneFrame(): boolean {
   frame.src = window.location.href;
   frame.title = document.title;
   frame.allow = 'camera; clipboard-write';
-  Object.assign(frame.style, { width: '390px', height: '844px', maxHeight: '100%', border: 0 });
+  // A phone that was turned upright again is narrower than that.
+  Object.assign(frame.style, {
+    width: '390px',
+    maxWidth: '100%',
+    height: '844px',
+    maxHeight: '100%',
+    border: 0,
+  });
   Object.assign(document.body.style, {
     display: 'flex',
     alignItems: 'center',

@@ -9,10 +9,12 @@ import { useToast } from '#/components/feedback/ToastProvider';
 import { IconButton } from '#/components/IconButton';
 import { Share1 } from '#/components/icons/Share1';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
+import { Divider } from '#/components/layout/Divider';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { FileView } from '#/media/FileView';
 import { ShareHelper } from '#/media/ShareHelper';
+import { withoutSignature } from '#/media/withoutSignature';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { DownloadedFile } from '#/platform/downloads';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -90,8 +92,7 @@ export function QuoteScreen({
   const option = quoteSet?.options.find((candidate) => candidate.quote.id === openedQuote.id);
   const quote = option?.quote ?? openedQuote;
   const documentUrl = quote.pdfFile?.url ?? null;
-  // Behind the "?" each reading gives the same document another signature.
-  const version = `${quote.price} ${documentUrl?.split('?')[0]}`;
+  const version = `${quote.price} ${documentUrl && withoutSignature(documentUrl)}`;
   const file = download?.version === version ? download.file : undefined;
   const { quoteState, quoteUIState } = determineUIState(option);
   const workOrder = detailsResult.data?.workOrder;
@@ -148,6 +149,7 @@ export function QuoteScreen({
                     onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
                   />
                 </ScreenScrollView>
+                <Divider />
               </View>
             )}
             <View style={{ flex: 1 }}>

@@ -8,12 +8,15 @@ import { askService, changeAnswers, failNext, getServiceLog } from '#/testing/se
 import { watchAppState } from '#/testing/watchAppState';
 import { ClientInvoicesScreen } from './invoices/ClientInvoicesScreen';
 import { DisputeScreen } from './invoices/DisputeScreen';
+import { payments } from './invoices/usePayment';
 import { QuoteScreen } from './QuoteScreen';
 import { IncreaseSpendApproversScreen } from './spend/IncreaseSpendApproversScreen';
 import { IncreaseSpendScreen } from './spend/IncreaseSpendScreen';
 
 const user = userEvent.setup();
 const nothing = () => {};
+
+beforeEach(() => void payments(new Map()));
 
 const press = async (name: string) => user.press(await screen.findByRole('button', { name }));
 
@@ -168,6 +171,13 @@ test('a payment isn’t offered while another one may still be processed, also a
     const count = await countRequests(reading);
     await waitFor(async () => expect(await countRequests(reading)).toBeGreaterThan(count + 1));
   };
+  await readAnew();
+  expect(isOff('Pay Invoices')).toBe(true);
+
+  // Nor to whoever signs in meanwhile.
+  screen.unmount();
+  await renderSignedIn('manager', invoicesScreen());
+  await screen.findByText('Grace Okafor approved this.');
   await readAnew();
   expect(isOff('Pay Invoices')).toBe(true);
 

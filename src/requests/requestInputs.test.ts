@@ -88,6 +88,7 @@ test.each([
   ['what was added is there, though no answer came', [['a'], ['a', 'b']], ['a', 'b'], ['a', 'b'], undefined],
   ['what was added did not arrive', [['a'], ['a', 'b']], ['a', 'b'], ['a'], ['a', 'b']],
   ['what was added is no longer wanted', [['a'], ['a', 'b']], ['a'], ['a', 'b'], ['a']],
+  ['what was removed is wanted again', [['a', 'b'], ['a']], ['a', 'b'], ['a'], ['a', 'b']],
 ])('photos: %s', (_, held, now, latest, sent) => {
   // Each reading brings other signatures.
   const toPhotos = (names: string[], signature = 1) =>

@@ -7,7 +7,7 @@ import {
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
 import { getPhotoName, type StoredPhoto } from '#/media/storedPhoto';
-import { applyToList, getChangedFields } from '#/screen/userChanges';
+import { applyToListSince, getChangedFields } from '#/screen/userChanges';
 import type { PointOfContact } from '#/workOrderForm/createPointOfContact';
 import type { WorkOrderFormValues as Values } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { WorkOrderFormSubmission } from './submission';
@@ -130,10 +130,8 @@ export function getChanges(
   if (request.requestType !== latest.requestType) input.requestType = request.requestType;
 
   const stored = latest.images.map(({ url }) => ({ url }));
-  const removed = held
-    .flatMap((former) => former.photos)
-    .filter((former) => !photos.some((photo) => getPhotoName(photo) === getPhotoName(former)));
-  const images = applyToList([...(held[0]?.photos ?? []), ...removed], photos, stored, getPhotoName);
+  const formerPhotos = held.map((former) => former.photos);
+  const images = applyToListSince(formerPhotos, photos, stored, getPhotoName);
   if (JSON.stringify(images) !== JSON.stringify(stored)) input.images = images;
   return input;
 }

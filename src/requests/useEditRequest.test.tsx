@@ -7,9 +7,9 @@ import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, failNext, getServiceLog } from '#/testing/service';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
+import { editedFields } from './editedFields';
 import { getStoredValues } from './initialValues';
 import { Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder } from './requests.generated';
-import { editedFields } from './storedFields';
 import { useEditRequest } from './useEditRequest';
 import type { StoredWorkOrder } from './useSendRequest';
 

@@ -9,6 +9,7 @@ import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrder
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { isAllowed } from '#/workOrders/isAllowed';
+import { editedFields } from './editedFields';
 import { getPlace, isWithChosen } from './recipients';
 import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
 import {
@@ -16,23 +17,20 @@ import {
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
   Facility_WorkOrderForm_SubmitWorkOrderDocument as SubmitWorkOrder,
 } from './requests.generated';
-import { editedFields } from './storedFields';
 import type { WorkOrderFormSubmission } from './submission';
 
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
 
-/** The work order that the form is about. */
-type KnownWorkOrder = StoredDetails & {
+/** A work order as it was when the form began, or when the form made it. */
+type MadeWorkOrder = {
   id: string;
-  facilityId: string | undefined;
-  /** Where it was when the form began. */
   place: string;
-  /** Whether it could be sent on then. */
+  /** Whether it could be sent on. Missing where only the service knew that it was made. */
   canSubmit?: boolean;
 };
 
-/** A new work order. Whether it may go on is missing where only the service knew that it was made. */
-type MadeWorkOrder = { id: string; place: string; canSubmit?: boolean };
+/** The one that the form is about. */
+type KnownWorkOrder = MadeWorkOrder & StoredDetails & { facilityId: string | undefined };
 
 type Options = {
   requestType: WorkOrderRequestType | null;

@@ -58,7 +58,8 @@ function ImpersonationBanner() {
     <Banner color={palette.surface.decorative3}>
       <Typography role="body-small-bold" color="onDecorative3" textAlign="center">
         {format(HomeScreenStrings.impersonation, realMe?.email ?? '', me?.email ?? '')}
-        {' ( '}
+        {/* The parentheses stay on the link's line. */}
+        {' (\u00a0'}
         <Text
           fontSize={14}
           lineHeight={24 / 14}
@@ -69,7 +70,7 @@ function ImpersonationBanner() {
         >
           {HomeScreenStrings.switchUser}
         </Text>
-        {' )'}
+        {'\u00a0)'}
       </Typography>
     </Banner>
   );

@@ -12,14 +12,14 @@ import {
 } from 'react';
 import type { ScrollView } from 'react-native';
 import type { Asked } from '#/graphql/refetchActive';
-import { askUntilAnswered, type Reading } from '#/graphql/unanswered';
+import { askUntilAnswered } from '#/graphql/unanswered';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
 
 /** What the accessor of a query returns. */
 export type QueryResult = {
   refetch(): Promise<unknown>;
-  observable?: Asked<unknown> & Reading & { options: { fetchPolicy?: string } };
+  observable?: Asked<unknown> & { options: { fetchPolicy?: string } };
 };
 
 /** A query that is skipped for now stays so. */

@@ -6,6 +6,7 @@ class Refusal extends Error {}
 /** A service that holds what it was sent, and tells of it or not. */
 function createPeer() {
   const held: string[] = [];
+  const heldSince: number[] = [];
   const openAttempts = new Set() as OpenAttempts;
   let memory = createOnceMemory(openAttempts);
   let canBeAsked = true;
@@ -17,26 +18,29 @@ function createPeer() {
       canBeAsked = false;
     },
     openAttempts,
+    succeed: () => memory.end(),
     openAnotherScreen: () => {
       memory = createOnceMemory(openAttempts);
     },
     send(
       content: string,
-      outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' = 'answered',
+      outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' | 'overtaken' = 'answered',
       isSingle = false,
     ) {
       return memory.make('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
-          if (outcome !== 'lost') held.push(content);
+          if (outcome !== 'lost') heldSince[held.push(content) - 1] = Date.now();
+          // Only now has an earlier attempt arrived.
+          if (outcome === 'overtaken') throw new Refusal();
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
-        async isThere() {
+        async isThere(since) {
           askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
-          return held.includes(content);
+          return held.some((one, index) => one === content && heldSince[index]! >= since.getTime());
         },
         isRefusal: (error) => error instanceof Refusal,
         isSingle,
@@ -44,6 +48,8 @@ function createPeer() {
     },
   };
 }
+
+afterEach(() => void jest.useRealTimers());
 
 test('after a lost answer the service is asked first, and gets nothing twice', async () => {
   const peer = createPeer();
@@ -65,8 +71,14 @@ test('while nobody can say whether it is there, nothing is sent', async () => {
 
 test('a refusal counts as done only after the same was sent without an answer', async () => {
   const peer = createPeer();
-  peer.held.push('a');
+  await peer.send('a');
+  peer.openAnotherScreen();
   await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
+  await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
+
+  await expect(peer.send('b', 'lost')).rejects.toThrow();
+  await peer.send('b', 'overtaken');
+  expect(peer.held).toEqual(['a', 'b']);
 });
 
 test('an accepted step is left out until other content took its place, or may have', async () => {
@@ -95,10 +107,38 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
 
   await expect(peer.send('b', 'answerLost')).rejects.toThrow();
   const [attempt] = peer.openAttempts;
-  attempt!.firstSentAt.setHours(attempt!.firstSentAt.getHours() - 1);
+  attempt!.since.setHours(attempt!.since.getHours() - 1);
   peer.openAnotherScreen();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
+});
+
+test('a form that repeats what another one has sent may do so later, too', async () => {
+  const peer = createPeer();
+  await expect(peer.send('a', 'lost')).rejects.toThrow();
+  peer.openAnotherScreen();
+  await expect(peer.send('a', 'answerLost')).rejects.toThrow();
+  const [attempt] = peer.openAttempts;
+  attempt!.since.setHours(attempt!.since.getHours() - 1);
+  await peer.send('a');
+  expect(peer.held).toEqual(['a']);
+});
+
+test.each([
+  ['', false],
+  [', also from a screen that was opened anew', true],
+])('what was made a moment ago is not taken for the same that got lost%s', async (_, isOpenedAnew) => {
+  jest.useFakeTimers();
+  const peer = createPeer();
+  for (const note of ['a', 'b']) {
+    await peer.send(note);
+    peer.succeed();
+    jest.advanceTimersByTime(5000);
+  }
+  await expect(peer.send('a', 'lost')).rejects.toThrow();
+  if (isOpenedAnew) peer.openAnotherScreen();
+  await peer.send('a');
+  expect(peer.held).toEqual(['a', 'b', 'a']);
 });
 
 test('what is still on its way from a screen that was left isn’t sent once more', async () => {
@@ -123,6 +163,31 @@ test('what there is to be one of is not made again with other content', async ()
   expect(other.held).toEqual(['b']);
 });
 
+test.each([
+  ['once that was told', 'succeed'],
+  ['on a screen that was opened anew', 'openAnotherScreen'],
+] as const)('another one can be made %s', async (_, goOn) => {
+  const peer = createPeer();
+  await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
+  peer[goOn]();
+  await peer.send('b', 'answered', true);
+  expect(peer.held).toEqual(['a', 'b']);
+});
+
+test('what a left screen has made is found, though it was there when the next one opened', async () => {
+  const openAttempts = new Set() as OpenAttempts;
+  const send = jest.fn(() => Promise.reject(new Error('No answer')));
+  const make = (isThere: boolean) =>
+    createOnceMemory(openAttempts).make('machine', 'a', {
+      send,
+      isThere: async () => isThere,
+      isRefusal: () => false,
+    });
+  await expect(make(true)).rejects.toThrow();
+  await make(false);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 test('what was made is looked for by the service’s clock, however wrong the phone’s is', async () => {
   const minute = 60_000;
   const setServiceClock = (lead: number) =>
@@ -136,6 +201,8 @@ test('what was made is looked for by the service’s clock, however wrong the ph
     await memory.make('note', 'a', attempt);
     const since = isThere.mock.lastCall![0].getTime();
     expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
+    // Nor do the clocks of a service agree to the second.
+    expect(Date.now() + lead - since).toBeGreaterThan(minute / 6);
   }
   setServiceClock(0);
 });

@@ -13,9 +13,10 @@ type Attempt<Answer> = {
 type OpenAttempt = {
   step: unknown;
   content: string;
-  /** The memory of the form that it was sent from. */
+  /** The memory of the form that has sent it last. */
   owner: object;
-  firstSentAt: Date;
+  /** What was made earlier than that is not of this attempt. */
+  since: Date;
   isThere(since: Date): Promise<boolean>;
   /** Settles once it is on its way no longer. */
   ending?: Promise<unknown>;
@@ -45,32 +46,32 @@ const clockTolerance = 60_000;
  */
 export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
   const owner = {};
+  /** By step, what the change that is being tried has made so far. */
   const accepted = new Map<unknown, { content: string; answer: unknown }>();
-  /** By step, what the last change that succeeded has made. The same may be meant once more. */
-  const former = new Map<unknown, { content: string; endedAt: number }>();
+  /** By content, when the last change had succeeded that made it. The same may be meant once more. */
+  const formerEnds = new Map<string, number>();
 
   const findOpen = (step: unknown): OpenAttempt[] =>
     [...openAttempts].filter(
       (attempt) =>
         attempt.step === step &&
-        (attempt.owner === owner || getServiceTime() - attempt.firstSentAt.getTime() < repetitionLimit),
+        (attempt.owner === owner || getServiceTime() - attempt.since.getTime() < repetitionLimit),
     );
 
-  const wasMade = ({ step, content, firstSentAt, isThere }: OpenAttempt): Promise<boolean> => {
-    const sentAt = firstSentAt.getTime();
-    const last = former.get(step);
-    // Where the last change made the same, that one must not be found in place of this attempt, however soon it came
-    // after it. The one was made before `endedAt`, the other after `sentAt`, both by a clock that may be a little off:
-    // half-way between them is the farthest from either.
-    const since = last?.content === content ? (last.endedAt + sentAt) / 2 : 0;
-    return isThere(new Date(Math.max(sentAt - clockTolerance, since)));
+  /** From when on something is of an attempt that begins now. */
+  const getSince = (content: string): Date => {
+    const now = getServiceTime();
+    // The same from the last change is older than its end, and what this attempt makes is younger than now. Any time
+    // between the two tells them apart; the middle does so even if the clock is off by nearly half of what lies between.
+    const middle = ((formerEnds.get(content) ?? 0) + now) / 2;
+    return new Date(Math.max(now - clockTolerance, middle));
   };
 
   return {
     /** The change has succeeded. The next one begins anew. */
     end(): void {
       for (const attempt of openAttempts) if (attempt.owner === owner) openAttempts.delete(attempt);
-      for (const [step, { content }] of accepted) former.set(step, { content, endedAt: getServiceTime() });
+      for (const { content } of accepted.values()) formerEnds.set(content, getServiceTime());
       accepted.clear();
     },
 
@@ -86,29 +87,32 @@ export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
       const open = findOpen(step);
       const first = open.find((attempt) => attempt.content === content);
       const others = open.filter((attempt) => isSingle && attempt.owner === owner && attempt !== first);
-      const attempt: OpenAttempt = first ?? {
+      const isMade = async () => {
+        if (first && (await isThere(first.since))) return true;
+        // A form that was opened since may take for older what the first one has made.
+        if (first && first.owner !== owner && (await first.isThere(first.since))) return true;
+        for (const other of others) if (await other.isThere(other.since)) throw new MadeOtherwise();
+        return false;
+      };
+
+      // From here on it is this form's, though another one may have sent it first.
+      const attempt: OpenAttempt = {
         step,
         content,
         owner,
-        firstSentAt: new Date(getServiceTime()),
         isThere,
+        since: first?.since ?? getSince(content),
       };
-
       const accept = (answer?: Answer) => {
         openAttempts.delete(attempt);
         accepted.set(step, { content, answer });
         return answer;
       };
-      const isMade = async () => {
-        if (first && (await wasMade({ ...first, isThere }))) return true;
-        // A form that was opened since may take for older what the first one has made.
-        if (first && first.owner !== owner && (await wasMade(first))) return true;
-        for (const other of others) if (await wasMade(other)) throw new MadeOtherwise();
-        return false;
-      };
       // From a screen that was left it may still be on its way.
       await first?.ending;
-      if (await isMade()) return accept();
+      const isMadeAlready = await isMade();
+      if (first) openAttempts.delete(first);
+      if (isMadeAlready) return accept();
 
       openAttempts.add(attempt);
       try {

@@ -20,5 +20,5 @@ export function putInFront(screen: ScreenInFront): () => void {
 export const getScreenInFront = (): ScreenInFront | undefined => inFront;
 
 /** Asks for all that it shows. What can't be read stays as it was. */
-export const refreshScreenInFront = (read: (query: Asked<unknown>) => Promise<unknown> = readAnew) =>
-  Promise.allSettled((inFront?.getQueries() ?? []).map(read));
+export const refreshScreenInFront = (): Promise<unknown> =>
+  Promise.allSettled((inFront?.getQueries() ?? []).map(readAnew));

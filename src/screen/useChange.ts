@@ -3,7 +3,6 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
-import type { ToastVariant } from '#/components/feedback/Toast';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
 import { ChangeStrings } from '#/strings/ChangeStrings';
@@ -41,8 +40,6 @@ export type ChangeOptions = {
   onFailure?(error: unknown): void;
 };
 
-type News = { text: string | undefined; variant: ToastVariant };
-
 /** How long the news of a change waits for what is read after it. */
 const readingLimit = 3000;
 
@@ -64,14 +61,12 @@ export function useChange() {
   const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
     const isExplained = error instanceof ChangeRefused && error.message !== '';
     if (!isPossible || !isRefusal(error) || isExplained) return error;
-    // Until that is read, the refusal is all that one knows.
-    let hasMovedOn = false;
-    const read = async () => {
-      hasMovedOn = !(await isPossible(ask));
-    };
-    const reading = read().catch(() => {});
-    await waitAtMost(readingLimit, reading);
-    return hasMovedOn ? new MovedOn() : error;
+    // As long as that can't be read, the refusal is all that one knows.
+    const isStillPossible = await waitAtMost(
+      readingLimit,
+      isPossible(ask).catch(() => true),
+    );
+    return isStillPossible === false ? new MovedOn() : error;
   };
 
   const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
@@ -103,9 +98,10 @@ export function useChange() {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
     };
+    // Whether the screens may show what no longer holds. They don't where nothing was sent from here: the change has
+    // only asked the service, or has called another `run`, which has them read by itself.
     let isOutdated = false;
     const readScreens = async (isMade: boolean) => {
-      // What only asked the service, or led to a change that has read them itself, has changed nothing.
       if (!isOutdated) return;
       if (shownBy) return refetchActive(client, shownBy);
       const screen = getScreenInFront();
@@ -117,14 +113,15 @@ export function useChange() {
     const memory = memories.current.get(subject) ?? createOnceMemory(getOpenAttempts(client));
     memories.current.set(subject, memory);
 
-    let news: News = { text: success, variant: 'success' };
+    let isMadeOtherwise = false;
     try {
       const send = createSend(memory, () => {
         isOutdated = true;
       });
       await change(send, ask);
     } catch (error) {
-      if (!(error instanceof MadeOtherwise)) {
+      isMadeOtherwise = error instanceof MadeOtherwise;
+      if (!isMadeOtherwise) {
         console.debug('A change failed:', error);
         isOutdated ||= error instanceof MovedOn;
         // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
@@ -133,7 +130,6 @@ export function useChange() {
         end();
         return false;
       }
-      news = { text: ChangeStrings.earlierAttemptMade, variant: 'warning' };
     }
     memory.end();
     const reading = readScreens(true);
@@ -143,7 +139,8 @@ export function useChange() {
       // What was pressed shows its old state, and stays busy, until it is read.
       await waitAtMost(readingLimit, reading.finally(end));
     }
-    if (news.text) showToast(news.text, { variant: news.variant });
+    if (isMadeOtherwise) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
+    else if (success) showToast(success, { variant: 'success' });
     return true;
   };
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { applyToList, getChangedFields } from './userChanges';
+import { applyToListSince, getChangedFields } from './userChanges';
 
 /**
  * What a form has to save that began with these fields. What an earlier attempt has sent may be there, though it got
@@ -23,6 +23,6 @@ export function useChangedList<Item>(getName?: (item: Item) => string) {
   return (before: readonly Item[], now: readonly Item[], latest: readonly Item[]): Item[] => {
     const formers = [before, ...sent.current];
     sent.current.push(now);
-    return formers.reduce<Item[]>((list, former) => applyToList(former, now, list, getName), [...latest]);
+    return applyToListSince(formers, now, latest, getName);
   };
 }

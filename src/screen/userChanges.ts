@@ -33,3 +33,14 @@ export function applyToList<Item>(
   const isAdded = (item: Item) => !isIn(before)(item) && !isIn(latest)(item);
   return [...latest.filter((item) => !isRemoved(item)), ...now.filter(isAdded)];
 }
+
+/**
+ * The same where the list may be in several states by now: what a form began with, and what was sent since without an
+ * answer.
+ */
+export const applyToListSince = <Item>(
+  formers: readonly (readonly Item[])[],
+  now: readonly Item[],
+  latest: readonly Item[],
+  getName?: (item: Item) => string,
+): Item[] => formers.reduce<Item[]>((list, former) => applyToList(former, now, list, getName), [...latest]);

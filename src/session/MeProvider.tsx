@@ -59,7 +59,7 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
 
 /** Loads the signed-in user and introduces them to the services that know users by themselves. */
 export function MeProvider({ children }: { children: ReactNode }) {
-  const { session } = useSession();
+  const { session, loadedFromStorage } = useSession();
   const { client } = useAnalytics();
   const { data, loading, error, refetch, observable } = useFetchMeQuery({ skip: !session });
   const me = (session && data?.me) || null;
@@ -79,15 +79,18 @@ export function MeProvider({ children }: { children: ReactNode }) {
     }
   }, [me, environment]);
 
+  // These keep the user until they are told otherwise, and would take the next one for the same.
+  const forgetUser = () => {
+    client.reset();
+    crashReports.setUser(null);
+    recording.anonymize();
+  };
+  useEffect(() => (session ? forgetUser : undefined), [session]);
+
   useEffect(() => {
-    if (!session) return;
-    // These keep the user until they are told otherwise, and would take the next one for the same.
-    return () => {
-      client.reset();
-      crashReports.setUser(null);
-      recording.anonymize();
-    };
-  }, [session]);
+    // The app may have been closed before they were told, and its earlier versions told them nothing.
+    if (loadedFromStorage && !session) forgetUser();
+  }, [loadedFromStorage]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;
   useEffect(() => {

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { editedFields } from '#/requests/editedFields';
 import { type FormOpening, getObstacle } from '#/requests/formOpenings';
 import { getStoredValues } from '#/requests/initialValues';
 import {
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
   useFacility_EditWorkOrderForm_GetPerformanceProfileQuery,
 } from '#/requests/requests.generated';
-import { editedFields } from '#/requests/storedFields';
 import type { SubmitForm } from '#/requests/submission';
 import { useEditRequest } from '#/requests/useEditRequest';
 import type { StoredWorkOrder } from '#/requests/useSendRequest';

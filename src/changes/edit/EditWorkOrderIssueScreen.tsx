@@ -12,6 +12,7 @@ import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditEquipmentFieldStrings } from '#/strings/EditEquipmentFieldStrings';
 import { EditIssueFieldStrings as Strings } from '#/strings/EditIssueFieldStrings';
+import { detailFields } from '#/workOrderForm/detailFields';
 import { type Equipment, EquipmentField } from '#/workOrderForm/EquipmentField';
 import { Fact } from '#/workOrderForm/Fact';
 import { IssueField } from '#/workOrderForm/IssueField';
@@ -19,7 +20,6 @@ import { getIssue, type IssueSelection, keepUntilChosen } from '#/workOrderForm/
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
 import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
-import { detailFields } from './detailFields';
 import { Facility_EditWorkOrderIssueScreen_EditIssueDocument as EditDocument } from './EditWorkOrderIssueScreen.generated';
 import {
   Facility_EditWorkOrderScreen_GetWorkOrderDocument as GetWorkOrder,

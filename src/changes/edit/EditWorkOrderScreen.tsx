@@ -1,7 +1,7 @@
 import { Screen } from '#/screen/Screen';
 import { useFormBeginning } from '#/screen/useFormBeginning';
 import { WhenLoaded } from '#/screen/WhenLoaded';
-import { detailFields } from './detailFields';
+import { detailFields } from '#/workOrderForm/detailFields';
 import { EditWorkOrderForm } from './EditWorkOrderForm';
 import { Facility_EditWorkOrderScreen_GetWorkOrderDocument as GetWorkOrder } from './EditWorkOrderScreen.generated';
 

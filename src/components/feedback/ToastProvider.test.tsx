@@ -12,15 +12,17 @@ function Caller(): ReactNode {
   return null;
 }
 
+const toastsFor = (reader?: string) => (
+  <ThemeProvider theme={theme}>
+    <ToastProvider reader={reader}>
+      <Caller />
+    </ToastProvider>
+  </ThemeProvider>
+);
+
 beforeEach(() => {
   jest.useFakeTimers();
-  render(
-    <ThemeProvider theme={theme}>
-      <ToastProvider>
-        <Caller />
-      </ToastProvider>
-    </ThemeProvider>,
-  );
+  render(toastsFor());
 });
 
 afterEach(() => jest.useRealTimers());
@@ -63,6 +65,20 @@ test('toasts go one by one, whatever came since', () => {
   expect(getTexts()).toEqual(['First', 'Third', 'Fourth']);
   wait(1000);
   expect(getTexts()).toEqual(['Fourth']);
+});
+
+test('who signs in reads nothing that was for the last user, who may read it until then', () => {
+  screen.rerender(toastsFor('Maya'));
+  const { showToast } = toasts;
+  screen.rerender(toastsFor());
+  act(() => void showToast('Maya’s note is posted'));
+  expect(screen.getByText('Maya’s note is posted')).toBeTruthy();
+
+  screen.rerender(toastsFor('Owen'));
+  act(() => void showToast('Maya’s file is too large'));
+  expect(screen.queryByText(/Maya/)).toBeNull();
+  show('For Owen');
+  expect(screen.getByText('For Owen')).toBeTruthy();
 });
 
 test('an action of the caller takes the place of the dismiss button and leaves the toast', () => {

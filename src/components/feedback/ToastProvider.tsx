@@ -1,9 +1,10 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
+import { useValueRef } from '#/hooks/useValueRef';
 import { ToastStrings } from '#/strings/ToastStrings';
 import { KeyboardLift, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Toast, type ToastRecord, type ToastVariant } from './Toast';
@@ -40,27 +41,42 @@ export { useToast };
 const defaultDuration = 5000;
 const longDuration = 15_000;
 
+type Props = {
+  /** Whoever is signed in. The next one reads nothing that was for the last, however late the answer to a change. */
+  reader?: string;
+  children: ReactNode;
+};
+
 /** Shows short messages above everything else in the app. */
-export function ToastProvider({ children }: { children: ReactNode }) {
+export function ToastProvider({ reader, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
+  // Who has signed out may still read how it went, until somebody else comes.
+  const [lastReader, setLastReader] = useState(reader);
+  if (reader && reader !== lastReader) {
+    setLastReader(reader);
+    setToasts([]);
+  }
+  const lastReaderRef = useValueRef(lastReader);
+  const count = useRef(0);
   const [baseOffset, setToastOffset] = useState(bottom);
   const [claims, setClaims] = useState<ReadonlyMap<string, number>>(new Map());
   const offset = [...claims.values()].at(-1) ?? baseOffset;
   const windowRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(windowRef);
 
-  // One object for good: a toast that comes or goes renders nothing anew but the toasts.
-  const [value] = useState((): Value => {
-    let count = 0;
-
+  // One object for each reader: a toast that comes or goes renders nothing anew but the toasts.
+  const value = useMemo((): Value => {
     const dismissToast = (id: string) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id));
 
     const showToast = (message: string, options: ToastOptions = {}) => {
       const { variant = 'info', duration = defaultDuration, actionLabel, onPressAction } = options;
       const canDismiss = options.canDismiss ?? (duration === null || duration >= longDuration);
-      const id = String(count);
-      count += 1;
+      const id = String(count.current);
+      count.current += 1;
+      // Whom it is for has made way for somebody else.
+      if (lastReaderRef.current !== lastReader) return id;
+
       const dismiss = canDismiss ? () => dismissToast(id) : undefined;
       const toast = {
         id,
@@ -92,7 +108,7 @@ export function ToastProvider({ children }: { children: ReactNode }) {
       });
 
     return { showToast, dismissToast, setToastOffset, claimOffset, showApolloError };
-  });
+  }, [lastReader]);
 
   return (
     <Provider value={value}>

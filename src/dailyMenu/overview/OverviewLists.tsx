@@ -73,7 +73,7 @@ export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuS
               <View style={{ padding: 16 }}>
                 {/* Without a connection none of the counts came either. */}
                 {areRightsSettled ? (
-                  <LoadFailure result={{ refetch: () => refreshScreenInFront() }} />
+                  <LoadFailure result={{ refetch: refreshScreenInFront }} />
                 ) : (
                   <LoadingSpinner />
                 )}

@@ -107,10 +107,8 @@ test('support that was asked for already because nobody came isn’t asked for a
   expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 0]);
 });
 
-test('a visit stays in the list where nobody could be told that the vendor didn’t come', async () => {
-  await open();
-  await report(0, noShow);
-  await askService(
+const askForSupport = (reason: string) =>
+  askService(
     'reviewer',
     `mutation Colleague($input: CreateWorkOrderEscalationInput!) {
       createWorkOrderEscalation(input: $input) { workOrderEscalation { id } }
@@ -118,15 +116,33 @@ test('a visit stays in the list where nobody could be told that the vendor didn�
     {
       input: {
         workOrder: office.id,
-        reason: 'BAD_QUOTE',
+        reason,
         sourceOrg: office.facility.clientOrganization.id,
         channel: 'APP',
       },
     },
   );
+
+test('a visit stays in the list where nobody could be told that the vendor didn’t come', async () => {
+  await open();
+  await report(0, noShow);
+  await askForSupport('BAD_QUOTE');
   fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText(ChangeStrings.supportNotPossible)).toBeOnTheScreen();
   expect(await countSent(visit)).toBe(0);
+});
+
+test.each([
+  ['VENDOR_NO_SHOW', 'Work order status updated.'],
+  ['BAD_QUOTE', ChangeStrings.supportNotPossible],
+])('who is forestalled at the last moment by a request with the reason %s reads so', async (reason, news) => {
+  await open();
+  await failNext({ operation: escalation, delayMs: 500 });
+  await report(0, noShow);
+  fireEvent.press(screen.getByText('Submit'));
+  await waitFor(async () => expect(await countSent(escalation)).toBe(1));
+  await askForSupport(reason);
+  expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
 test('only who may complete a work order can tell that it is done', async () => {

@@ -11,7 +11,7 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { MovedOn } from '#/screen/changeRequests';
+import { isRefusal, MovedOn } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -45,7 +45,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const { run, isBusyWith } = useChange();
   const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
-  // The service may have got a report of their visits from here.
+  // If the visit to one of these is no longer awaited, that may come of the report that was sent from here.
   const reportedWorkOrders = useRef(new Set<string>());
   if (!workOrder) return null;
 
@@ -59,7 +59,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       async (send, ask) => {
         const isFirstReport = !reportedWorkOrders.current.has(id);
         if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask))) throw new MovedOn();
-        // Nobody else would learn of it once the visit has left the list.
+        // Asked first: once the visit has left the list, nobody would learn that support wasn’t asked for.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         reportedWorkOrders.current.add(id);
         if (upcomingAppointment) {
@@ -76,7 +76,10 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             if (isSupportRequested) return;
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
-            return send(CreateEscalation, { input }, requestOnce(input));
+            return send(CreateEscalation, { input }, requestOnce(input)).catch(async (error) => {
+              // A colleague may have asked for it since.
+              if (!isRefusal(error) || !(await isNoShowReported(id, ask))) throw error;
+            });
           }
           case 'awaitingQuote':
             return send(

@@ -147,6 +147,7 @@ function useAppointments(facilityId: string, range: DateRange) {
   });
   const { hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'internalAppointments');
   useEffect(() => {
+    // Which days are free shows only after the last page.
     if (hasNextPage && !retry) loadMore();
   });
 

@@ -1,25 +1,19 @@
-import { type ApolloClient, makeVar, type ReactiveVar } from '@apollo/client';
-import { useApolloClient, useReactiveVar } from '@apollo/client/react';
+import { makeVar } from '@apollo/client';
+import { useReactiveVar } from '@apollo/client/react';
 import { timeLimits } from '#/api/timeLimits';
 import { isRefusal } from '#/screen/changeRequests';
 
 /** By work order: from when on a reading tells whether it is paid. */
 type Payments = ReadonlyMap<string, number>;
 
-const paymentsOfSessions = new WeakMap<ApolloClient, ReactiveVar<Payments>>();
-
-function getPayments(client: ApolloClient): ReactiveVar<Payments> {
-  const payments = paymentsOfSessions.get(client) ?? makeVar<Payments>(new Map());
-  paymentsOfSessions.set(client, payments);
-  return payments;
-}
+/** Those of all who use the phone: one goes on after its user has signed out, and must not be made by the next. */
+export const payments = makeVar<Payments>(new Map());
 
 /**
  * Money must not be charged twice. A payment goes on when its screen is left, and the service may still be working on
  * one whose answer got lost.
  */
 export function usePayment(workOrderId: string) {
-  const payments = getPayments(useApolloClient());
   const setKnownFrom = (time: number) => payments(new Map(payments()).set(workOrderId, time));
 
   /** Sends the payment, and keeps in mind that it is under way. */

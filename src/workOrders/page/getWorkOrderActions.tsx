@@ -12,10 +12,7 @@ type Handlers = { onEdit(): void; onUpload(): void; onCancel(): void; onUploadIn
 
 /** What the page's menu lists. Internal requests are edited elsewhere. */
 export const getWorkOrderActions = (
-  workOrder: Pick<
-    WorkOrderOnPage,
-    'internalRequest' | 'canEditWorkOrder' | 'canCancelWorkOrder' | 'status' | 'inboundVendorInvoices'
-  >,
+  workOrder: Pick<WorkOrderOnPage, 'internalRequest' | 'canEditWorkOrder' | 'canCancelWorkOrder' | 'status'>,
   { onEdit, onUpload, onCancel, onUploadInvoice }: Handlers,
 ): WorkOrderAction[] => [
   {
@@ -41,9 +38,7 @@ export const getWorkOrderActions = (
   {
     title: WorkOrderScreenStrings.uploadInvoice,
     icon: <AccountingDocument />,
-    // A work order takes one.
-    actionCanBeDone:
-      workOrder.status === WorkOrderStatus.Completed && workOrder.inboundVendorInvoices.length === 0,
+    actionCanBeDone: workOrder.status === WorkOrderStatus.Completed,
     handleAction: onUploadInvoice,
   },
 ];

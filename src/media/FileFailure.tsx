@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+import { Button } from '#/components/Button';
+import { Text } from '#/components/Text';
+import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
+import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
+
+/** A file couldn't be loaded. Without `onRetry` there is no use in another attempt. */
+export const FileFailure = ({ onRetry }: { onRetry?(): void }) => (
+  <View style={{ padding: 24 }}>
+    <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>
+    {onRetry && (
+      <Button kind="text" onPress={onRetry}>
+        {ExceptionViewStrings.errorRetryButtonText}
+      </Button>
+    )}
+  </View>
+);
