@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { keyValueStorage } from '#/platform/keyValueStorage';
 import { secureStorage } from '#/platform/secureStorage';
 
@@ -45,6 +46,8 @@ function toSession([token, environment, canImpersonate, impersonatedId]: Entries
 
 /** Whether the keychain's entries are from before the app was deleted. Where plain storage fails they count as ours. */
 async function isNewInstallation(): Promise<boolean> {
+  // Elsewhere nothing outlives the app.
+  if (Platform.OS !== 'ios') return false;
   const signs = await Promise.all(signsOfUse.map(keyValueStorage.get)).catch(() => undefined);
   return signs?.every((sign) => sign === null) ?? false;
 }
