@@ -13,23 +13,26 @@ type Reply = {
 
 type Edges = { edges?: readonly ({ node?: unknown } | null)[] };
 
-/** A list of which no record could be read isn't an empty one. */
-const isMissing = (value: unknown): boolean => {
-  const { edges = [] } = (value ?? {}) as Edges;
-  return value === null || (edges.length > 0 && edges.every((edge) => edge === null || edge.node === null));
+/** A list of which no record could be read isn't an empty one. A further page has others behind it. */
+const isMissing = (value: unknown, isNextPage: boolean): boolean => {
+  if (value === null || isNextPage) return value === null;
+  const { edges = [] } = value as Edges;
+  return edges.length > 0 && edges.every((edge) => edge === null || edge.node === null);
 };
 
 /** The fields of a reply that are missing because of an error. An error that names no field may be any one's. */
-export function getFailedFields({ data, errors }: Reply): string[] {
+export function getFailedFields({ data, errors }: Reply, isNextPage = false): string[] {
   if (!data || !errors?.length) return [];
   const named = errors.flatMap(({ path }) => (path ? String(path[0]) : []));
   const namesAll = named.length === errors.length;
-  return Object.keys(data).filter((key) => isMissing(data[key]) && (!namesAll || named.includes(key)));
+  return Object.keys(data).filter(
+    (key) => isMissing(data[key], isNextPage) && (!namesAll || named.includes(key)),
+  );
 }
 
 /** Services answer most failures with null in place of what failed, which looks like an answer. */
-export function markFailures(reply: Reply): Reply {
-  const failed = getFailedFields(reply);
+function markFailures(reply: Reply, isNextPage: boolean): Reply {
+  const failed = getFailedFields(reply, isNextPage);
   if (failed.length === 0) return reply;
   const isEmpty = Object.keys(reply.data ?? {}).every((key) => key === '__typename' || failed.includes(key));
   if (isEmpty) return { ...reply, data: undefined };
@@ -87,6 +90,8 @@ const isQuery = (document: DocumentNode): boolean => {
 
 export const failureMarker = new ApolloLink((operation, forward) =>
   isQuery(operation.query)
-    ? forward(operation).pipe(map((reply) => markFailures(reply as Reply) as typeof reply))
+    ? forward(operation).pipe(
+        map((reply) => markFailures(reply as Reply, operation.getContext().isNextPage) as typeof reply),
+      )
     : forward(operation),
 );

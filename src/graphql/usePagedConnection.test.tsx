@@ -188,24 +188,34 @@ test('a page that comes while the list is read anew is not lost', async () => {
   expect(list.retry).toBeUndefined();
 });
 
-test('where a list has got a new first entry while a page was on its way, nothing is missing', async () => {
-  const ids = ['a', 'b', 'c', 'd', 'e'];
+/** Renders a list of these records; "!" marks those that can't be read. */
+async function renderRecords(ids: string[], getDelay: (after?: string) => number) {
   const transport = new ApolloLink(({ variables: { first, after } }) => {
     const start = ids.indexOf(after) + 1;
-    const edges = ids
-      .slice(start, start + first)
-      .map((id) => ({ node: { __typename: 'WorkOrderNode', id, title: id } }));
-    const pageInfo = { endCursor: edges.at(-1)?.node.id, hasNextPage: start + first < ids.length };
-    return of({ data: { workOrders: { totalCount: ids.length, pageInfo, edges } } }).pipe(
-      delay(after ? 30 : 1),
+    const page = ids.slice(start, start + first);
+    const edges = page.map((id) => ({
+      node: id.endsWith('!') ? null : { __typename: 'WorkOrderNode', id, title: id },
+    }));
+    const errors = page.flatMap((id, index) =>
+      id.endsWith('!') ? { message: '', path: ['workOrders', 'edges', index, 'node', 'title'] } : [],
     );
+    const pageInfo = { endCursor: page.at(-1), hasNextPage: start + first < ids.length };
+    return of({
+      data: { workOrders: { totalCount: ids.length, pageInfo, edges } },
+      ...(errors.length > 0 && { errors }),
+    }).pipe(delay(getDelay(after)));
   });
   render(
     <ApolloProvider client={createTestClient(transport)}>
       <List />
     </ApolloProvider>,
   );
-  await screen.findByText('2 of 5');
+  await screen.findByText(`2 of ${ids.length}`);
+}
+
+test('where a list has got a new first entry while a page was on its way, nothing is missing', async () => {
+  const ids = ['a', 'b', 'c', 'd', 'e'];
+  await renderRecords(ids, (after) => (after ? 30 : 1));
   await act(async () => {
     list.loadMore();
     ids.unshift('new');
@@ -213,6 +223,16 @@ test('where a list has got a new first entry while a page was on its way, nothin
   });
   await screen.findByText('4 of 6');
   expect(list.nodes?.map(({ id }) => id)).toEqual(['new', 'a', 'b', 'c']);
+});
+
+test('records that can not be read bar nobody from those behind them', async () => {
+  await renderRecords(['a', 'b', 'c!', 'd!', 'e', 'f'], () => 1);
+  await act(() => list.loadMore());
+  await act(() => list.loadMore());
+  await screen.findByText('4 of 6');
+  await act(() => refetch());
+  await act(settle);
+  expect(list.nodes?.map(({ id }) => id)).toEqual(['a', 'b', 'e', 'f']);
 });
 
 test('a list whose end is reached while it is read anew goes on afterwards', async () => {

@@ -97,6 +97,7 @@ export function usePagedConnection<
       variables: pageVariables,
       fetchPolicy: 'network-only',
       errorPolicy: 'all',
+      context: { isNextPage: true },
     });
     if (!getConnection(page.data)) return false;
 

@@ -1,6 +1,6 @@
-import { ApolloLink, type OperationVariables } from '@apollo/client';
+import { ApolloLink, type Observable, type OperationVariables } from '@apollo/client';
 import { createOperation } from '@apollo/client/link/utils';
-import { concatMap, firstValueFrom, of } from 'rxjs';
+import { catchError, concatMap, map, of } from 'rxjs';
 import { countEntries, hasMore, type PagedConnection } from './connections';
 
 type ShownList = {
@@ -30,17 +30,26 @@ const largestPage = 100;
  * read: it never gets shorter in between, and who waits for the answer has the whole list.
  */
 export const listCompleter = new ApolloLink((operation, forward) => {
-  const readOn = async (list: PagedConnection, shown: ShownList): Promise<PagedConnection> => {
+  const { isPartOfChange } = operation.getContext();
+
+  const readOn = (list: PagedConnection, shown: ShownList): Observable<PagedConnection> => {
     const missing = shown.length - countEntries(list);
-    if (missing <= 0 || !hasMore(list)) return list;
+    if (missing <= 0 || !hasMore(list)) return of(list);
     const variables = shown.getNextPage(list, Math.min(missing, largestPage));
-    const request = createOperation({ query: operation.query, variables }, operation);
-    const answer = await firstValueFrom(forward(request)).catch(() => undefined);
-    const page: PagedConnection | undefined = answer?.data?.[shown.key];
-    if (!page) return list;
-    const longer = { ...page, edges: [...list.edges, ...page.edges] };
-    // Where pages are counted off, one may bring nothing new.
-    return countEntries(longer) > countEntries(list) ? readOn(longer, shown) : longer;
+    const context = { isPartOfChange, isNextPage: true };
+    return forward(createOperation({ query: operation.query, variables, context }, operation)).pipe(
+      catchError(() => of(undefined)),
+      concatMap((answer) => {
+        const page: PagedConnection | undefined = answer?.data?.[shown.key];
+        if (!page) return of(list);
+        const longer = { ...page, edges: [...list.edges, ...page.edges] };
+        // Where pages are counted off, one may bring nothing new, and the next one would be the same.
+        const goesOn =
+          countEntries(longer) > countEntries(list) ||
+          longer.pageInfo?.endCursor !== list.pageInfo?.endCursor;
+        return goesOn ? readOn(longer, shown) : of(longer);
+      }),
+    );
   };
 
   return forward(operation).pipe(
@@ -48,10 +57,9 @@ export const listCompleter = new ApolloLink((operation, forward) => {
       const shown = findShownList(operation);
       const list = shown && answer.data?.[shown.key];
       if (!list) return of(answer);
-      return readOn(list, shown).then((whole) => ({
-        ...answer,
-        data: { ...answer.data, [shown.key]: whole },
-      }));
+      return readOn(list, shown).pipe(
+        map((whole) => ({ ...answer, data: { ...answer.data, [shown.key]: whole } })),
+      );
     }),
   );
 });

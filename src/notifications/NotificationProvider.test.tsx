@@ -53,11 +53,15 @@ test('a registration that got lost is sent again, or the phone would get the las
   await failNext({ operation, drop: true });
   await renderWithPermission('granted');
   await waitFor(async () => expect(await getRegistrations()).toHaveLength(1));
+  // Something between waited no longer, then the service says no.
+  await failNext({ operation, errors: [{ message: 'Timeout', path: [] }] });
   await failNext({ operation, errors: [{ message: 'Not this phone.' }] });
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
-  await waitFor(async () => expect(await getRegistrations()).toHaveLength(2));
+  for (const count of [2, 3]) {
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    await waitFor(async () => expect(await getRegistrations()).toHaveLength(count));
+  }
   await act(() => jest.advanceTimersByTimeAsync(30_000));
-  expect(await getRegistrations()).toHaveLength(2);
+  expect(await getRegistrations()).toHaveLength(3);
 });
 
 test('who was never asked is told why first', async () => {

@@ -1,4 +1,4 @@
-import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
+import { ServerError } from '@apollo/client/errors';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { AnalyticsEventName } from '#/analytics/events';
@@ -8,6 +8,7 @@ import { AlarmBell } from '#/components/icons/AlarmBell';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useValueRef } from '#/hooks/useValueRef';
 import { pushNotifications } from '#/platform/pushNotifications';
+import { isRefusal } from '#/screen/changeRequests';
 import { useSession } from '#/session/SessionProvider';
 import { getBuildType } from '#/settings';
 import { NotificationStrings } from '#/strings/NotificationStrings';
@@ -133,9 +134,8 @@ function useRegistration(userType: string, deviceToken: string | null) {
     const register = () =>
       updateDevice({ variables }).catch((error) => {
         // Until the service hears of it, the phone gets the last user's messages. A refusal is final.
-        const isRefused =
-          CombinedGraphQLErrors.is(error) || (ServerError.is(error) && error.statusCode < 500);
-        if (isCurrent && !isRefused) timer = setTimeout(register, retryMs);
+        const isFinal = isRefusal(error) || (ServerError.is(error) && error.statusCode < 500);
+        if (isCurrent && !isFinal) timer = setTimeout(register, retryMs);
       });
     void register();
     return () => {
