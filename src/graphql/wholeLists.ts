@@ -30,14 +30,12 @@ const largestPage = 100;
  * read: it never gets shorter in between, and who waits for the answer has the whole list.
  */
 export const listCompleter = new ApolloLink((operation, forward) => {
-  const { isPartOfChange } = operation.getContext();
-
   const readOn = (list: PagedConnection, shown: ShownList): Observable<PagedConnection> => {
     const missing = shown.length - countEntries(list);
     if (missing <= 0 || !hasMore(list)) return of(list);
     const variables = shown.getNextPage(list, Math.min(missing, largestPage));
-    const context = { isPartOfChange, isNextPage: true };
-    return forward(createOperation({ query: operation.query, variables, context }, operation)).pipe(
+    const request = { query: operation.query, variables, context: { isNextPage: true } };
+    return forward(createOperation(request, operation)).pipe(
       catchError(() => of(undefined)),
       concatMap((answer) => {
         const page: PagedConnection | undefined = answer?.data?.[shown.key];
