@@ -1,5 +1,5 @@
 import { learnServiceTime } from '#/api/serviceTime';
-import { createOnceMemory, MadeOtherwise, type OpenAttempts } from './onceMemory';
+import { createOnceMemory, createSessionMemory, MadeOtherwise } from './onceMemory';
 
 class Refusal extends Error {}
 
@@ -7,8 +7,8 @@ class Refusal extends Error {}
 function createPeer() {
   const held: string[] = [];
   const heldSince: number[] = [];
-  const openAttempts = new Set() as OpenAttempts;
-  let memory = createOnceMemory(openAttempts);
+  const session = createSessionMemory();
+  let memory = createOnceMemory(session);
   let canBeAsked = true;
   let askedCount = 0;
   return {
@@ -17,10 +17,10 @@ function createPeer() {
     breakOff: () => {
       canBeAsked = false;
     },
-    openAttempts,
+    openAttempts: session.openAttempts,
     succeed: () => memory.end(),
     openAnotherScreen: () => {
-      memory = createOnceMemory(openAttempts);
+      memory = createOnceMemory(session);
     },
     send(
       content: string,
@@ -126,7 +126,7 @@ test('a form that repeats what another one has sent may do so later, too', async
 
 test.each([
   ['', false],
-  [', also from a screen that was opened anew', true],
+  [', also from screens that were opened anew', true],
 ])('what was made a moment ago is not taken for the same that got lost%s', async (_, isOpenedAnew) => {
   jest.useFakeTimers();
   const peer = createPeer();
@@ -135,6 +135,7 @@ test.each([
     peer.succeed();
     jest.advanceTimersByTime(5000);
   }
+  if (isOpenedAnew) peer.openAnotherScreen();
   await expect(peer.send('a', 'lost')).rejects.toThrow();
   if (isOpenedAnew) peer.openAnotherScreen();
   await peer.send('a');
@@ -175,10 +176,10 @@ test.each([
 });
 
 test('what a left screen has made is found, though it was there when the next one opened', async () => {
-  const openAttempts = new Set() as OpenAttempts;
+  const session = createSessionMemory();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   const make = (isThere: boolean) =>
-    createOnceMemory(openAttempts).make('machine', 'a', {
+    createOnceMemory(session).make('machine', 'a', {
       send,
       isThere: async () => isThere,
       isRefusal: () => false,

@@ -22,16 +22,22 @@ type OpenAttempt = {
   ending?: Promise<unknown>;
 };
 
-/** Those that have got no answer so far, from whichever screen. */
-export type OpenAttempts = Set<OpenAttempt>;
+/** What is known of a session's changes, from whichever screen: who leaves one and opens it again may repeat them. */
+export type SessionMemory = {
+  /** Those that have got no answer so far. */
+  openAttempts: Set<OpenAttempt>;
+  /** By content, when the last change had succeeded that made it. The same may be meant once more. */
+  formerEnds: Map<string, number>;
+};
 
-const openAttemptsOfSessions = new WeakMap<object, OpenAttempts>();
+export const createSessionMemory = (): SessionMemory => ({ openAttempts: new Set(), formerEnds: new Map() });
 
-/** Those of a session: who leaves a screen before the answer, and opens it again, may repeat them. */
-export function getOpenAttempts(session: object): OpenAttempts {
-  const openAttempts = openAttemptsOfSessions.get(session) ?? new Set();
-  openAttemptsOfSessions.set(session, openAttempts);
-  return openAttempts;
+const sessionMemories = new WeakMap<object, SessionMemory>();
+
+export function getSessionMemory(session: object): SessionMemory {
+  const memory = sessionMemories.get(session) ?? createSessionMemory();
+  sessionMemories.set(session, memory);
+  return memory;
 }
 
 /** Who opens a screen anew and sends the same later than that means it once more. */
@@ -44,12 +50,10 @@ const clockTolerance = 60_000;
  * What has become of the steps of a change that is tried until it succeeds. Once accepted, a step isn't sent
  * again, unless its content is another now. After an attempt without an answer the service is asked first.
  */
-export function createOnceMemory(openAttempts: OpenAttempts = new Set()) {
+export function createOnceMemory({ openAttempts, formerEnds } = createSessionMemory()) {
   const owner = {};
   /** By step, what the change that is being tried has made so far. */
   const accepted = new Map<unknown, { content: string; answer: unknown }>();
-  /** By content, when the last change had succeeded that made it. The same may be meant once more. */
-  const formerEnds = new Map<string, number>();
 
   const findOpen = (step: unknown): OpenAttempt[] =>
     [...openAttempts].filter(

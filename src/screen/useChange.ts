@@ -16,7 +16,7 @@ import {
   NotRead,
   type Send,
 } from './changeRequests';
-import { createOnceMemory, getOpenAttempts, MadeOtherwise, type OnceMemory } from './onceMemory';
+import { createOnceMemory, getSessionMemory, MadeOtherwise, type OnceMemory } from './onceMemory';
 import { getScreenInFront } from './screenInFront';
 
 export type ChangeOptions = {
@@ -110,7 +110,7 @@ export function useChange() {
       await refetchActive(client, refetch, shown);
     };
 
-    const memory = memories.current.get(subject) ?? createOnceMemory(getOpenAttempts(client));
+    const memory = memories.current.get(subject) ?? createOnceMemory(getSessionMemory(client));
     memories.current.set(subject, memory);
 
     let isMadeOtherwise = false;
