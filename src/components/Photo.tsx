@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
 import { usePhotoSource } from '#/media/usePhotoSource';
 
@@ -6,8 +7,34 @@ type Props = Pick<ImageProps, 'accessible' | 'accessibilityLabel' | 'style'> & {
   url: string;
 };
 
-/** A photo that fills its tile, whatever its shape. */
+const retryAfter = 3000;
+
+/** A photo that fills its tile, whatever its shape. One that got lost on the way is loaded again, ever less often. */
 export function Photo({ url, ...image }: Props) {
-  const { source, onError } = usePhotoSource(url);
-  return <Image {...image} source={source} onError={onError} resizeMode="cover" resizeMethod="resize" />;
+  const { source, onError, hasFailed, retry } = usePhotoSource(url);
+  const [attempt, setAttempt] = useState(0);
+
+  useEffect(() => {
+    if (!hasFailed) return;
+    const timer = setTimeout(
+      () => {
+        setAttempt(attempt + 1);
+        retry();
+      },
+      retryAfter * 2 ** attempt,
+    );
+    return () => clearTimeout(timer);
+  }, [hasFailed]);
+
+  return (
+    <Image
+      // Nothing else has an image load the same address again.
+      key={attempt}
+      {...image}
+      source={source}
+      onError={onError}
+      resizeMode="cover"
+      resizeMethod="resize"
+    />
+  );
 }

@@ -12,6 +12,10 @@ const getKey = ({ queryName, variables }: Pick<Asked<unknown>, 'queryName' | 'va
 /** The readings whose last request got no answer. */
 const unanswered = new Set<string>();
 
+/** What stands between the app and the service says so when it gives up. */
+export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
+  !data && Boolean(errors?.every(({ path }) => !path?.length));
+
 /**
  * Notes which queries got no answer. Their own results don't tell for long: whatever else is read of the same records
  * takes the error away.
@@ -22,9 +26,8 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
   unanswered.delete(key);
   return forward(operation).pipe(
     tap({
-      next: ({ data, errors }) => {
-        // What stands between the app and the service says so when it gives up.
-        if (!data && errors?.every(({ path }) => !path?.length)) unanswered.add(key);
+      next: (answer) => {
+        if (isNoAnswer(answer)) unanswered.add(key);
       },
       error: (error) => {
         // A refusal is an answer, and stays one.

@@ -267,12 +267,24 @@ test('a list that is read anew after a change has all its pages by the end of it
 test('where the rest of the list can not be read again, what has come stands', async () => {
   await loadSix();
   await failNext({ operation: 'Titles', delayMs: 1 });
-  await failNext({ operation: 'Titles', drop: true });
+  await failNext({ operation: 'Titles', failedFields: ['workOrders'] });
   await act(() => refetch());
   await screen.findByText(/^2 of/);
   await act(() => list.loadMore());
   await screen.findByText(/^4 of/);
 });
+
+test.each([{ drop: true }, { status: 502 }, { errors: [{ message: 'Gave up', path: [] }] }])(
+  'where the rest of the list gets no answer, the list stays as it was: %j',
+  async (fault) => {
+    await loadSix();
+    await failNext({ operation: 'Titles', delayMs: 1 });
+    await failNext({ operation: 'Titles', ...fault });
+    await act(() => refetch());
+    await act(settle);
+    expect(screen.getByText(/^6 of/)).toBeOnTheScreen();
+  },
+);
 
 test('a list of which the cache lost a part stays, and goes on once it can be read', async () => {
   await loadSix();

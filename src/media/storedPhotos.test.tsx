@@ -23,6 +23,20 @@ test('a photo stays under its first address, until that one fails', () => {
   expect(getShown()).toEqual(['a?signature=2']);
 });
 
+test('a photo that got lost on the way is loaded again', () => {
+  jest.useFakeTimers();
+  renderPart(<PhotosCard photos={['lost']} />);
+  for (const waited of [3000, 6000]) {
+    const lost = screen.UNSAFE_getByType(Image).instance;
+    fail();
+    act(() => jest.advanceTimersByTime(waited - 1));
+    expect(screen.UNSAFE_getByType(Image).instance).toBe(lost);
+    act(() => jest.advanceTimersByTime(1));
+    expect(screen.UNSAFE_getByType(Image).instance).not.toBe(lost);
+  }
+  jest.useRealTimers();
+});
+
 test('the viewer offers another try only once the newest address has failed too', async () => {
   renderPart(<PhotosCard photos={['b?signature=1']} />);
   screen.unmount();
