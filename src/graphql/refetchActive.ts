@@ -1,5 +1,6 @@
 import type { ApolloClient, DefaultContext, DocumentNode, OperationVariables } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
+import { whenRendered } from './whenRendered';
 
 const getName = (query: DocumentNode): string | undefined => {
   const definition = getMainDefinition(query);
@@ -25,7 +26,8 @@ export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
 
 /**
  * Reads those of the documents anew that a mounted screen shows, and what else is given; the others are read when
- * their screen gains focus. Never fails: what a query holds stays when it can't be read.
+ * their screen gains focus. Resolves when the screens show it, so nobody comes back to one that doesn't. Never fails:
+ * what a query holds stays when it can't be read.
  */
 export async function refetchActive(
   client: ApolloClient,
@@ -37,4 +39,5 @@ export async function refetchActive(
     names.includes(queryName),
   );
   await Promise.allSettled([...new Set<Asked<unknown>>([...named, ...others])].map(readAnew));
+  await whenRendered();
 }

@@ -4,6 +4,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { useValueRef } from '#/hooks/useValueRef';
 import { appendPage } from './appendPage';
 import { countEntries, getUniqueEdges, hasMore, type PagedConnection } from './connections';
+import { whenRendered } from './whenRendered';
 import { shownLists } from './wholeLists';
 
 /** The fields of a query's data that hold a connection. */
@@ -111,8 +112,8 @@ export function usePagedConnection<
     if (!end || !hasNextPage || isLoadingMore) return;
     setAsked({ end, hasFailed: false });
     const hasBegunAnew = await loadPage().catch(() => false);
-    // What has come is rendered a moment later. A list that still ends there by then got nothing.
-    await new Promise((resolve) => setTimeout(resolve));
+    // A list that still ends there by then got nothing.
+    await whenRendered();
     setAsked((asked) => (asked?.end === end ? { end, hasFailed: true } : asked));
     if (hasBegunAnew) latestLoadMore.current();
   };
