@@ -30,8 +30,9 @@ export class FacilityAPIClient {
     return this.client.formPost('/users/facility-manager/login/', form, undefined, headers);
   }
 
-  forgotPassword(username: string): Promise<unknown> {
-    return this.client.post('/api/client/request-password-reset/', { username });
+  async forgotPassword(username: string): Promise<void> {
+    const path = '/api/client/request-password-reset/';
+    await this.client.send('POST', path, { username });
   }
 
   /** Answers the token with which the single sign-on page opens. */

@@ -56,6 +56,7 @@ test.each([
   ['a refusal', { ok: false }, undefined, ChangeStrings.refused],
   ['a lost connection', { drop: true }, undefined, ExceptionStrings.genericActionError],
   ['an error', { errors: [{ message: 'Too late.' }] }, undefined, 'Too late.'],
+  ['an error without words', { errors: [{ message: '' }] }, undefined, ChangeStrings.refused],
   [
     'an error, on a screen with a text of its own',
     { errors: [{ message: 'Too late.' }] },
