@@ -100,14 +100,21 @@ export function createGraphqlClient(options: Options): ApolloClient {
       transport,
     ]),
     defaultOptions: { watchQuery: { errorPolicy: 'all', notifyOnNetworkStatusChange: false } },
+    // Some services refuse a request with an entry that they don't know.
+    enhancedClientAwareness: { transport: false },
     devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },
   });
 }
 
 const typePolicies = {
   // Records without an id of which queries with the same arguments ask for different fields.
-  BarcodeNodeConnection: { merge: true },
-  VendorPerformanceProfile: { merge: true },
+  Query: {
+    fields: {
+      barcodes: { merge: true },
+      spendApprovalOnWorkOrder: { merge: true },
+      vendorPerformanceProfile: { merge: true },
+    },
+  },
   // Lists that get shorter, of which the client can't tell that the newest one counts.
   QuoteSetOptionNode: { fields: { approvalNeededRoles: { merge: false } } },
   WorkOrderNode: { fields: { images: { merge: false } } },
