@@ -31,6 +31,8 @@ export type UploadedFile = {
   lastModified: number;
 };
 
+const notOfService = 'The reply is not one of the service';
+
 type Params = Record<string, string | number | boolean>;
 type Headers = Record<string, string>;
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -98,7 +100,11 @@ export class APIClient {
 
   async request<Reply>(...request: Parameters<APIClient['send']>): Promise<Reply> {
     const text = await this.send(...request);
-    return text && JSON.parse(text);
+    try {
+      return text && JSON.parse(text);
+    } catch {
+      throw new APIClientError(notOfService);
+    }
   }
 
   /** Gives the reply as it came, for requests that are done once there is any. */
@@ -134,7 +140,7 @@ export class APIClient {
     });
     if (!ok) throw new APIClientError(`Request failed with status code ${status}`, status, readRefusal(text));
     // A page that a proxy answers in place of the service.
-    if (/^\s*</.test(text)) throw new APIClientError('The reply is not one of the service', status);
+    if (/^\s*</.test(text)) throw new APIClientError(notOfService, status);
     return text;
   }
 
