@@ -7,6 +7,9 @@ import type { OnceMemory } from './onceMemory';
 /** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
 export class ChangeRefused extends Error {}
 
+/** The answer says nothing at all of the change. Services refuse so what the user may not do. */
+export class EmptyAnswer extends ChangeRefused {}
+
 /** A colleague was faster, so that it can't be done any more. */
 export class MovedOn extends ChangeRefused {
   constructor(news: string = ChangeStrings.noLongerPossible) {
@@ -108,8 +111,7 @@ export function createRequests(client: ApolloClient) {
     const isMade = cameAfterwards(error);
     const answer = isMade ? getPayloads(data as Payloads, error) : (data as Payloads);
     const payloads = Object.values(answer ?? {});
-    // That says neither that it was made nor that it wasn't.
-    if (!payloads.every(Boolean) || payloads.length === 0) throw error ?? new Error('The answer is empty');
+    if (payloads.length === 0 || payloads.includes(null)) throw error ?? new EmptyAnswer();
     if (!payloads.every((payload) => isDone(payload!, isMade))) throw error ?? new ChangeRefused();
     return answer;
   };

@@ -63,12 +63,7 @@ test.each([
     'Not snoozed.',
     'Not snoozed.',
   ],
-  [
-    'an answer without a payload',
-    { failedFields: ['snooze'], errors: [] },
-    undefined,
-    ExceptionStrings.genericActionError,
-  ],
+  ['an answer without a payload', { failedFields: ['snooze'], errors: [] }, undefined, ChangeStrings.refused],
 ])('%s is a failure that says why', async (_, fault, failure, text) => {
   await failNext({ operation: 'Snooze', ...fault });
   await act(async () => expect(await snooze({ failure, success: 'Snoozed' })).toBe(false));

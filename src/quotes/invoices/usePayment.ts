@@ -2,7 +2,7 @@ import { makeVar } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useReactiveVar } from '@apollo/client/react';
 import { timeLimits } from '#/api/timeLimits';
-import { ChangeRefused } from '#/screen/changeRequests';
+import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
 
 /** By work order: from when on a reading tells whether it is paid. */
 type Payments = ReadonlyMap<string, number>;
@@ -10,9 +10,9 @@ type Payments = ReadonlyMap<string, number>;
 /** Those of all who use the phone: one goes on after its user has signed out, and must not be made by the next. */
 export const payments = makeVar<Payments>(new Map());
 
-/** Any other error may be of those who move the money, and come after they have done so. */
+/** Any other failure may be one of those who move the money, and come after they have done so. */
 const isNotCharged = (error: unknown): boolean =>
-  error instanceof ChangeRefused ||
+  (error instanceof ChangeRefused && !(error instanceof EmptyAnswer)) ||
   (CombinedGraphQLErrors.is(error) &&
     error.errors.some(({ extensions }) => extensions?.code === 'ValidationError'));
 
