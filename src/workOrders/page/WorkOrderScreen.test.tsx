@@ -5,6 +5,7 @@ import { ConfirmQuoteApprovalBottomDrawer } from '#/quotes/ConfirmQuoteApprovalB
 import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
 import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
 import { RejectQuotesScreen } from '#/quotes/RejectQuotesScreen';
+import { IncreaseSpendScreen } from '#/quotes/spend/IncreaseSpendScreen';
 import { Screen } from '#/screen/Screen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
@@ -175,6 +176,16 @@ describe('what a form has changed shows before the page is read anew:', () => {
     fireEvent.changeText(screen.getByLabelText('Reason *'), 'Too dear');
     fireEvent.press(screen.getByText('Reject All Quotes'));
     expect(await screen.findByText(/declined the quote/)).toHaveTextContent(/^Maya Torres/);
+  });
+
+  test('the approved spend is raised', async () => {
+    const { id } = findSample('Prep table compressor is loud');
+    const form = <IncreaseSpendScreen workOrderId={id} onShowApprovers={() => {}} />;
+    await renderWith(id, 'Approved Spend $500.00', form);
+    fireEvent.changeText(await screen.findByLabelText('Approved Spend'), '900');
+    fireEvent.press(screen.getByText('Submit'));
+    await screen.findByText('Approved spend updated');
+    expect(screen.getByText('Approved Spend $900.00')).toBeOnTheScreen();
   });
 
   test('a quote is approved, and the spend with it', async () => {
