@@ -1,6 +1,7 @@
 import {
   countMarks,
   type DateRange,
+  extendRanges,
   getAgendaRows,
   getKnownRange,
   getOccurrences,
@@ -46,6 +47,14 @@ test.each<[string, Partial<Schedule>, string[]]>([
 test('a daily schedule fills the range', () => {
   const days = getOccurrences(plan({ frequencyUnit: 'DAILY', nextWorkOrderCreationDate: null }), range);
   expect([days.length, days[0], days.at(-1)]).toEqual([88, range.start, range.end]);
+});
+
+test('of another month only the days are asked for that aren’t known yet', () => {
+  const [december, january] = ['2026-12-10', '2027-01-10'].map(getRangeAround) as [DateRange, DateRange];
+  const ranges = extendRanges([december], january);
+  expect(ranges).toEqual([december, { start: '2027-01-31', end: '2027-03-02' }]);
+  expect(extendRanges(ranges, december)).toEqual(ranges);
+  expect(extendRanges([january], december)[0]).toEqual({ start: '2026-11-01', end: '2026-12-01' });
 });
 
 const spread = ['2027-01-02', '2027-01-05', '2027-01-07', '2027-01-09'];

@@ -37,6 +37,16 @@ function getDaysBetween({ start, end }: DateRange): Day[] {
   return days;
 }
 
+/** Ranges that follow each other, with what they lack of another one. */
+export function extendRanges(ranges: readonly DateRange[], { start, end }: DateRange): DateRange[] {
+  const [first, last] = [ranges[0]!.start, ranges.at(-1)!.end];
+  return [
+    ...(start < first ? [{ start, end: toDay(addDays(parseISO(first), -1)) }] : []),
+    ...ranges,
+    ...(end > last ? [{ start: toDay(addDays(parseISO(last), 1)), end }] : []),
+  ];
+}
+
 /** The service gives no more appointments at once, and has no pages. */
 const mostAppointments = 100;
 

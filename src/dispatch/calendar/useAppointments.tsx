@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { getNodesFromConnection, getUniqueEdges } from '#/graphql/connections';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 import { useFacility_AppointmentScreen_GetInternalAppointmentsQuery } from './AppointmentSelectionScreen.generated';
-import { type DateRange, getParts } from './calendarDays';
+import { type DateRange, extendRanges, getParts } from './calendarDays';
 
 type Result = ReturnType<typeof useFacility_AppointmentScreen_GetInternalAppointmentsQuery>;
 
@@ -15,19 +15,27 @@ export function useAppointments(facilityId: string, range: DateRange) {
   const getKey = ({ start, end }: DateRange) => `${facilityId} ${start} ${end}`;
   const getResult = (part: DateRange) => results[getKey(part)];
   const getList = (part: DateRange) => getResult(part)?.data?.internalAppointments;
-  const split = (whole: DateRange) =>
-    getParts(whole, (part) => {
-      const list = getList(part);
-      if (!list) return undefined;
-      return { totalCount: list.totalCount, days: getNodesFromConnection(list).map(({ date }) => date) };
-    });
+  const getPlanned = (part: DateRange) => {
+    const list = getList(part);
+    if (!list) return undefined;
+    return { totalCount: list.totalCount, days: getNodesFromConnection(list).map(({ date }) => date) };
+  };
 
-  const parts = split(range);
+  // Another month shares most of its range with the one before.
+  const [formerRanges, setFormerRanges] = useState<readonly DateRange[]>([range]);
+  const ranges = extendRanges(formerRanges, range);
+  if (ranges.length > formerRanges.length) setFormerRanges(ranges);
+  const findParts = ({ start, end }: DateRange) =>
+    ranges
+      .flatMap((whole) => getParts(whole, getPlanned))
+      .filter((part) => part.start <= end && part.end >= start);
+
+  const parts = findParts(range);
   const missing = parts.filter((part) => !getList(part));
   const [latestRange, setLatestRange] = useState(range);
   if (missing.length === 0 && latestRange !== range) setLatestRange(range);
 
-  const lists = split(latestRange).map(getList);
+  const lists = findParts(latestRange).map(getList);
   const edges = lists.flatMap((list) => list?.edges ?? []);
   return {
     appointments: getNodesFromConnection({ edges: getUniqueEdges(edges) }),
