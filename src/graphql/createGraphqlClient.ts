@@ -6,6 +6,7 @@ import { OperationTypeNode } from 'graphql';
 import { Platform } from 'react-native';
 import { throwError, timeout } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
+import { sentOnce } from '#/api/sentOnce';
 import { learnServiceTime } from '#/api/serviceTime';
 import { TimeLimitError, timeLimits } from '#/api/timeLimits';
 import { crashReports } from '#/platform/crashReports';
@@ -66,7 +67,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
     }
   });
 
-  const headers = new SetContextLink(() => {
+  const headers = new SetContextLink((_, { operationType }) => {
     const screenName = getScreenName();
     const analyticsSessionId = getAnalyticsSessionId();
     return {
@@ -77,6 +78,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
         }),
         ...(screenName && { 'X-AppScreen': screenName }),
         ...(analyticsSessionId !== null && { 'X-SessionId': String(analyticsSessionId) }),
+        ...(operationType === OperationTypeNode.MUTATION && sentOnce()),
       },
     };
   });
