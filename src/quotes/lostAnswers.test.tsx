@@ -37,7 +37,8 @@ const drawer = { visible: true, vendorName: '', onDismiss: nothing, onApprove: n
 
 type Step = string | [label: string | RegExp, text: string];
 
-const details: Step = [/^Additional Information/, 'Why so dear?'];
+// Phones put a blank behind a word that they suggest, and the service cuts it off.
+const details: Step = [/^Additional Information/, 'Why so dear? '];
 
 const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp][] = [
   [
@@ -118,7 +119,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
   [
     'Facility_SpendRejectionScreen_RejectQuoteSetOption',
     <SpendRejectionScreen key="" quoteSetId={set!.id} quoteSetOptionId={selected.id} onCompleted={nothing} />,
-    ['Too expensive', ['Additional Feedback', 'Next year'], 'SUBMIT'],
+    ['Too expensive', ['Additional Feedback', 'Next year '], 'SUBMIT'],
     /^You’ve denied spend/,
   ],
   [
@@ -147,7 +148,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
       ruleViolationsId={flags.recordOfWork.clientRuleViolation!.id}
       refetchQueries={[]}
     />,
-    [['How can we do better?', 'It was agreed'], 'Submit Feedback'],
+    [['How can we do better?', 'It was agreed '], 'Submit Feedback'],
     /^Thank you/,
   ],
   [
@@ -158,7 +159,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
       sourceOrgId={flooring.facility.clientOrganization.id}
       initialEscalationReason={WorkOrderEscalationReason.BadQuote}
     />,
-    [['Additional Details', 'Please call'], 'Submit Request'],
+    [['Additional Details', 'Please call '], 'Submit Request'],
     /^Support requested/,
   ],
 ];

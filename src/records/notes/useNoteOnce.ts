@@ -1,5 +1,6 @@
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { Once } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes } from './WorkOrderNotesScreen.generated';
 
@@ -16,7 +17,9 @@ export function useNoteOnce() {
         'workOrderNotes.edges.node.createdAt',
       ]);
       const notes = getNodesFromConnection(workOrderNotes) ?? [];
-      return notes.some((note) => note.message === message && isOwn(note.createdBy, note.createdAt, since));
+      return notes.some(
+        (note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt, since),
+      );
     },
   });
 }
