@@ -36,7 +36,11 @@ export const invoiceResolvers: Resolvers = {
     pdfUrl: ({ file }, _, { origin }) => getFileUrl(file, origin),
   },
   InboundVendorInvoiceNode: {
-    invoiceFile: ({ invoiceFile: { key } }, _, { origin }) => ({ key, url: getFileUrl(key, origin) }),
+    // The key with which it was attached is relative to the folder of all uploads.
+    invoiceFile: ({ invoiceFile: { key } }, _, { origin }) => ({
+      key: `media/${key}`,
+      url: getFileUrl(key, origin),
+    }),
   },
   Mutation: {
     approveWorkOrderClientInvoices(_, { arguments: { workOrderId } }, context) {
