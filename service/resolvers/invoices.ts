@@ -46,7 +46,12 @@ export const invoiceResolvers: Resolvers = {
     approveWorkOrderClientInvoices(_, { arguments: { workOrderId } }, context) {
       const { user, records } = context;
       const workOrder = findChangeable(workOrderId, 'APPROVE_INVOICES', context);
-      workOrder.clientInvoicesApprovals.push({ id: createId('WorkOrderClientInvoicesApproval'), user });
+      const invoices = [...workOrder.clientInvoices];
+      workOrder.clientInvoicesApprovals.push({
+        id: createId('WorkOrderClientInvoicesApproval'),
+        user,
+        invoices,
+      });
       if (workOrder.status === 'WAITING_FOR_FM_APPROVAL') workOrder.status = 'AWAITING_PAYMENT';
       addFeedEntry(records, workOrder, 'WORK_ORDER_CLIENT_INVOICES_APPROVED', {
         user,
