@@ -60,18 +60,19 @@ const getFieldPath = ({ prev, key }: GraphQLResolveInfo['path']): string => {
   return parent ? `${parent}.${key}` : key;
 };
 
-/** Has a field fail where a test names it. */
-function failOnDemand(field: GraphQLField<unknown, Context>): void {
+/** Has a field fail, or say something else, where a test names it. */
+function obeyTests(field: GraphQLField<unknown, Context>): void {
   const { resolve = defaultFieldResolver } = field;
   field.resolve = (source, args, context, info) => {
-    if (info.path.prev && context.failedFields?.includes(getFieldPath(info.path)))
-      throw new GraphQLError('Internal error.');
-    return resolve(source, args, context, info);
+    const { failedFields = [], values = {} } = context;
+    const path = getFieldPath(info.path);
+    if (info.path.prev && failedFields.includes(path)) throw new GraphQLError('Internal error.');
+    return path in values ? values[path] : resolve(source, args, context, info);
   };
 }
 
 for (const type of Object.values(schema.getTypeMap())) {
-  if (isObjectType(type)) Object.values(type.getFields()).forEach(failOnDemand);
+  if (isObjectType(type)) Object.values(type.getFields()).forEach(obeyTests);
 }
 
 /** The answer with a payload that doesn't say how it went. */
@@ -90,6 +91,10 @@ const leaveOut = ({ data, errors = [] }: ExecutionResult, fields: string[], reas
   errors: [...errors, ...(reasons ?? fields.map((field) => ({ message: 'Internal error.', path: [field] })))],
 });
 
+/** Texts are kept without the blanks around them. */
+const trimTexts = (variables: Operation['variables'] = {}): Record<string, unknown> =>
+  JSON.parse(JSON.stringify(variables), (_, value) => (typeof value === 'string' ? value.trim() : value));
+
 export async function execute(operation: Operation, context: Context, fault?: Fault): Promise<unknown> {
   if (fault?.ok === false) return refuse(operation.query);
 
@@ -102,8 +107,8 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     schema,
     source: operation.query,
     operationName: operation.operationName,
-    variableValues: operation.variables,
-    contextValue: { ...context, failedFields },
+    variableValues: trimTexts(operation.variables),
+    contextValue: { ...context, failedFields, values: fault?.values },
   });
   for (const { originalError } of result.errors ?? []) {
     // What a rule refuses is told to the user. Anything else is a fault in the rule.

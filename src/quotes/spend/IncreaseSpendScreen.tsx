@@ -112,7 +112,6 @@ function SpendForm({
   onShowApprovers,
 }: FormProps) {
   const { run, isBusy } = useChange();
-  const { me } = useMe();
   const close = useCloseScreen();
   const track = useTrack();
   const locale = useLocale();
@@ -129,8 +128,10 @@ function SpendForm({
   const isDoubtful = amount !== undefined && amount === unansweredAmount && !isLowered;
 
   const isThere: Once['isThere'] = async (ask) => {
-    const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
-    return Number(latest?.approvedAmount) === amount && latest?.nteRaiseRequestApprovedBy?.id === me?.id;
+    const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId }, [
+      'spendApprovalOnWorkOrder.approvedAmount',
+    ]);
+    return Number(latest?.approvedAmount) === amount;
   };
 
   const submit = async () => {

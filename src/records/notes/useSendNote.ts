@@ -3,6 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { CreateWorkOrderNoteInput } from '#/graphql/schema.generated';
 import type { Once, Send } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { WorkOrder_NoteCountFragmentDoc } from './useSendNote.generated';
 import { Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes } from './WorkOrderNotesScreen.generated';
@@ -30,7 +31,9 @@ export function useSendNote() {
         'workOrderNotes.edges.node.createdAt',
       ]);
       const notes = getNodesFromConnection(workOrderNotes) ?? [];
-      return notes.some((note) => note.message === message && isOwn(note.createdBy, note.createdAt, since));
+      return notes.some(
+        (note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt, since),
+      );
     };
 
     const counted = {
