@@ -24,7 +24,7 @@ test('no day seems free before the last page of appointments has come', async ()
     const body = String(init?.body);
     const isPage = body.includes('GetInternalAppointments');
     if (isPage && ++pages === 3) throw new TypeError('Network request failed');
-    return fetch(url, isPage ? { ...init, body: body.replace('first: 100', 'first: 2') } : init);
+    return fetch(url, isPage ? { ...init, body: body.replace('first:100', 'first:2') } : init);
   };
   await renderSignedIn(
     'manager',
