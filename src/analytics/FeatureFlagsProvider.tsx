@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
+import { useAskedUntilAnswered } from '#/session/useAskedUntilAnswered';
 
 type FeatureFlags = {
   /** The keys that are on; compare with `FeatureFlag`. */
@@ -24,9 +25,9 @@ type Props = {
 /** Adds what is switched on for a version, an organization or a facility to the flags of the provider around it. */
 export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, children }: Props) {
   const enclosing = useFeatureFlags().featureFlags;
-  const { data, refetch } = useGetFeatureFlagsQuery({
-    variables: { facilityId, organizationId, appVersion },
-  });
+  const result = useGetFeatureFlagsQuery({ variables: { facilityId, organizationId, appVersion } });
+  useAskedUntilAnswered(result);
+  const { data, refetch } = result;
 
   // Analytics and every screen read the list: it stays the same one until its content changes.
   const featureFlags = useMemo(

@@ -17,6 +17,7 @@ import { createAnswerOrder } from './answerOrder';
 import { failureMarker } from './failedFields';
 import { createPlaceForChanges } from './placeForChanges';
 import { possibleTypes } from './possibleTypes.generated';
+import { printTightly } from './printTightly';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
 import { answerWatcher } from './unanswered';
@@ -134,6 +135,7 @@ function createTransport(session: Session | null): ApolloLink {
   return new HttpLink({
     uri: getHostForEnvironment(session.environment) + Endpoints.graphQL,
     credentials: 'omit',
+    print: printTightly,
     fetch: async (...request) => {
       const response = await fetch(...request);
       learnServiceTime(response);

@@ -42,7 +42,7 @@ test('what is too much for one answer is read in parts, and no day seems free be
     const { startDate, endDate } = JSON.parse(body).variables;
     asked.push(`${startDate} ${endDate}`);
     if (asked.length === 3) throw new TypeError('Network request failed');
-    const response = await fetch(url, { ...init, body: body.replace('first: 100', 'first: 5') });
+    const response = await fetch(url, { ...init, body: body.replace('first:100', 'first:5') });
     const answer = await response.text();
     return new Response(
       answer.replace(/"totalCount":(\d+)/, (_, count) => `"totalCount":${count * 20}`),
