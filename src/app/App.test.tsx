@@ -9,7 +9,7 @@ import { recording } from '#/platform/recording';
 import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { findSample, getSamplePath } from '#/testing/findSample';
-import { countSent, failNext, getSampleToken, getServiceLog } from '#/testing/service';
+import { changeAnswers, countSent, failNext, getSampleToken, getServiceLog } from '#/testing/service';
 import { watchAppState } from '#/testing/watchAppState';
 
 import { App } from './App';
@@ -315,4 +315,10 @@ test.each([
   await startSignedIn();
   fireEvent.press(await screen.findByText('Log Out'));
   expect(await screen.findByLabelText('Password')).toBeOnTheScreen();
+});
+
+test('contact details are asked for where that is switched on for the version, too, and so known at once', async () => {
+  changeAnswers('"featureFlags":[]', '"featureFlags":["CONFIRM_CONTACT_INFO"]');
+  await startSignedIn('newcomer');
+  expect(await screen.findByText('Is this still your contact information?')).toBeOnTheScreen();
 });
