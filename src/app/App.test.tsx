@@ -322,3 +322,20 @@ test('contact details are asked for where that is switched on for the version, t
   await startSignedIn('newcomer');
   expect(await screen.findByText('Is this still your contact information?')).toBeOnTheScreen();
 });
+
+test.each([
+  ['may no longer act for', 'User:999', 'Something went wrong'],
+  ['acts for', 'User:10', "You don't belong to an organization yet."],
+])('staff who %s %s can choose somebody else: "%s"', async (_, impersonated, text) => {
+  jest.spyOn(crashReports, 'captureMessage').mockImplementation();
+  await storeSession({
+    token: getSampleToken('staff'),
+    environment: 'production',
+    canImpersonate: true,
+    impersonatedId: btoa(impersonated),
+  });
+  render(<App />);
+  await screen.findByText(text);
+  fireEvent.press(screen.getByText('Switch User'));
+  expect(await screen.findByText('Search for User')).toBeOnTheScreen();
+});
