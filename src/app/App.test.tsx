@@ -8,6 +8,7 @@ import { pushNotifications, type TappedNotification } from '#/platform/pushNotif
 import { recording } from '#/platform/recording';
 import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
+import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { findSample, getSamplePath } from '#/testing/findSample';
 import { changeAnswers, countSent, failNext, getSampleToken, getServiceLog } from '#/testing/service';
 import { watchAppState } from '#/testing/watchAppState';
@@ -187,6 +188,12 @@ test("a work order of the user's other organization shows its money in that one'
   fireEvent.press(screen.getByLabelText('Work Order Actions'));
   const { clientOrganization } = findSample('Dough mixer guard switch replaced').facility;
   expect(events.at(-1)?.properties).toMatchObject({ client_id: fromGlobalId(clientOrganization.id) });
+});
+
+test('who may not see a work order any more reads so, and nothing of their connection', async () => {
+  await openSignedIn();
+  act(() => openLink(`https://app.tavo.example${getSamplePath('Dough mixer guard switch replaced')}`));
+  expect(await screen.findByText(ExceptionViewStrings.missingSubTitle)).toBeOnTheScreen();
 });
 
 test('a link opens above what is under way: a drawer makes way for it, and a form stays', async () => {
