@@ -365,10 +365,12 @@ test('contact details are asked for where that is switched on for the version, t
 });
 
 test.each([
-  ['may no longer act for', 'User:999', 'Something went wrong'],
-  ['acts for', 'User:10', "You don't belong to an organization yet."],
-])('staff who %s %s can choose somebody else: "%s"', async (_, impersonated, text) => {
+  ['may no longer act for', 'User:999', [], 'Something went wrong'],
+  ['are not told who is', 'User:2', ['me'], 'Something went wrong'],
+  ['act for', 'User:10', [], "You don't belong to an organization yet."],
+])('staff who %s %s can choose somebody else', async (_, impersonated, gaps, text) => {
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();
+  const mend = leaveOut(...gaps);
   await storeSession({
     token: getSampleToken('staff'),
     environment: 'production',
@@ -377,6 +379,7 @@ test.each([
   });
   render(<App />);
   await screen.findByText(text);
+  mend();
   fireEvent.press(screen.getByText('Switch User'));
   expect(await screen.findByText('Search for User')).toBeOnTheScreen();
 });
