@@ -14,8 +14,8 @@ export type Fault = {
    * one further inside ("workOrder.notes"), which takes along what may not be null around it.
    */
   failedFields?: string[];
-  /** Answers with this value in the payload's `ok`. */
-  ok?: boolean;
+  /** Answers with this value in the payload's `ok`: false after it has changed nothing, null though it did all. */
+  ok?: boolean | null;
   delayMs?: number;
   /** Breaks the connection off: before anything is done, or once it is done. */
   drop?: boolean | 'afterwards';

@@ -34,8 +34,11 @@ export const isRefusal = (error: unknown): boolean =>
   error instanceof ChangeRefused ||
   (CombinedGraphQLErrors.is(error) && error.errors.every(({ path }) => path?.length === 1));
 
-/** Each field of the answer to a mutation is there, or it counts as refused. */
-type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
+/**
+ * Each field of the answer to a mutation is there, or it counts as refused. A payload may lack what was made: the
+ * service couldn't tell of it afterwards.
+ */
+type Answer<Data> = { [Key in keyof Data]-?: Partial<NonNullable<Data[Key]>> };
 
 /**
  * Reads what the service says now, past everything that is known already. Fails without a whole answer, or where only
@@ -70,12 +73,20 @@ export type Send = {
   ): Promise<Answer<Data> | undefined>;
 };
 
-/** A payload says `ok`, or holds what was made. */
-const isDone = (payload: unknown): boolean => {
-  if (!payload || typeof payload !== 'object') return Boolean(payload);
-  const { __typename, ...fields } = payload as Record<string, unknown>;
-  return fields.ok !== false && Object.values(fields).some((value) => value != null);
-};
+type Payload = Record<string, unknown>;
+type Payloads = Record<string, Payload | null>;
+
+/** An error inside of what the service tells about a change came only after it was made. */
+const cameAfterwards = (error: unknown): error is CombinedGraphQLErrors =>
+  CombinedGraphQLErrors.is(error) && error.errors.every(({ path = [] }) => path.length > 1);
+
+/** What can't be told may have taken along all that stands around it. */
+const getPayloads = (data: Payloads | null | undefined, { errors }: CombinedGraphQLErrors): Payloads =>
+  Object.fromEntries(errors.map(({ path = [] }) => [path[0], data?.[path[0]!] ?? {}]));
+
+/** A payload with an `ok` tells by it alone when something was refused; any other one holds what was made. */
+const isDone = ({ __typename, ...fields }: Payload, isMade: boolean): boolean =>
+  isMade || 'ok' in fields ? fields.ok !== false : Object.values(fields).some((value) => value != null);
 
 /** How a change asks the service, and sends its steps. */
 export function createRequests(client: ApolloClient) {
@@ -94,10 +105,13 @@ export function createRequests(client: ApolloClient) {
 
   const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
     const { data, error } = await client.mutate({ mutation, variables, errorPolicy: 'all' });
-    const payloads = Object.values(data ?? {});
-    // An error inside of what the service tells about the change came only after it was made.
-    if (payloads.length === 0 || !payloads.every(isDone)) throw error ?? new ChangeRefused();
-    return data;
+    const isMade = cameAfterwards(error);
+    const answer = isMade ? getPayloads(data as Payloads, error) : (data as Payloads);
+    const payloads = Object.values(answer ?? {});
+    // That says neither that it was made nor that it wasn't.
+    if (!payloads.every(Boolean) || payloads.length === 0) throw error ?? new Error('The answer is empty');
+    if (!payloads.every((payload) => isDone(payload!, isMade))) throw error ?? new ChangeRefused();
+    return answer;
   };
 
   const createSend = (memory: OnceMemory, onSend: () => void): Send => {

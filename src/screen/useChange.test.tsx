@@ -56,13 +56,19 @@ test.each([
   ['a refusal', { ok: false }, undefined, ChangeStrings.refused],
   ['a lost connection', { drop: true }, undefined, ExceptionStrings.genericActionError],
   ['an error', { errors: [{ message: 'Too late.' }] }, undefined, 'Too late.'],
+  ['an error without words', { errors: [{ message: '' }] }, undefined, ChangeStrings.refused],
   [
     'an error, on a screen with a text of its own',
     { errors: [{ message: 'Too late.' }] },
     'Not snoozed.',
     'Not snoozed.',
   ],
-  ['an answer without a payload', { failedFields: ['snooze'], errors: [] }, undefined, ChangeStrings.refused],
+  [
+    'an answer without a payload',
+    { failedFields: ['snooze'], errors: [] },
+    undefined,
+    ExceptionStrings.genericActionError,
+  ],
 ])('%s is a failure that says why', async (_, fault, failure, text) => {
   await failNext({ operation: 'Snooze', ...fault });
   await act(async () => expect(await snooze({ failure, success: 'Snoozed' })).toBe(false));
@@ -97,9 +103,14 @@ test('a gateway that waited no longer has refused nothing', async () => {
   expect(await countSent()).toBe(1);
 });
 
-test('what was made is no failure because something about it can’t be told', async () => {
-  const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
-  await failNext({ operation: 'Snooze', failedFields: [], errors });
+const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
+
+test.each([
+  ['something about it can’t be told', { failedFields: [], errors }],
+  ['that took along all that is told of it', { failedFields: ['snooze'], errors }],
+  ['the service doesn’t say that it went well', { ok: null }],
+])('what was made is no failure because %s', async (_, fault) => {
+  await failNext({ operation: 'Snooze', ...fault });
   await act(async () => expect(await snooze({ success: 'Snoozed' })).toBe(true));
   expect(screen.getByText('Snoozed')).toBeOnTheScreen();
 });

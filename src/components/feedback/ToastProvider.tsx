@@ -2,6 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { type ReactNode, useContext, useEffect, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { collectTexts } from '#/api/collectTexts';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useValueRef } from '#/hooks/useValueRef';
@@ -93,8 +94,8 @@ export function ToastProvider({ reader, children }: Props) {
     const showApolloError = (error: unknown) => {
       if (!CombinedGraphQLErrors.is(error)) return [];
       const texts = error.errors.flatMap(({ message, extensions }) => {
-        const texts = Object.values((extensions?.fields ?? {}) as Record<string, string>);
-        return texts.length > 0 ? texts : [message];
+        const texts = collectTexts(extensions?.fields);
+        return texts.length > 0 ? texts : collectTexts(message);
       });
       return texts.map((text) => showToast(text, { variant: 'critical' }));
     };

@@ -22,6 +22,7 @@ import { useLocale, useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { IncreaseSpendStrings as Strings } from '#/strings/IncreaseSpendStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { Facility_WorkOrderScreen_GetSpendApprovalDocument } from '#/workOrders/page/pageQueries.generated';
 import {
   Facility_IncreaseSpendScreen_GetSpendApprovalDocument as GetSpendApproval,
   UpdateWorkOrderNteDocument,
@@ -152,7 +153,7 @@ function SpendForm({
       await send(UpdateWorkOrderNteDocument, { input }, { isThere });
     };
     const isDone = await run(raise, {
-      refetch: [FetchWorkOrderDetailsDataDocument],
+      refetch: [FetchWorkOrderDetailsDataDocument, Facility_WorkOrderScreen_GetSpendApprovalDocument],
       success: Strings.success,
       isPossible: async (ask) => {
         const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });

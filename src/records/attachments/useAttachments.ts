@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { getNodesFromConnection } from '#/graphql/connections';
+import type { NodeOf } from '#/graphql/usePagedConnection';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
 import { type Ask, isRefusal, type Once } from '#/screen/changeRequests';
@@ -9,10 +10,12 @@ import { useIsOwn } from '#/screen/useIsOwn';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import {
   Utils_AttachmentsScreen_AddAttachmentDocument as AddAttachment,
-  type Utils_AttachmentsScreen_AttachmentFragment as Attachment,
   Utils_AttachmentsScreen_DeleteAttachmentDocument as DeleteAttachment,
   Utils_AttachmentsScreen_GetAttachmentsDocument as GetAttachments,
+  type Utils_AttachmentsScreen_GetAttachmentsQuery,
 } from './useAttachments.generated';
+
+export type Attachment = NodeOf<Utils_AttachmentsScreen_GetAttachmentsQuery, 'attachments'>;
 
 async function askForAll(ask: Ask, attachedTo: string): Promise<Attachment[]> {
   const all: Attachment[] = [];
