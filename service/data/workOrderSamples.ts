@@ -263,4 +263,7 @@ export const bakeriesSamples: Samples = {
     [14.2, 'LTH', 'FOOD_EQUIPMENT', 'Dough mixer guard switch replaced', { invoices: [['310.00', { flags: ['PRICE_TOO_HIGH'], reason: 'The switch had to come from Italy.' }], ['95.00', { flags: ['TOO_MANY_HOURS'] }]] }],
   ],
   CLIENT_TRIAGE: [[1.4, 'LTH', 'WINDOWS_GLASS', 'Shop window scratched']],
+  CLIENT_ASSIGNED: [
+    [1.6, 'CAM', 'GENERAL_REPAIR_HANDYWORK', 'Put up the spring awning', { assignedTo: ['poppy'], tasks: ['Oil the crank'] }],
+  ],
 };

@@ -73,7 +73,7 @@ test.each([
 });
 
 test.each([
-  ['is told as that', async () => false, /^This work order has moved on/],
+  ['is told as that', async () => false, ChangeStrings.noLongerPossible],
   ['is an ordinary one where it is still possible', async () => true, 'Not snoozed.'],
   ['is an ordinary one where that can’t be read', () => Promise.reject(new Error()), 'Not snoozed.'],
 ])('a refusal because a colleague was faster %s', async (_, isPossible, text) => {
