@@ -21,16 +21,13 @@ import { Reachable } from './Reachable';
 import type { NewRequestRoutes } from './requests/NewRequestStack';
 import { screens } from './screens';
 import { usePendingReviews } from './usePendingReviews';
+import type { OpenedWorkOrder } from './workOrderStack/workOrderProps';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
 
 export type AppRoutes = UtilityRoutes & {
   Home: CommonRoutes['Home'];
   Profile: NavigatorScreenParams<ProfileRoutes>;
-  WorkOrderStack: NavigatorScreenParams<WorkOrderRoutes> & {
-    workOrderId: string;
-    verifiedVendorSubmitted?: boolean;
-    clientId?: string;
-  };
+  WorkOrderStack: NavigatorScreenParams<WorkOrderRoutes> & OpenedWorkOrder;
   NewRequest: (NavigatorScreenParams<NewRequestRoutes> & { clientId?: string }) | undefined;
   ConfirmContactInfo: undefined;
   DailyMenu: NavigatorScreenParams<DailyMenuRoutes>;
@@ -45,7 +42,7 @@ const Stack = createNativeStackNavigator<AppRoutes>();
 
 const openWorkOrder = (
   navigation: NavigationProp<AppRoutes>,
-  { workOrderId, clientId }: { workOrderId: string; clientId?: string },
+  { workOrderId, clientId }: OpenedWorkOrder,
   screen: 'WorkOrder' | 'Complete' = 'WorkOrder',
 ) => openRoute(navigation, 'WorkOrderStack', { workOrderId, clientId, screen });
 
