@@ -131,16 +131,16 @@ export function useCyovDispatch({
       const isAsked = await run(
         async (send, ask) => {
           const formerIds = await getFormerIds(id, () => askForRequests(ask, id));
-          let lastVendorId: string | undefined;
           const isThere: Once['isThere'] = async (ask, since) => {
-            const requests = await askForRequests(ask, id);
-            lastVendorId = requests.at(-1)?.vendor.id;
             // A request has no time before it has reached its vendor.
-            return requests.some((request) =>
+            const made = (await askForRequests(ask, id)).filter((request) =>
               request.startedAt
                 ? getTime(request.startedAt) >= since.getTime()
                 : !formerIds.includes(request.id),
             );
+            // The user may have chosen somebody else since, but one vendor is asked at a time.
+            isWithOther = made.length > 0 && !made.some(({ vendor }) => vendor.id === selectedVendorId);
+            return made.length > 0;
           };
           const input = {
             workOrderId: id,
@@ -151,9 +151,7 @@ export function useCyovDispatch({
             dispatchNote,
             isCustomDispatchNote,
           };
-          const answer = await send(CreateCyovDispatch, { input }, { isThere, content: id });
-          // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
-          isWithOther = !answer && lastVendorId !== selectedVendorId;
+          await send(CreateCyovDispatch, { input }, { isThere, content: id });
           // No screen watches them, so they are read here.
           const variables = { workOrderId: id };
           client
