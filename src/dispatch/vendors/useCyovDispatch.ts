@@ -131,16 +131,14 @@ export function useCyovDispatch({
       const isAsked = await run(
         async (send, ask) => {
           const formerIds = await getFormerIds(id, () => askForRequests(ask, id));
+          let askedVendorIds: string[] = [];
           const isThere: Once['isThere'] = async (ask, since) => {
             // A request has no time before it has reached its vendor.
-            const made = (await askForRequests(ask, id)).filter((request) =>
-              request.startedAt
-                ? getTime(request.startedAt) >= since.getTime()
-                : !formerIds.includes(request.id),
+            const latest = (await askForRequests(ask, id)).filter(
+              ({ startedAt }) => !startedAt || getTime(startedAt) >= since.getTime(),
             );
-            // The user may have chosen somebody else since, but one vendor is asked at a time.
-            isWithOther = made.length > 0 && !made.some(({ vendor }) => vendor.id === selectedVendorId);
-            return made.length > 0;
+            askedVendorIds = latest.map(({ vendor }) => vendor.id);
+            return latest.some((request) => request.startedAt || !formerIds.includes(request.id));
           };
           const input = {
             workOrderId: id,
@@ -151,7 +149,9 @@ export function useCyovDispatch({
             dispatchNote,
             isCustomDispatchNote,
           };
-          await send(CreateCyovDispatch, { input }, { isThere, content: id });
+          const answer = await send(CreateCyovDispatch, { input }, { isThere, content: id });
+          // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
+          isWithOther = !answer && !askedVendorIds.includes(selectedVendorId);
           // No screen watches them, so they are read here.
           const variables = { workOrderId: id };
           client
