@@ -92,6 +92,18 @@ test('a vendor can work on a quote before there is any', async () => {
   expect(await countSent('StartFindingQuoteActivity')).toBe(1);
 });
 
+test('a vendor’s work on a quote that the service won’t note isn’t called noted', async () => {
+  await open();
+  await failNext({
+    operation: 'StartFindingQuoteActivity',
+    failedFields: ['startFindingQuoteActivity'],
+    errors: [],
+  });
+  await report(0, 'Vendor is working on providing a quote.');
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
+});
+
 test.each([
   ['completed the work order', 'forceWorkOrderCompletion(input: { workOrderId: $id }) { ok }'],
   [
