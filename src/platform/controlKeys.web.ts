@@ -1,3 +1,6 @@
+/** A touch screen shows keys of its own while a text field has the focus. */
+export const hasScreenKeys = window.matchMedia('(pointer: coarse)').matches;
+
 /** The key that presses each kind of control, as everywhere in a browser. */
 const keys = new Map([
   ['link', 'Enter'],

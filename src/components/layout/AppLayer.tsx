@@ -21,6 +21,8 @@ type Entry = {
 };
 
 type Value = {
+  /** Something lies above the navigator. */
+  isAppCovered: boolean;
   /** The open entries that lie under another one. */
   coveredIds: readonly string[];
   put(entry: Entry): void;
@@ -71,7 +73,7 @@ function Layers({ children }: { children: ReactNode }) {
   const returningFocus = useReturningFocus(isAppCovered);
 
   return (
-    <Provider value={{ coveredIds, put, remove }}>
+    <Provider value={{ isAppCovered, coveredIds, put, remove }}>
       <View collapsable={false} style={{ flex: 1 }} {...returningFocus} {...(isAppCovered && unreachable)}>
         {children}
       </View>
@@ -81,6 +83,8 @@ function Layers({ children }: { children: ReactNode }) {
     </Provider>
   );
 }
+
+export const useIsAppCovered = () => useAppLayers().isAppCovered;
 
 type Props = {
   name: LayerName;
