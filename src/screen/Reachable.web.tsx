@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { useIsAppCovered } from '#/components/layout/AppLayer';
+import { unreachable, useIsAppCovered } from '#/components/layout/AppLayer';
 import { isFocusFree } from '#/components/layout/focusKeeper.web';
 import { moveFocusInto, useReturningFocus } from '#/components/layout/layerFocus.web';
 
@@ -28,7 +28,7 @@ export function Reachable({ children }: { children: ReactElement }) {
         // A screen around this one keeps only what lies beside it, such as the tabs.
         event.stopPropagation();
       }}
-      {...(isCovered && { 'aria-hidden': true, inert: true })}
+      {...(isCovered && unreachable)}
     >
       {children}
     </View>

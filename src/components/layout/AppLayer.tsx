@@ -34,7 +34,7 @@ const [Provider, useAppLayers] = createRequiredContext<Value>('AppLayersProvider
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
 /** Out of reach for screen readers and, in the browser, for the keyboard. */
-const unreachable = { 'aria-hidden': true, inert: true };
+export const unreachable = { 'aria-hidden': true, inert: true };
 
 /** Renders everything that lies above the navigator, which is among its children. */
 export function AppLayersProvider({ children }: { children: ReactNode }) {
