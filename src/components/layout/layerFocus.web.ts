@@ -2,6 +2,9 @@ import { useEffect, useState } from 'react';
 import type { FocusEvent, View } from 'react-native';
 import { createFocusKeeper, moveFocusInto as moveInto } from './focusKeeper.web';
 
+/** In a browser the screen reader follows the keyboard's focus. */
+export const moveReaderInto = (_dialog: View | null): void => {};
+
 /** Moves the keyboard's focus into a layer that opens. */
 export function moveFocusInto(layer: View | null): void {
   if (layer) moveInto(layer as unknown as HTMLElement);
