@@ -17,9 +17,8 @@ import { settings } from '#/settings';
 import type { DailyMenuRoutes } from './DailyMenuStack';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
-import { Reachable } from './Reachable';
 import type { NewRequestRoutes } from './requests/NewRequestStack';
-import { screens } from './screens';
+import { screens, usePrefetchedScreens } from './screens';
 import { usePendingReviews } from './usePendingReviews';
 import type { OpenedWorkOrder } from './workOrderStack/workOrderProps';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
@@ -53,6 +52,7 @@ export function AppStack() {
   const { me } = useMe();
   const { client } = useOrganization();
   const { GalleryScreen } = screens;
+  usePrefetchedScreens();
 
   return (
     <AnalyticsContextProvider value={{ clientId: client?.id }}>
@@ -72,7 +72,7 @@ export function AppStack() {
           >
             <Stack.Navigator
               initialRouteName="Home"
-              screenLayout={(screen) => <Reachable>{screenLayout(screen)}</Reachable>}
+              screenLayout={screenLayout}
               // Cards that slide up. What iOS presents as a modal may lie above the app's own drawers and toasts.
               screenOptions={{ headerShown: false, animation: 'slide_from_bottom', gestureEnabled: false }}
             >
