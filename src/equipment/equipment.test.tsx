@@ -79,6 +79,12 @@ test('equipment that was added without an answer isn’t added again', async () 
   await failNext({ operation: 'addEquipment', drop: 'afterwards' });
   await add();
   await screen.findByText(ExceptionStrings.genericActionError);
+  // What doesn't tell equipment apart may fail.
+  await failNext({
+    operation: 'Facility_FacilityScreen_GetEquipmentForFacility',
+    failedFields: ['equipments.edges.node.installedOn'],
+    times: 2,
+  });
   await add();
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
   expect(await getSent('addEquipment')).toHaveLength(1);
