@@ -83,19 +83,21 @@ const change = (field: string, input: object) =>
   );
 
 test.each([
-  ['staff', forStaff, 'Request sent to staff'],
-  ['a vendor', forVendor, 'Request sent to vendor'],
+  ['staff', forStaff, 'Request sent to staff', 'Four of them'],
+  ['a vendor', forVendor, 'Request sent to vendor', 'Four of them'],
+  ['a vendor for whom nothing has changed', forVendor, 'Request sent to vendor', undefined],
 ])(
   '%s who were asked, though the app never heard of it, are not asked once more',
-  async (_, values, text) => {
+  async (_, values, text, change) => {
+    const description = change ?? (await read()).description;
     await openTriage(values);
     await failNext({ operation: submitOperation, drop: 'afterwards' });
     await submit();
     expect(await screen.findByText(/There was a problem/)).toBeOnTheScreen();
-    await submit({ ...values, description: 'Four of them' });
+    await submit({ ...values, description });
     expect(await screen.findByText(text)).toBeOnTheScreen();
     expect(await countSubmissions()).toBe(1);
-    expect((await read()).description).toBe('Four of them');
+    expect((await read()).description).toBe(description);
   },
 );
 
