@@ -66,12 +66,22 @@ test.each([
   },
 );
 
-test('an invoice that was added without an answer is not added again', async () => {
+test.each([
+  ['', false],
+  [', also where it is picked anew after leaving', true],
+])('an invoice that was added without an answer is not added again%s', async (_, isLeft) => {
   await openScreen();
+  const values = { 'inboundVendorInvoiceValidation.validationResult': null };
+  await failNext({ operation: 'GetInboundVendorInvoiceValidation', times: 2, values });
   await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
   await press();
   await screen.findByText(ExceptionStrings.genericActionError);
+  if (isLeft) {
+    fireEvent.press(screen.getByLabelText('Back'));
+    fireEvent.press(await screen.findByText('Open'));
+  }
   await press();
+  expect(await screen.findByText('Invoice uploaded.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByText('invoice.pdf').length).toBe(0));
   expect((await getSent('UploadVendorInvoice')).length).toBe(1);
 });
