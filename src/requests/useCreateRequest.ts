@@ -55,12 +55,11 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         },
       );
       const workOrder = answer?.createWorkOrderV2.workOrder;
-      if (workOrder) {
-        const { id, canSubmit } = workOrder;
-        // Null where the service couldn't tell it.
-        return { id, place: getPlace(workOrder), canSubmit: canSubmit ?? undefined };
+      if (workOrder?.canSubmit != null) {
+        return { id: workOrder.id, place: getPlace(workOrder), canSubmit: workOrder.canSubmit };
       }
-      const id = foundId ?? (await findId(ask));
+      // The service couldn't tell all of it.
+      const id = workOrder?.id ?? foundId ?? (await findId(ask));
       if (!id) throw new Error('The work order was made, but can’t be found yet');
       return { id };
     },

@@ -87,7 +87,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
               { input: { workOrder: id } },
               activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
-              // Before a vendor has sent a quote there is no set of them to answer with. What is refused has an error.
+              // Before a vendor has sent a quote there is no set of them to answer with.
               if (!(error instanceof ChangeRefused) || error instanceof EmptyAnswer) throw error;
             });
           case 'awaitingParts':
