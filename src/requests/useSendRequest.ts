@@ -95,7 +95,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
     if (Object.keys(input).length === 0) {
-      // Nothing is saved or sent then, so there is no success to tell of, unless the user has made the work order.
+      // Nothing is saved or sent then: there is no success to tell of, unless an earlier attempt has made it or sent it on.
       if (isSentOn && !isSubmitted && !latest.canSubmit && !make) throw new ChangeRefused();
       return latest.canSubmit;
     }
