@@ -10,6 +10,8 @@ import { useRetry } from './useRetry';
 type Props = {
   /** The service has answered that there is nothing to show: that is not for want of a connection. */
   isMissing?: boolean;
+  /** For where the height follows the content, as in most drawers: there it would push the button out of sight. */
+  hasPicture?: boolean;
   /** While what it returns is on its way, the button shows that. */
   onRetryPressed?(): unknown;
 };
@@ -18,7 +20,7 @@ type Props = {
 const lowestWithPicture = 340;
 
 /** For a screen whose data could not be loaded; the colour of its frame shows through. */
-export function ExceptionView({ isMissing = false, onRetryPressed }: Props) {
+export function ExceptionView({ isMissing = false, hasPicture = true, onRetryPressed }: Props) {
   const { retry, isTrying } = useRetry(onRetryPressed);
   // In a drawer on a small phone the picture would push the button away.
   const [isLow, setLow] = useState(false);
@@ -27,7 +29,7 @@ export function ExceptionView({ isMissing = false, onRetryPressed }: Props) {
       onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < lowestWithPicture)}
       style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 }}
     >
-      {!isLow && <ErrorStateSVG />}
+      {hasPicture && !isLow && <ErrorStateSVG />}
       <Spacer size={8} />
       <Text fontSize={24} fontWeight="600" textAlign="center" accessibilityRole="header">
         {ExceptionViewStrings.errorTitle}
