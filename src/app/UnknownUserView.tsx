@@ -1,3 +1,4 @@
+import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/Button';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
@@ -16,7 +17,7 @@ type Props = {
 /** For somebody who is signed in while the service can't be asked who they are, or says so with gaps. */
 export function UnknownUserView({ onChange }: Props) {
   const { palette } = useTheme();
-  const { refetch } = useMe();
+  const { refetch, isWithheld } = useMe();
   const { clear } = useSession();
   const switchUser = useSwitchUser();
 
@@ -29,16 +30,18 @@ export function UnknownUserView({ onChange }: Props) {
     onChange?.();
   };
   return (
-    <SafeAreaView style={{ flex: 1, padding: 24, backgroundColor: palette.background.default }}>
-      <ExceptionView onRetryPressed={retry} />
-      {switchUser && (
-        <Button kind="text" onPress={leave(switchUser)}>
-          {HomeScreenStrings.switchUser}
+    <SafeAreaView style={{ flex: 1, backgroundColor: palette.background.default }}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ flexGrow: 1, padding: 24 }}>
+        <ExceptionView isMissing={isWithheld} onRetryPressed={retry} />
+        {switchUser && (
+          <Button kind="text" onPress={leave(switchUser)}>
+            {HomeScreenStrings.switchUser}
+          </Button>
+        )}
+        <Button kind="text" onPress={leave(clear)}>
+          {ProfileScreenStrings.logout}
         </Button>
-      )}
-      <Button kind="text" onPress={leave(clear)}>
-        {ProfileScreenStrings.logout}
-      </Button>
+      </ScrollView>
     </SafeAreaView>
   );
 }
