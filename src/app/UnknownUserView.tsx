@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/Button';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
@@ -30,18 +29,16 @@ export function UnknownUserView({ onChange }: Props) {
     onChange?.();
   };
   return (
-    <SafeAreaView style={{ flex: 1, backgroundColor: palette.background.default }}>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ flexGrow: 1, padding: 24 }}>
-        <ExceptionView isMissing={isWithheld} onRetryPressed={retry} />
-        {switchUser && (
-          <Button kind="text" onPress={leave(switchUser)}>
-            {HomeScreenStrings.switchUser}
-          </Button>
-        )}
-        <Button kind="text" onPress={leave(clear)}>
-          {ProfileScreenStrings.logout}
+    <SafeAreaView style={{ flex: 1, padding: 24, backgroundColor: palette.background.default }}>
+      <ExceptionView isMissing={isWithheld} onRetryPressed={retry} />
+      {switchUser && (
+        <Button kind="text" onPress={leave(switchUser)}>
+          {HomeScreenStrings.switchUser}
         </Button>
-      </ScrollView>
+      )}
+      <Button kind="text" onPress={leave(clear)}>
+        {ProfileScreenStrings.logout}
+      </Button>
     </SafeAreaView>
   );
 }
