@@ -370,8 +370,8 @@ test('contact details are asked for where that is switched on for the version, t
 });
 
 test.each([
-  ['may no longer act for', 'User:999', [], 'Something went wrong'],
-  ['are not told who is', 'User:2', ['me'], 'Something went wrong'],
+  ['may no longer act for', 'User:999', [], ExceptionViewStrings.missingSubTitle],
+  ['are not told who is', 'User:2', ['me'], ExceptionViewStrings.missingSubTitle],
   ['act for', 'User:10', [], "You don't belong to an organization yet."],
 ])('staff who %s %s can choose somebody else', async (_, impersonated, gaps, text) => {
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();
