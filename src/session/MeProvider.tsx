@@ -19,7 +19,7 @@ type Value = {
   loaded: boolean;
   /** There is a session, but no answer that says whose it is. */
   hasFailed: boolean;
-  /** The service has answered, but doesn't say who it is. */
+  /** The service has answered, but doesn't say whose session it is. */
   isWithheld: boolean;
   me: Me | null;
   /** The staff user behind an impersonation, otherwise the same person as `me`. */
@@ -72,6 +72,7 @@ export function MeProvider({ children }: { children: ReactNode }) {
   // Every screen stands on this record: where it comes without its profile, none may break.
   const locale = readLocale(me?.profile?.locale);
   const environment = session?.environment;
+  const isWithheld = !me && !loading && (!error || isRefusedRequest(error));
 
   useEffect(() => {
     // A gap in the record is no reason to close the app.
@@ -106,7 +107,7 @@ export function MeProvider({ children }: { children: ReactNode }) {
         loading,
         loaded: Boolean(me),
         hasFailed: !me && Boolean(error),
-        isWithheld: !me && (!error || isRefusedRequest(error)),
+        isWithheld,
         me,
         realMe,
         locale,
