@@ -9,7 +9,7 @@ import { recording } from '#/platform/recording';
 import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { findSample, getSamplePath } from '#/testing/findSample';
-import { countSent, failNext, getSampleToken, getServiceLog } from '#/testing/service';
+import { countSent, failNext, getSampleToken, getServiceLog, holdBack } from '#/testing/service';
 import { watchAppState } from '#/testing/watchAppState';
 
 import { App } from './App';
@@ -274,7 +274,7 @@ test('who is signed out by the service in the middle of a form reads so, and not
   expect(screen.queryByText(ended)).toBeNull();
   screen.unmount();
 
-  await openSignedIn('newcomer');
+  await startSignedIn('newcomer');
   const confirm = await screen.findByText('Yes, That’s Correct');
   await failNext({ operation: 'Facility_ConfirmContactInfoScreen_UpdateUserProfile', status: 401 });
   fireEvent.press(confirm);
@@ -290,13 +290,14 @@ test('who is signed out by the service in the middle of a form reads so, and not
 });
 
 test('the user is asked for while the version is being checked, and nothing shows before that', async () => {
-  await failNext({ operation: '/api/versions/ios_fm_app/', delayMs: 300 });
+  const answer = holdBack('/api/versions/ios_fm_app/');
   await startSignedIn();
   const getOperations = async () => (await getServiceLog()).map(({ operation }) => operation);
   await waitFor(async () => expect(await getOperations()).toContain('FetchMe'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   expect(screen.queryByText(/^Welcome, /)).toBeNull();
+  answer();
   expect(await screen.findByText(/^Welcome, /)).toBeOnTheScreen();
 });
 
