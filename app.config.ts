@@ -199,6 +199,7 @@ const config: ExpoConfig = {
         granularPermissions: ['photo', 'video'],
       },
     ],
+    './plugins/withSentOnce',
     ...servicePlugins,
   ],
   experiments: { reactCompiler: true },

@@ -12,6 +12,19 @@ const openFacility = async (page: Page) => {
   await page.getByText('Copper Kettle Harbor Street').last().click();
 };
 
+test('the equipment stays in its place when the button that adds to it comes later', async ({
+  page,
+  service,
+}) => {
+  await service.fail({ operation: 'Facility_Equipment_GetFacilityRights', delayMs: 2000 });
+  await openFacility(page);
+  const first = page.getByRole('button', { name: /E4K9-/ }).first();
+  const getTop = async () => (await first.boundingBox())?.y;
+  const top = await getTop();
+  await expect(page.getByRole('button', { name: 'Add' })).toBeVisible();
+  expect(await getTop()).toBe(top);
+});
+
 test('new equipment: the numbers are read off the photo of its tag, though the first upload fails', async ({
   page,
   service,

@@ -26,6 +26,16 @@ test('a toast shows above an open drawer, and the screen under it can’t be rea
   await expect(button(page, 'Message')).toBeFocused();
 });
 
+test('a drawer that is higher than the window scrolls to its last choice', async ({ page }) => {
+  await button(page, 'Choices').click();
+  await page.setViewportSize({ width: 390, height: 320 });
+  const drawer = page.getByRole('dialog');
+  await expect(drawer.getByText('Disabled')).not.toBeInViewport();
+  await drawer.getByText('Plain').hover();
+  await page.mouse.wheel(0, 1000);
+  await expect(drawer.getByText('Disabled')).toBeInViewport();
+});
+
 test('a drawer inside a drawer closes alone, and an overlay blocks both', async ({ page }) => {
   await button(page, 'Form in a drawer').click();
   await button(page, 'Reason').click();

@@ -52,6 +52,10 @@ test('a forgotten password is reset by mail', async ({ page }) => {
   await send.click();
   await expect(page.getByText('There is no user with this name.')).toBeVisible();
 
+  await username.fill('sso');
+  await send.click();
+  await expect(page.getByText('Your organization looks after your password.')).toBeVisible();
+
   await username.fill('manager');
   await send.click();
   await expect(page.getByText('Instructions to reset your password have been sent')).toBeVisible();

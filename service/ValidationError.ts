@@ -1,8 +1,11 @@
 import { GraphQLError } from 'graphql';
 
-/** Refuses input field by field, in the form that the app shows as one message a field. */
+/** Refuses input field by field. There may be several messages for a field, each with a code for programs. */
 export class ValidationError extends GraphQLError {
-  constructor(fields: Record<string, string>) {
+  constructor(messages: Record<string, string>) {
+    const fields = Object.fromEntries(
+      Object.entries(messages).map(([field, message]) => [field, [{ message, code: 'invalid' }]]),
+    );
     super('Invalid input.', { extensions: { code: 'ValidationError', fields } });
   }
 }

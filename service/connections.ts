@@ -2,10 +2,13 @@ import { GraphQLError } from 'graphql';
 
 type Page = { first?: number | null; after?: string | null; skip?: number | null };
 
+/** What a page has whose size nobody names. */
+const defaultSize = 100;
+
 /** One page of the records. A cursor is the number of records up to it. */
 export function toConnection<Node>(nodes: Node[], { first, after, skip }: Page = {}) {
   const start = skip ?? Number(after || 0);
-  const end = first == null ? nodes.length : start + first;
+  const end = start + (first ?? defaultSize);
   const page = nodes.slice(start, end);
   return {
     totalCount: nodes.length,

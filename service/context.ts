@@ -12,4 +12,6 @@ export type Context = {
   origin?: string;
   /** The fields inside of an answer ("workOrder.notes") that a test wants to fail. */
   failedFields?: readonly string[];
+  /** What a test wants fields inside of an answer to say. */
+  values?: Record<string, unknown>;
 };

@@ -60,25 +60,40 @@ const getFieldPath = ({ prev, key }: GraphQLResolveInfo['path']): string => {
   return parent ? `${parent}.${key}` : key;
 };
 
-/** Has a field fail where a test names it. */
-function failOnDemand(field: GraphQLField<unknown, Context>): void {
+/** Has a field fail, or say something else, where a test names it. */
+function obeyTests(field: GraphQLField<unknown, Context>): void {
   const { resolve = defaultFieldResolver } = field;
   field.resolve = (source, args, context, info) => {
-    if (info.path.prev && context.failedFields?.includes(getFieldPath(info.path)))
-      throw new GraphQLError('Internal error.');
-    return resolve(source, args, context, info);
+    const { failedFields = [], values = {} } = context;
+    const path = getFieldPath(info.path);
+    if (info.path.prev && failedFields.includes(path)) throw new GraphQLError('Internal error.');
+    return path in values ? values[path] : resolve(source, args, context, info);
   };
 }
 
 for (const type of Object.values(schema.getTypeMap())) {
-  if (isObjectType(type)) Object.values(type.getFields()).forEach(failOnDemand);
+  if (isObjectType(type)) Object.values(type.getFields()).forEach(obeyTests);
 }
+
+/** The answer with a payload that doesn't say how it went. */
+const leaveOk = ({ data, ...result }: ExecutionResult): ExecutionResult => ({
+  ...result,
+  data:
+    data &&
+    Object.fromEntries(
+      Object.entries(data).map(([name, payload]) => [name, { ...(payload as object), ok: null }]),
+    ),
+});
 
 /** The answer without some of the operation's own fields: a mutation was made all the same. */
 const leaveOut = ({ data, errors = [] }: ExecutionResult, fields: string[], reasons?: Fault['errors']) => ({
   data: { ...data, ...Object.fromEntries(fields.map((field) => [field, null])) },
   errors: [...errors, ...(reasons ?? fields.map((field) => ({ message: 'Internal error.', path: [field] })))],
 });
+
+/** Texts are kept without the blanks around them. */
+const trimTexts = (variables: Operation['variables'] = {}): Record<string, unknown> =>
+  JSON.parse(JSON.stringify(variables), (_, value) => (typeof value === 'string' ? value.trim() : value));
 
 export async function execute(operation: Operation, context: Context, fault?: Fault): Promise<unknown> {
   if (fault?.ok === false) return refuse(operation.query);
@@ -92,13 +107,14 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     schema,
     source: operation.query,
     operationName: operation.operationName,
-    variableValues: operation.variables,
-    contextValue: { ...context, failedFields },
+    variableValues: trimTexts(operation.variables),
+    contextValue: { ...context, failedFields, values: fault?.values },
   });
   for (const { originalError } of result.errors ?? []) {
     // What a rule refuses is told to the user. Anything else is a fault in the rule.
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
   }
+  if (fault?.ok === null) return leaveOk(result);
   const ownFields = failedFields.filter((field) => !field.includes('.'));
   return fault?.failedFields ? leaveOut(result, ownFields, errors) : result;
 }

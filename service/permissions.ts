@@ -76,11 +76,9 @@ const approvesInvoices = ({ facility }: WorkOrder) =>
 const rules: Partial<Record<WorkOrderPermission, Rule>> = {
   APPROVE_INVOICES: {
     needs: 'APPROVE_INVOICES',
-    // Each person once, also after a colleague.
+    // Each person once for each invoice, also after a colleague.
     allows: (workOrder, user) =>
-      hasUndisputedInvoices(workOrder) &&
-      approvesInvoices(workOrder) &&
-      workOrder.clientInvoicesApprovals.every((approval) => approval.user !== user),
+      hasUndisputedInvoices(workOrder) && approvesInvoices(workOrder) && !isApproved(workOrder, user),
   },
   PAY_INVOICES: {
     needs: 'PAY_INVOICE',

@@ -48,7 +48,8 @@ export function createStorage() {
     async put({ key, file }: Record<string, string | File>): Promise<Response> {
       if (typeof key !== 'string' || typeof file !== 'object') return new Response(null, { status: 400 });
       files.set(key, { type: file.type, content: await file.arrayBuffer() });
-      return new Response(null, { status: 204 });
+      // Some storages label even nothing as a page.
+      return new Response(null, { status: 204, headers: { 'Content-Type': 'text/html' } });
     },
     get(key: string): Response {
       const file = files.get(key);

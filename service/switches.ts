@@ -14,8 +14,13 @@ export type Fault = {
    * one further inside ("workOrder.notes"), which takes along what may not be null around it.
    */
   failedFields?: string[];
-  /** Answers with this value in the payload's `ok`. */
-  ok?: boolean;
+  /**
+   * What these fields say in place of their own values, for all that the service may say. A path names one further
+   * inside, of each entry of a list ("workOrder.visits.startedAt").
+   */
+  values?: Record<string, unknown>;
+  /** Answers with this value in the payload's `ok`: false after it has changed nothing, null though it did all. */
+  ok?: boolean | null;
   delayMs?: number;
   /** Breaks the connection off: before anything is done, or once it is done. */
   drop?: boolean | 'afterwards';

@@ -103,13 +103,11 @@ test('once a work order has come to its end, it waits for nothing more', async (
     expect(
       await ask(`mutation {
         startSiteVisitActivity(input: { ${input}, ${visit} }) { ok }
-        startFindingQuoteActivity(input: { ${input} }) { quoteSet { id } }
         startSourcingPartsActivity(input: { ${input} }) { ok }
         startSchedulingActivity(input: { ${input}, force: true }) { ok }
       }`),
     ).toEqual({
       startSiteVisitActivity: { ok: false },
-      startFindingQuoteActivity: { quoteSet: null },
       startSourcingPartsActivity: { ok: false },
       startSchedulingActivity: { ok: false },
     });

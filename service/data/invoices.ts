@@ -2,6 +2,7 @@ import { daysAgo } from '../clock';
 import { globalId } from '../globalId';
 import type { ClientInvoiceStatus, RuleBroken } from '../schema.generated';
 import { getSampleKey } from '../storage';
+import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
@@ -54,8 +55,16 @@ export const isOpen = ({ status }: ClientInvoice): boolean =>
 
 export const hasOpenInvoices = ({ clientInvoices }: WorkOrder): boolean => clientInvoices.some(isOpen);
 
-export const isApproved = ({ clientInvoicesApprovals }: WorkOrder): boolean =>
-  clientInvoicesApprovals.length > 0;
+/** Somebody's approval of all that was billed by then. */
+export type InvoicesApproval = { id: string; user: User; invoices: readonly ClientInvoice[] };
+
+/** Whether all that is billed was approved, by this user or by anybody. An invoice may come after an approval. */
+export const isApproved = ({ clientInvoices, clientInvoicesApprovals }: WorkOrder, user?: User): boolean =>
+  clientInvoices.every((invoice) =>
+    clientInvoicesApprovals.some(
+      (approval) => approval.invoices.includes(invoice) && (!user || approval.user === user),
+    ),
+  );
 
 /** The invoices of a work order, newest first: one, where nothing else is said and the work was billed. */
 export function createClientInvoices({ key, age, details }: Source, workOrder: WorkOrder): ClientInvoice[] {

@@ -33,7 +33,7 @@ type Details = {
   quotes?: QuoteSetSample[];
   /** Newest first. */
   invoices?: InvoiceSample[];
-  /** Who approved the invoices, where it wasn't the manager. */
+  /** Who approved the invoices, where it wasn't the manager; all but the newest, where that is still to be approved. */
   invoicesApprovedBy?: string;
   /** What the vendor may spend without asking, where somebody raised it. */
   raisedSpend?: string;
@@ -194,7 +194,7 @@ export const kitchensSamples: Samples = {
   WAITING_FOR_VM_APPROVAL: [[12.9, 'OLD', 'HOODS', 'Hood fan rattles']],
   WAITING_FOR_FM_APPROVAL: [
     [13.7, 'HBR', 'REFRIGERATION', 'Reach-in freezer ices up', { notes: 2 }],
-    [17.2, 'LKS', 'PLUMBING', 'Men’s room toilet runs all night', { invoices: ['42.00', '95.50', '180.00'] }],
+    [17.2, 'LKS', 'PLUMBING', 'Men’s room toilet runs all night', { invoicesApprovedBy: 'manager', invoices: ['42.00', '95.50', '180.00'] }],
     [18.8, 'MSN', 'HEATING_COOLING_HVAC', 'Thermostat in the office is dead'],
     [54.7, 'RVW', 'TILING', 'Grout behind the fryers renewed', { plan: true, invoices: [['890.00', { flags: ['PRICE_TOO_HIGH'], reason: 'Done at night, as agreed.' }], ['110.00', { flags: ['TOO_MANY_HOURS'] }]] }],
     [54.9, 'HBR', 'GREASE_TRAP', 'Grease trap pumped out'],
@@ -263,4 +263,7 @@ export const bakeriesSamples: Samples = {
     [14.2, 'LTH', 'FOOD_EQUIPMENT', 'Dough mixer guard switch replaced', { invoices: [['310.00', { flags: ['PRICE_TOO_HIGH'], reason: 'The switch had to come from Italy.' }], ['95.00', { flags: ['TOO_MANY_HOURS'] }]] }],
   ],
   CLIENT_TRIAGE: [[1.4, 'LTH', 'WINDOWS_GLASS', 'Shop window scratched']],
+  CLIENT_ASSIGNED: [
+    [1.6, 'CAM', 'GENERAL_REPAIR_HANDYWORK', 'Put up the spring awning', { assignedTo: ['poppy'], tasks: ['Oil the crank'] }],
+  ],
 };

@@ -16,7 +16,7 @@ import { createDispatch, type Dispatch } from './dispatch';
 import type { Equipment } from './equipment';
 import { createEscalations, type Escalation } from './escalations';
 import { createInternalRequest } from './internalRequests';
-import { type ClientInvoice, createClientInvoices } from './invoices';
+import { type ClientInvoice, createClientInvoices, type InvoicesApproval } from './invoices';
 import { createIssue, type Issue } from './issues';
 import { createNotes, type Note } from './notes';
 import type { createOrganizations, Facility } from './organizations';
@@ -93,8 +93,7 @@ export type WorkOrder = Issue & {
   clientInvoices: ClientInvoice[];
   spendApproval: SpendApproval | null;
   sourcingPartsHold: PartsHold | null;
-  /** Who has approved the invoices, each person once. */
-  clientInvoicesApprovals: { id: string; user: User }[];
+  clientInvoicesApprovals: InvoicesApproval[];
   /** Until when the work order is snoozed. */
   visibleAt: string | null;
 };
@@ -176,14 +175,17 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
         cancellation: { cancelReason: details.cancelledFor, details: '' },
       }),
     });
-    if (status === 'AWAITING_PAYMENT') {
-      const id = globalId('WorkOrderClientInvoicesApproval', key);
-      workOrder.clientInvoicesApprovals = [{ id, user: findUser(details.invoicesApprovedBy ?? 'manager')! }];
-    }
     workOrder.vendorDispatch = createDispatch(source, workOrder, findVendor(category));
     workOrder.appointment = createAppointment(source, workOrder);
     workOrder.quoteSets = createQuoteSets(source, workOrder, findVendor, findUser);
     workOrder.clientInvoices = createClientInvoices(source, workOrder);
+    if (status === 'AWAITING_PAYMENT' || details.invoicesApprovedBy) {
+      const id = globalId('WorkOrderClientInvoicesApproval', key);
+      const user = findUser(details.invoicesApprovedBy ?? 'manager')!;
+      // Where an approval is still awaited, the newest invoice came after this one.
+      const invoices = workOrder.clientInvoices.slice(status === 'AWAITING_PAYMENT' ? 0 : 1);
+      workOrder.clientInvoicesApprovals = [{ id, user, invoices }];
+    }
     if (!isInHouse) {
       workOrder.spendApproval = {
         id: globalId('SpendApproval', key),

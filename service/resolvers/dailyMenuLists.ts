@@ -1,10 +1,9 @@
+import { GraphQLError } from 'graphql';
 import { getNow } from '../clock';
 import type { Context } from '../context';
 import { startActivity } from '../data/activities';
-import type { QuoteSet } from '../data/quotes';
 import type { WorkOrder } from '../data/workOrders';
 import { isMember } from '../filters';
-import { createId } from '../globalId';
 import type { ActivityType, Resolvers, WorkOrderHoldReason } from '../schema.generated';
 import { findWorkOrder } from './workOrders';
 
@@ -41,23 +40,16 @@ export const dailyMenuListResolvers: Resolvers = {
       const workOrder = findWithVisits(input.workOrder, context);
       if (workOrder?.appointment?.id !== input.appointment) return { ok: false };
       // A repeat changes nothing.
-      workOrder.appointment.fulfilledAt ??= getNow();
+      if (workOrder.appointment.fulfilledAt) return { ok: true };
+      workOrder.appointment.fulfilledAt = getNow();
+      startActivity(context.records, workOrder, 'SITE_VISIT');
       return { ok: true };
     },
     startFindingQuoteActivity(_, { input }, context) {
       const workOrder = wait(input.workOrder, 'TAVO_REVIEW', 'AWAITING_QUOTE_FROM_VENDOR', context);
-      if (!workOrder) return { quoteSet: null };
-      // The vendors' quotes will come into it.
-      const quoteSet: QuoteSet = {
-        id: createId('QuoteSet'),
-        status: 'PRESENTED',
-        createdAt: getNow(),
-        options: [],
-        approvalSteps: [],
-        workOrder,
-      };
-      workOrder.quoteSets.unshift(quoteSet);
-      return { quoteSet };
+      if (!workOrder) throw new GraphQLError('This work order waits for nothing more.');
+      // There is one only once a vendor has sent a quote.
+      return { quoteSet: null };
     },
     startSourcingPartsActivity: (_, { input }, context) => ({
       ok: Boolean(wait(input.workOrder, 'SOURCING_PARTS', 'AWAITING_PARTS', context)),

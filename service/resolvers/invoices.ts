@@ -36,13 +36,22 @@ export const invoiceResolvers: Resolvers = {
     pdfUrl: ({ file }, _, { origin }) => getFileUrl(file, origin),
   },
   InboundVendorInvoiceNode: {
-    invoiceFile: ({ invoiceFile: { key } }, _, { origin }) => ({ key, url: getFileUrl(key, origin) }),
+    // The key with which it was attached is relative to the folder of all uploads.
+    invoiceFile: ({ invoiceFile: { key } }, _, { origin }) => ({
+      key: `media/${key}`,
+      url: getFileUrl(key, origin),
+    }),
   },
   Mutation: {
     approveWorkOrderClientInvoices(_, { arguments: { workOrderId } }, context) {
       const { user, records } = context;
       const workOrder = findChangeable(workOrderId, 'APPROVE_INVOICES', context);
-      workOrder.clientInvoicesApprovals.push({ id: createId('WorkOrderClientInvoicesApproval'), user });
+      const invoices = [...workOrder.clientInvoices];
+      workOrder.clientInvoicesApprovals.push({
+        id: createId('WorkOrderClientInvoicesApproval'),
+        user,
+        invoices,
+      });
       if (workOrder.status === 'WAITING_FOR_FM_APPROVAL') workOrder.status = 'AWAITING_PAYMENT';
       addFeedEntry(records, workOrder, 'WORK_ORDER_CLIENT_INVOICES_APPROVED', {
         user,

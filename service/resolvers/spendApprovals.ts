@@ -44,7 +44,6 @@ export const spendApprovalResolvers: Resolvers = {
         throw new ValidationError({ amount: 'This is more than you may approve.' });
       }
       spendApproval.approvedAmount = Number(amount).toFixed(2);
-      spendApproval.nteRaiseRequestApprovedBy = user;
       addFeedEntry(records, workOrder, 'WORK_ORDER_NTE_UPDATED', {
         user,
         defaultMessage: `${getName(user)} raised the approved spend to ${spendApproval.approvedAmount}.`,

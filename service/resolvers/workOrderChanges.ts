@@ -50,10 +50,10 @@ export const workOrderChangeResolvers: Resolvers = {
       });
       return { workOrder };
     },
-    forceWorkOrderCompletion(_, { input: { workOrderId, visitDate } }, context) {
+    forceWorkOrderCompletion(_, { input: { workOrderId } }, context) {
       const workOrder = findChangeable(workOrderId, 'FORCE_COMPLETE_JOB', context);
       Object.assign(workOrder, { status: 'COMPLETED', onHold: false, holdReason: null });
-      workOrder.completedOn = visitDate ?? getNow();
+      workOrder.completedOn = getNow();
       startActivity(context.records, workOrder, null);
       addFeedEntry(context.records, workOrder, 'WORK_ORDER_COMPLETED', {
         user: context.user,

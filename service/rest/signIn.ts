@@ -7,7 +7,7 @@ type Refusal = {
   /** A message that belongs to the user name. */
   detail?: string;
   /** Any other message. */
-  error?: string;
+  error?: { message: string };
   code?: 'login_info_error' | 'account_locked';
   /** The account belongs to the companion app. */
   wrongApp?: true;
@@ -38,8 +38,8 @@ async function resetPassword({ request, records }: Call) {
   const user = findUserByName(records, String((await request.json()).username));
   if (!user) return refuse({ detail: 'There is no user with this name.' });
   if (user.signIn === 'singleSignOn')
-    return refuse({ error: 'Your organization looks after your password.' });
-  return Response.json({});
+    return refuse({ error: { message: 'Your organization looks after your password.' } });
+  return new Response('OK');
 }
 
 /** Signing in, with a password or through the organization's own identity provider. */

@@ -1,8 +1,8 @@
 import { Endpoints } from '#/api/hosts';
 import type { Upload, UploadReply } from '#/platform/localFiles';
 import * as localFiles from '#/platform/localFiles';
-import { failNext, getSampleToken } from '#/testing/service';
-import { ErrorMessages } from './APIClient';
+import { changeAnswers, failNext, getSampleToken } from '#/testing/service';
+import { APIClientError, ErrorMessages } from './APIClient';
 import { FacilityAPIClient } from './FacilityAPIClient';
 import { TimeLimitError } from './timeLimits';
 
@@ -73,6 +73,12 @@ test('a page in place of an answer is a failure', async () => {
   await expect(createClient().uploadImage('file:///a.jpg')).rejects.toThrow(
     ErrorMessages.PHOTO_UPLOAD_FAILED,
   );
+});
+
+test('a forgotten password is reset whatever the service answers, but not where a proxy does', async () => {
+  await createClient().forgotPassword('manager');
+  changeAnswers(/.*/g, '\n<!doctype html>');
+  await expect(createClient().forgotPassword('manager')).rejects.toThrow(APIClientError);
 });
 
 test('a failed request tells status and reply', async () => {

@@ -31,6 +31,8 @@ export type UploadedFile = {
   lastModified: number;
 };
 
+const notOfService = 'The reply is not one of the service';
+
 type Params = Record<string, string | number | boolean>;
 type Headers = Record<string, string>;
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -38,12 +40,12 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 /** Where and with which fields the storage service takes a file. */
 type Presigned = { url: string; fields: Record<string, string> };
 
-async function readBody(response: Response): Promise<{ data: unknown; isReadable: boolean }> {
-  const text = await response.text();
+/** A refusal may also come from something in between, in any form. */
+function readRefusal(text: string): unknown {
   try {
-    return { data: text && JSON.parse(text), isReadable: true };
+    return JSON.parse(text);
   } catch {
-    return { data: text, isReadable: false };
+    return text;
   }
 }
 
@@ -59,8 +61,9 @@ async function sendToStorage({ url, fields }: Presigned, key: string, file: Loca
   const reply = await withTimeLimit(timeLimits.standstill, (signal, onProgress) =>
     file.upload(url, { ...part, fields, signal, onProgress }),
   );
-  // The storage never answers with a page. What stands between may, and then the file has not arrived.
-  const isPage = reply.type.startsWith('text/html');
+  // The storage never answers with a page, though some label an empty answer as one. What stands between may, and then
+  // the file has not arrived.
+  const isPage = reply.type.startsWith('text/html') && reply.body !== '';
   if (!isPage && (reply.status < 400 || reply.status > 599)) return;
 
   const error = new Error(ErrorMessages.PHOTO_UPLOAD_FAILED);
@@ -95,20 +98,30 @@ export class APIClient {
     return this.request<Reply>('POST', path, undefined, params, form, headers);
   }
 
-  async request<Reply>(
+  async request<Reply>(...request: Parameters<APIClient['send']>): Promise<Reply> {
+    const text = await this.send(...request);
+    try {
+      return text && JSON.parse(text);
+    } catch {
+      throw new APIClientError(notOfService);
+    }
+  }
+
+  /** Gives the reply as it came, for requests that are done once there is any. */
+  async send(
     method: Method,
     path: string,
     body?: unknown,
     params?: Params,
     form?: FormData,
     headers?: Headers,
-  ): Promise<Reply> {
+  ): Promise<string> {
     const query = params
       ? `?${Object.entries(params)
           .map((pair) => pair.map(encodeURIComponent).join('='))
           .join('&')}`
       : '';
-    const send = async (signal: AbortSignal) => {
+    const fetchReply = async (signal: AbortSignal) => {
       const response = await fetch(this.host + path + query, {
         method,
         credentials: 'omit',
@@ -120,18 +133,15 @@ export class APIClient {
         body: form ?? (body === undefined ? undefined : JSON.stringify(body)),
         signal,
       });
-      return { response, body: await readBody(response) };
+      return { ok: response.ok, status: response.status, text: await response.text() };
     };
-    const {
-      response: { ok, status },
-      body: { data, isReadable },
-    } = await withTimeLimit(timeLimits.request, send).catch((error) => {
+    const { ok, status, text } = await withTimeLimit(timeLimits.request, fetchReply).catch((error) => {
       throw new APIClientError(error instanceof Error ? error.message : String(error));
     });
-    if (!ok) throw new APIClientError(`Request failed with status code ${status}`, status, data);
+    if (!ok) throw new APIClientError(`Request failed with status code ${status}`, status, readRefusal(text));
     // A page that a proxy answers in place of the service.
-    if (!isReadable) throw new APIClientError('The reply is not one of the service', status);
-    return data as Reply;
+    if (/^\s*</.test(text)) throw new APIClientError(notOfService, status);
+    return text;
   }
 
   uploadImage(uri: string): Promise<UploadedFile> {

@@ -1,5 +1,6 @@
 import { getBuildType } from '#/settings';
 import { APIClient, type UploadedFile } from './APIClient';
+import { sentOnce } from './sentOnce';
 
 export type LoginReply = { isSuccess: boolean; token: string; canImpersonate: boolean };
 
@@ -26,12 +27,16 @@ export class FacilityAPIClient {
     form.append('password', password);
     form.append('device', device);
     form.append('build_type', getBuildType());
-    const headers = analyticsSessionId === null ? undefined : { 'X-SessionId': String(analyticsSessionId) };
+    const headers = {
+      ...sentOnce(),
+      ...(analyticsSessionId !== null && { 'X-SessionId': String(analyticsSessionId) }),
+    };
     return this.client.formPost('/users/facility-manager/login/', form, undefined, headers);
   }
 
-  forgotPassword(username: string): Promise<unknown> {
-    return this.client.post('/api/client/request-password-reset/', { username });
+  async forgotPassword(username: string): Promise<void> {
+    const path = '/api/client/request-password-reset/';
+    await this.client.send('POST', path, { username }, undefined, undefined, sentOnce());
   }
 
   /** Answers the token with which the single sign-on page opens. */

@@ -8,8 +8,17 @@ import { pushNotifications, type TappedNotification } from '#/platform/pushNotif
 import { recording } from '#/platform/recording';
 import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
+import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { findSample, getSamplePath } from '#/testing/findSample';
-import { countSent, failNext, getSampleToken, getServiceLog, holdBack } from '#/testing/service';
+import {
+  changeAnswers,
+  countSent,
+  failNext,
+  getSampleToken,
+  getSent,
+  getServiceLog,
+  holdBack,
+} from '#/testing/service';
 import { watchAppState } from '#/testing/watchAppState';
 
 import { App } from './App';
@@ -179,14 +188,46 @@ test.each(arrivals)(
   },
 );
 
-test("a work order of the user's other organization shows its money in that one's currency, and counts for it", async () => {
+const mixer = findSample('Dough mixer guard switch replaced');
+const bakeriesId = mixer.facility.clientOrganization.id;
+const stackQuery = 'Facility_WorkOrderNavigationStack_GetWorkOrder';
+const rightsQuery = 'Facility_WorkOrderActionTray_GetCanPayInvoice';
+
+test("a work order of the user's other organization shows its money in that one's currency from the start, and counts for it", async () => {
   const events = followAnalytics();
   await openSignedIn('regional');
+  const release = holdBack(stackQuery);
   act(() => openLink(`https://app.tavo.example${getSamplePath('Dough mixer guard switch replaced')}`));
   expect(await screen.findByText('Approved Spend £500.00')).toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('Work Order Actions'));
-  const { clientOrganization } = findSample('Dough mixer guard switch replaced').facility;
-  expect(events.at(-1)?.properties).toMatchObject({ client_id: fromGlobalId(clientOrganization.id) });
+  expect(events.at(-1)?.properties).toMatchObject({ client_id: fromGlobalId(bakeriesId) });
+  expect(await getSent(rightsQuery)).toEqual([{ id: bakeriesId }]);
+  release();
+});
+
+test("a list of all organizations leads to a work order with its own one's rights", async () => {
+  await openSignedIn('regional');
+  const release = holdBack(stackQuery);
+  fireEvent.press(await screen.findByText('Incomplete Tasks'));
+  fireEvent.press(await screen.findByText(findSample('Put up the spring awning').code));
+  await screen.findByLabelText('Work Order Actions');
+  await waitFor(async () => expect(await getSent(rightsQuery)).toEqual([{ id: bakeriesId }]));
+  release();
+});
+
+test("a link to a new request for the user's other organization offers its facilities", async () => {
+  await openSignedIn('regional');
+  act(() => openLink(`https://app.tavo.example/${bakeriesId}/work-orders/new`));
+  fireEvent.press(await screen.findByText('Request Service from a Vendor'));
+  fireEvent.press(await screen.findByText('Facility'));
+  expect(await screen.findByText('Rye & Barley Leith')).toBeOnTheScreen();
+  expect(screen.queryByText('Old Mill Pantry Denver')).toBeNull();
+});
+
+test('who may not see a work order any more reads so, and nothing of their connection', async () => {
+  await openSignedIn();
+  act(() => openLink(`https://app.tavo.example${getSamplePath('Dough mixer guard switch replaced')}`));
+  expect(await screen.findByText(ExceptionViewStrings.missingSubTitle)).toBeOnTheScreen();
 });
 
 test('a link opens above what is under way: a drawer makes way for it, and a form stays', async () => {
@@ -316,4 +357,30 @@ test.each([
   await startSignedIn();
   fireEvent.press(await screen.findByText('Log Out'));
   expect(await screen.findByLabelText('Password')).toBeOnTheScreen();
+});
+
+test('contact details are asked for where that is switched on for the version, too, and so known at once', async () => {
+  changeAnswers('"featureFlags":[]', '"featureFlags":["CONFIRM_CONTACT_INFO"]');
+  await startSignedIn('newcomer');
+  expect(await screen.findByText('Is this still your contact information?')).toBeOnTheScreen();
+});
+
+test.each([
+  ['may no longer act for', 'User:999', [], 'Something went wrong'],
+  ['are not told who is', 'User:2', ['me'], 'Something went wrong'],
+  ['act for', 'User:10', [], "You don't belong to an organization yet."],
+])('staff who %s %s can choose somebody else', async (_, impersonated, gaps, text) => {
+  jest.spyOn(crashReports, 'captureMessage').mockImplementation();
+  const mend = leaveOut(...gaps);
+  await storeSession({
+    token: getSampleToken('staff'),
+    environment: 'production',
+    canImpersonate: true,
+    impersonatedId: btoa(impersonated),
+  });
+  render(<App />);
+  await screen.findByText(text);
+  mend();
+  fireEvent.press(screen.getByText('Switch User'));
+  expect(await screen.findByText('Search for User')).toBeOnTheScreen();
 });

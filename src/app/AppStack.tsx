@@ -31,7 +31,7 @@ export type AppRoutes = UtilityRoutes & {
     verifiedVendorSubmitted?: boolean;
     clientId?: string;
   };
-  NewRequest: NavigatorScreenParams<NewRequestRoutes> | undefined;
+  NewRequest: (NavigatorScreenParams<NewRequestRoutes> & { clientId?: string }) | undefined;
   ConfirmContactInfo: undefined;
   DailyMenu: NavigatorScreenParams<DailyMenuRoutes>;
   Search: undefined;
@@ -45,9 +45,9 @@ const Stack = createNativeStackNavigator<AppRoutes>();
 
 const openWorkOrder = (
   navigation: NavigationProp<AppRoutes>,
-  { workOrderId }: { workOrderId: string },
+  { workOrderId, clientId }: { workOrderId: string; clientId?: string },
   screen: 'WorkOrder' | 'Complete' = 'WorkOrder',
-) => openRoute(navigation, 'WorkOrderStack', { workOrderId, screen });
+) => openRoute(navigation, 'WorkOrderStack', { workOrderId, clientId, screen });
 
 /** The screens of a signed-in user. */
 export function AppStack() {
@@ -151,7 +151,7 @@ function PendingReviews() {
   return null;
 }
 
-function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {
+function NewRequestRoute({ navigation, route }: ScreenProps<'NewRequest'>) {
   const leave = (params?: AppRoutes['WorkOrderStack']) => {
     // A link opens a request above whatever is being written, and there it leads back.
     const isAboveHome = navigation.getState().routes.at(-2)?.name === 'Home';
@@ -160,19 +160,22 @@ function NewRequestRoute({ navigation }: ScreenProps<'NewRequest'>) {
     if (params) navigation.push('WorkOrderStack', params);
   };
   return (
-    <screens.NewRequestStack
-      onShowWorkOrder={(workOrder) => leave({ ...workOrder, screen: 'WorkOrder' })}
-      onShowWorkOrders={() => leave()}
-    />
+    <OwningOrganization id={route.params?.clientId}>
+      <screens.NewRequestStack
+        onShowWorkOrder={(workOrder) => leave({ ...workOrder, screen: 'WorkOrder' })}
+        onShowWorkOrders={() => leave()}
+      />
+    </OwningOrganization>
   );
 }
 
 function WorkOrderRoute({ navigation, route }: ScreenProps<'WorkOrderStack'>) {
+  const { clientId } = route.params;
   return (
     <screens.WorkOrderStack
       {...route.params}
       onShowWorkOrder={(workOrderId) =>
-        navigation.push('WorkOrderStack', { workOrderId, screen: 'WorkOrder' })
+        navigation.push('WorkOrderStack', { workOrderId, clientId, screen: 'WorkOrder' })
       }
     />
   );

@@ -8,6 +8,7 @@ import { useToastOffset } from '#/components/feedback/ToastProvider';
 import type { Icon } from '#/components/icons/createIcon';
 import { RestaurantMenu } from '#/components/icons/RestaurantMenu';
 import { ToolsWrench } from '#/components/icons/ToolsWrench';
+import { Later } from '#/components/layout/Later';
 import { Text } from '#/components/Text';
 import type { DailyMenuList } from '#/dailyMenu/dailyMenuRoutes';
 import { newRequestButtonSpace } from '#/dailyMenu/NewRequestButton';
@@ -54,6 +55,55 @@ export function HomeBottomTabs({
   const { palette } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const tabBarHeight = 64 + bottom;
+
+  // Toasts keep clear of the tabs and of the button above them.
+  useToastOffset(tabBarHeight + newRequestButtonSpace);
+
+  return (
+    <>
+      <Tab.Navigator
+        initialRouteName="DailyMenu"
+        screenLayout={(screen) => <Reachable>{screenLayout(screen)}</Reachable>}
+        screenOptions={{
+          headerShown: false,
+          tabBarLabelPosition: 'below-icon',
+          tabBarStyle: {
+            height: tabBarHeight,
+            paddingTop: 4,
+            borderTopColor: palette.border.subdued,
+            backgroundColor: palette.surface.default,
+          },
+        }}
+      >
+        <Tab.Screen name="DailyMenu" options={getTabOptions(DailyMenuStrings.title, RestaurantMenu)}>
+          {() => (
+            <DailyMenuOverviewScreen
+              onShowNewRequest={onShowNewRequest}
+              onShowDailyMenuScreen={onShowDailyMenuScreen}
+              onSelectSearch={onSelectSearch}
+            />
+          )}
+        </Tab.Screen>
+        <Tab.Screen name="WorkOrders" options={getTabOptions(HomeScreenStrings.headerTitle, ToolsWrench)}>
+          {() => (
+            <screens.WorkOrdersScreen
+              onShowNewRequest={onShowNewRequest}
+              onShowWorkOrder={onShowWorkOrder}
+              onSelectSearch={onSelectSearch}
+            />
+          )}
+        </Tab.Screen>
+      </Tab.Navigator>
+      {/* Only once the screens stand can one open above them. */}
+      <Later>
+        <ContactQuestion onShowConfirmContactInfo={onShowConfirmContactInfo} />
+      </Later>
+    </>
+  );
+}
+
+/** Opens the question whether the contact details are still right, for whom the service wants to know. */
+function ContactQuestion({ onShowConfirmContactInfo }: Pick<Props, 'onShowConfirmContactInfo'>) {
   const { me } = useMe();
   const { featureFlags } = useFeatureFlags();
   const isFocused = useIsFocused();
@@ -64,43 +114,5 @@ export function HomeBottomTabs({
   useEffect(() => {
     if (mustConfirm && isFocused) onShowConfirmContactInfo();
   }, [mustConfirm, isFocused]);
-
-  // Toasts keep clear of the tabs and of the button above them.
-  useToastOffset(tabBarHeight + newRequestButtonSpace);
-
-  return (
-    <Tab.Navigator
-      initialRouteName="DailyMenu"
-      screenLayout={(screen) => <Reachable>{screenLayout(screen)}</Reachable>}
-      screenOptions={{
-        headerShown: false,
-        tabBarLabelPosition: 'below-icon',
-        tabBarStyle: {
-          height: tabBarHeight,
-          paddingTop: 4,
-          borderTopColor: palette.border.subdued,
-          backgroundColor: palette.surface.default,
-        },
-      }}
-    >
-      <Tab.Screen name="DailyMenu" options={getTabOptions(DailyMenuStrings.title, RestaurantMenu)}>
-        {() => (
-          <DailyMenuOverviewScreen
-            onShowNewRequest={onShowNewRequest}
-            onShowDailyMenuScreen={onShowDailyMenuScreen}
-            onSelectSearch={onSelectSearch}
-          />
-        )}
-      </Tab.Screen>
-      <Tab.Screen name="WorkOrders" options={getTabOptions(HomeScreenStrings.headerTitle, ToolsWrench)}>
-        {() => (
-          <screens.WorkOrdersScreen
-            onShowNewRequest={onShowNewRequest}
-            onShowWorkOrder={onShowWorkOrder}
-            onSelectSearch={onSelectSearch}
-          />
-        )}
-      </Tab.Screen>
-    </Tab.Navigator>
-  );
+  return null;
 }

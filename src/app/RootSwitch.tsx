@@ -17,7 +17,8 @@ export function RootSwitch() {
   if (!loadedFromStorage) return <LoadingView />;
   if (!session) return <LandingStack />;
   if (loading) return <LoadingView />;
-  if (hasFailed) return <UnknownUserView />;
+  // Staff who act for somebody are signed in, also where the service no longer says who that is.
+  if (hasFailed || (!me && session.impersonatedId)) return <UnknownUserView />;
   if (!me) return <LandingStack />;
   if (session.canImpersonate && !session.impersonatedId) return <ImpersonationStack />;
   if (client) return <AppStack />;

@@ -3,11 +3,13 @@ import { Button } from '#/components/Button';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
 import { useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
+import { useSwitchUser } from '#/session/useSwitchUser';
+import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { ProfileScreenStrings } from '#/strings/ProfileScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
-  /** After another attempt to read who it is, or a logout. */
+  /** After another attempt to read who it is, a logout, or the choice of somebody else to act for. */
   onChange?(): void;
 };
 
@@ -16,19 +18,25 @@ export function UnknownUserView({ onChange }: Props) {
   const { palette } = useTheme();
   const { refetch } = useMe();
   const { clear } = useSession();
+  const switchUser = useSwitchUser();
 
   const retry = async () => {
     await refetch().catch(() => {});
     onChange?.();
   };
-  const logOut = () => {
-    clear();
+  const leave = (how: () => void) => () => {
+    how();
     onChange?.();
   };
   return (
     <SafeAreaView style={{ flex: 1, padding: 24, backgroundColor: palette.background.default }}>
       <ExceptionView onRetryPressed={retry} />
-      <Button kind="text" onPress={logOut}>
+      {switchUser && (
+        <Button kind="text" onPress={leave(switchUser)}>
+          {HomeScreenStrings.switchUser}
+        </Button>
+      )}
+      <Button kind="text" onPress={leave(clear)}>
         {ProfileScreenStrings.logout}
       </Button>
     </SafeAreaView>

@@ -123,7 +123,7 @@ test('a cancellation by a colleague is not told as one’s own', async () => {
   );
   await press(steps.at(-1)!);
   await waitFor(async () => expect(await countSent(mutation)).toBe(2));
-  expect(await screen.findByText(/^This work order has moved on meanwhile/)).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
   expect(screen.queryAllByText(news).length).toBe(0);
 });
 

@@ -9,7 +9,7 @@ import { IncreaseSpendScreen } from '#/quotes/spend/IncreaseSpendScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService } from '#/testing/service';
+import { askService, giveRights } from '#/testing/service';
 import { CancelWorkOrderScreen } from './cancel/CancelWorkOrderScreen';
 import { CompleteWorkOrderScreen } from './complete/CompleteWorkOrderScreen';
 import { EditWorkOrderFacilityInformationScreen } from './edit/EditWorkOrderFacilityInformationScreen';
@@ -147,15 +147,30 @@ const take = async (step: Step) => {
   fireEvent.press(await button());
 };
 
-test.each(cases)('%s that came too late is told as such, not as a bad connection', async (...given) => {
-  const [, id, form, steps, colleague] = given;
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+const fillIn = async (form: ReactElement, steps: Case[3]) => {
   await renderSignedIn('manager', form);
   const lastStep = steps.at(-1) as string;
   for (const step of steps.slice(0, -1)) await take(step);
   await screen.findAllByText(lastStep);
+  return () => take(lastStep);
+};
+
+const news = 'That is no longer possible: the work order has changed meanwhile, or your rights have.';
+
+test.each(cases)('%s that came too late is told as such, not as a bad connection', async (...given) => {
+  const [, id, form, steps, colleague] = given;
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const send = await fillIn(form, steps);
   await askService('manager', colleague, { id });
-  await take(lastStep);
-  expect(await screen.findByText(/^This work order has moved on meanwhile/)).toBeOnTheScreen();
+  await send();
+  expect(await screen.findByText(news)).toBeOnTheScreen();
   expect(alert).not.toHaveBeenCalled();
+});
+
+test('so is one whose right was taken away meanwhile', async () => {
+  const [, , form, steps] = cases[0]!;
+  const send = await fillIn(form, steps);
+  await giveRights('manager', 'requester');
+  await send();
+  expect(await screen.findByText(news)).toBeOnTheScreen();
 });

@@ -10,6 +10,7 @@ type Props = Pick<
 > &
   Pick<TextProps, 'numberOfLines' | 'ellipsizeMode' | 'accessibilityRole' | 'maxFontSizeMultiplier'> & {
     ref?: Ref<PlatformText>;
+    id?: string;
     onPress?(): void;
     children?: ReactNode;
     color?: TextColor;
@@ -27,6 +28,7 @@ export type { Props as TextProps };
 /** Every text of the app is rendered by this component. Most take their size from `Typography`. */
 export function Text({
   ref,
+  id,
   children,
   color,
   fontSize = 14,
@@ -48,6 +50,7 @@ export function Text({
   return (
     <PlatformText
       ref={ref}
+      id={id}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}
       onPress={onPress && (() => onPress())}

@@ -10,7 +10,7 @@ import { useFacilityFilter } from './filters/useFacilityFilter';
 
 /** Ways out of the daily menu. */
 type Callbacks = {
-  onShowWorkOrder(workOrder: { workOrderId: string }): void;
+  onShowWorkOrder(workOrder: { workOrderId: string; clientId?: string }): void;
   onShowEquipment(params: { equipment: { id: string } }): void;
   onShowCompleteWorkOrder(workOrder: { workOrderId: string }): void;
 };

@@ -6,6 +6,7 @@ import { OperationTypeNode } from 'graphql';
 import { Platform } from 'react-native';
 import { throwError, timeout } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
+import { sentOnce } from '#/api/sentOnce';
 import { learnServiceTime } from '#/api/serviceTime';
 import { TimeLimitError, timeLimits } from '#/api/timeLimits';
 import { crashReports } from '#/platform/crashReports';
@@ -16,6 +17,7 @@ import { createAnswerOrder } from './answerOrder';
 import { failureMarker } from './failedFields';
 import { createPlaceForChanges } from './placeForChanges';
 import { possibleTypes } from './possibleTypes.generated';
+import { printTightly } from './printTightly';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
 import { answerWatcher } from './unanswered';
@@ -66,7 +68,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
     }
   });
 
-  const headers = new SetContextLink(() => {
+  const headers = new SetContextLink((_, { operationType }) => {
     const screenName = getScreenName();
     const analyticsSessionId = getAnalyticsSessionId();
     return {
@@ -77,6 +79,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
         }),
         ...(screenName && { 'X-AppScreen': screenName }),
         ...(analyticsSessionId !== null && { 'X-SessionId': String(analyticsSessionId) }),
+        ...(operationType === OperationTypeNode.MUTATION && sentOnce()),
       },
     };
   });
@@ -98,14 +101,21 @@ export function createGraphqlClient(options: Options): ApolloClient {
       transport,
     ]),
     defaultOptions: { watchQuery: { errorPolicy: 'all', notifyOnNetworkStatusChange: false } },
+    // Some services refuse a request with an entry that they don't know.
+    enhancedClientAwareness: { transport: false },
     devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },
   });
 }
 
 const typePolicies = {
   // Records without an id of which queries with the same arguments ask for different fields.
-  BarcodeNodeConnection: { merge: true },
-  VendorPerformanceProfile: { merge: true },
+  Query: {
+    fields: {
+      barcodes: { merge: true },
+      spendApprovalOnWorkOrder: { merge: true },
+      vendorPerformanceProfile: { merge: true },
+    },
+  },
   // Lists that get shorter, of which the client can't tell that the newest one counts.
   QuoteSetOptionNode: { fields: { approvalNeededRoles: { merge: false } } },
   WorkOrderNode: { fields: { images: { merge: false } } },
@@ -125,6 +135,7 @@ function createTransport(session: Session | null): ApolloLink {
   return new HttpLink({
     uri: getHostForEnvironment(session.environment) + Endpoints.graphQL,
     credentials: 'omit',
+    print: printTightly,
     fetch: async (...request) => {
       const response = await fetch(...request);
       learnServiceTime(response);

@@ -2,9 +2,10 @@ import { ApolloLink } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
+import { askInRounds, type GetUnanswered } from '#/api/rounds';
 import type { Asked } from './refetchActive';
 
-type Query = { observable?: Asked<unknown>; refetch(): Promise<unknown> };
+export type Query = { observable?: Asked<unknown>; refetch(): Promise<unknown> };
 
 const getKey = ({ queryName, variables }: Pick<Asked<unknown>, 'queryName' | 'variables'>): string =>
   `${queryName} ${JSON.stringify(variables)}`;
@@ -15,6 +16,9 @@ const unanswered = new Set<string>();
 /** What stands between the app and the service says so when it gives up. */
 export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
   !data && Boolean(errors?.every(({ path }) => !path?.length));
+
+/** That is an answer, and stays one. */
+export const isRefusedRequest = (error: unknown): boolean => ServerError.is(error) && error.statusCode < 500;
 
 /**
  * Notes which queries got no answer. Their own results don't tell for long: whatever else is read of the same records
@@ -30,21 +34,32 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
         if (isNoAnswer(answer)) unanswered.add(key);
       },
       error: (error) => {
-        // A refusal is an answer, and stays one.
-        if (!ServerError.is(error) || error.statusCode >= 500) unanswered.add(key);
+        if (!isRefusedRequest(error)) unanswered.add(key);
       },
     }),
   );
 });
 
-const retryAfter = 3000;
+/** Queries that somebody asks for by a rule of their own. */
+const claimed = new Set<Asked<unknown>>();
 
-/** Asks again, every few seconds, for those of the queries that got no answer. Returns how to stop. */
-export function askUntilAnswered(getQueries: () => readonly Query[]): () => void {
-  const timer = setInterval(() => {
-    for (const { observable, refetch } of getQueries()) {
-      if (observable && unanswered.has(getKey(observable))) refetch().catch(() => {});
-    }
-  }, retryAfter);
-  return () => clearInterval(timer);
+const isUnanswered = ({ observable }: Query): boolean =>
+  observable !== undefined && unanswered.has(getKey(observable)) && !claimed.has(observable);
+
+/** Asks again for those of the queries that got no answer. Returns how to stop. */
+export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => void) =>
+  askInRounds(() =>
+    getQueries()
+      .filter(isUnanswered)
+      .map(({ refetch }) => refetch),
+  );
+
+/** Has nobody else ask again for the queries: the caller tells whether that is needed, and how. */
+export function askByOwnRule(queries: readonly Asked<unknown>[], getUnanswered: GetUnanswered): () => void {
+  for (const query of queries) claimed.add(query);
+  const stop = askInRounds(getUnanswered);
+  return () => {
+    for (const query of queries) claimed.delete(query);
+    stop();
+  };
 }

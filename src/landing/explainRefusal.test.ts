@@ -35,7 +35,9 @@ test.each([
 
 test.each([
   ['a detail', { detail: 'd', error: 'e' }, { fieldError: 'd' }],
+  ['several details', { detail: ['d', 'e'] }, { fieldError: 'd e' }],
   ['an error', { detail: '', error: 'e' }, { toast: 'e' }],
+  ['an error for programs too', { error: { message: 'e', code: 'c' } }, { toast: 'e' }],
   ['no answer', undefined, { toast: ExceptionStrings.genericActionError }],
 ])('another form that ends with %s', (_, body, explanation) => {
   expect(explainRefusal(new APIClientError('', 400, body))).toEqual(explanation);

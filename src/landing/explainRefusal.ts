@@ -1,9 +1,10 @@
 import type { APIClientError } from '#/api/APIClient';
+import { collectTexts } from '#/api/collectTexts';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
 
 /** What the service says of a request that it refused; nothing where no answer came. */
-type Refusal = { detail?: string; error?: string; code?: string; wrongApp?: boolean };
+type Refusal = { detail?: unknown; error?: unknown; code?: string; wrongApp?: boolean };
 
 /** What the user gets to see of it. */
 export type Explanation = {
@@ -14,8 +15,11 @@ export type Explanation = {
   wrongApp?: boolean;
 };
 
-const readRefusal = ({ data }: APIClientError): Refusal =>
-  typeof data === 'object' && data !== null ? data : {};
+function readRefusal({ data }: APIClientError) {
+  const refusal: Refusal = typeof data === 'object' && data !== null ? data : {};
+  const [detail, error] = [refusal.detail, refusal.error].map((said) => collectTexts(said).join(' '));
+  return { ...refusal, detail, error };
+}
 
 export function explainRefusal(failure: APIClientError): Explanation {
   const { detail, error } = readRefusal(failure);

@@ -15,8 +15,8 @@ import { controlShadow } from './controlShadow';
 import { FlashIconButton } from './FlashIconButton';
 import { gestureArea } from './gestureArea';
 import { PhotoPreview } from './PhotoPreview';
+import { useCameraReadiness } from './useCameraReadiness';
 import { usePinchZoom } from './usePinchZoom';
-import { whenPictureShows } from './whenPictureShows';
 
 type Props = UtilityRoutes['Camera'];
 
@@ -24,9 +24,6 @@ const report = (error: unknown) => crashReports.captureException(error);
 
 /** Android takes no picture while the preview stands still. */
 const canPause = Platform.OS !== 'android';
-
-/** The simulator of iOS takes pictures too, but never gets ready. */
-const isReadyAtOnce = Platform.OS === 'ios';
 
 /** Takes a photo, has it confirmed and hands over its address. */
 export function CameraScreen({ onFinish }: Props) {
@@ -40,7 +37,6 @@ export function CameraScreen({ onFinish }: Props) {
 function PhotoCapture({ onFinish }: Props) {
   const improved = useFeatureFlags().featureFlags.includes(FeatureFlag.CameraModuleImprovements);
   const [photo, setPhoto] = useState<string | null>(null);
-  const [cameraReady, setCameraReady] = useState(isReadyAtOnce);
   const [flashOn, setFlashOn] = useState(false);
   const [backCamera, setBackCamera] = useState(false);
   const { zoom, panHandlers } = usePinchZoom();
@@ -50,11 +46,14 @@ function PhotoCapture({ onFinish }: Props) {
   const camera = useRef<CameraView>(null);
   const capturing = useRef(false);
 
+  const options = improved
+    ? ({ facing: backCamera ? 'back' : 'front', flash: flashOn ? 'on' : 'off', zoom } as const)
+    : ({ facing: 'back', flash: 'auto' } as const);
+  const { isReady, events } = useCameraReadiness(!isCovered, options.facing);
+
   useEffect(() => {
-    if (!isCovered) return;
-    // The camera goes off, and the next one has yet to get ready. A picture that it owes may never come.
-    setCameraReady(isReadyAtOnce);
-    capturing.current = false;
+    // The camera goes off, and a picture that it owes may never come.
+    if (isCovered) capturing.current = false;
   }, [isCovered]);
 
   const resume = () => {
@@ -82,10 +81,6 @@ function PhotoCapture({ onFinish }: Props) {
     setPhoto(null);
   };
 
-  const options = improved
-    ? ({ facing: backCamera ? 'back' : 'front', flash: flashOn ? 'on' : 'off', zoom } as const)
-    : ({ facing: 'back', flash: 'auto' } as const);
-
   return (
     <View style={{ flex: 1 }}>
       <View
@@ -97,15 +92,15 @@ function PhotoCapture({ onFinish }: Props) {
             ref={camera}
             style={StyleSheet.absoluteFill}
             mute
-            onCameraReady={() => whenPictureShows().then(() => setCameraReady(true))}
             onMountError={report}
+            {...events}
             {...options}
           />
         )}
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Take photo"
-          disabled={!cameraReady}
+          disabled={!isReady}
           onPress={capture}
           style={[styles.shutter, controlShadow]}
         >

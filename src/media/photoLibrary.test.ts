@@ -1,11 +1,13 @@
 import { Platform } from 'react-native';
 
+jest.unmock('#/platform/localFiles');
+
 type Times = { creationTime: number; modificationTime: number };
 
-// Android knows no time of creation for a photo that somebody has sent.
+// Android knows no time of creation for a photo that somebody has sent, and escapes nothing in its name.
 const mockPhotos = [
-  { uri: 'taken', creationTime: 2000, modificationTime: 2000 },
-  { uri: 'sent', creationTime: 0, modificationTime: 3000 },
+  { uri: 'file:///DCIM/taken.jpg', creationTime: 2000, modificationTime: 2000 },
+  { uri: 'file:///Download/Invoice #12, 50%.jpg', creationTime: 0, modificationTime: 3000 },
 ];
 
 jest.mock('expo-media-library/legacy', () => ({
@@ -15,8 +17,11 @@ jest.mock('expo-media-library/legacy', () => ({
   }),
 }));
 
-test('on Android the latest photo comes first, whoever took it', async () => {
+test('on Android the latest photo comes first, whoever took it and whatever its name', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const { photoLibrary } = require('./photoLibrary') as typeof import('./photoLibrary');
-  expect((await photoLibrary.readPage({ first: 50 })).uris).toEqual(['sent', 'taken']);
+  expect((await photoLibrary.readPage({ first: 50 })).uris).toEqual([
+    'file:///Download/Invoice%20%2312%2C%2050%25.jpg',
+    'file:///DCIM/taken.jpg',
+  ]);
 });

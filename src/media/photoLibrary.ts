@@ -8,6 +8,7 @@ import {
 } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 import { openAppSettings } from '#/platform/appSettings';
+import { toUri } from '#/platform/localFiles';
 
 export type PhotoPage = {
   uris: string[];
@@ -27,6 +28,9 @@ const newestFirst = isIOS ? 'creationTime' : 'modificationTime';
 
 /** Android grants them one by one. */
 const kinds: GranularPermission[] = ['photo', 'video'];
+
+/** Android puts "file://" before the path and leaves the rest as it is: a "#" or "%" in a name would lead elsewhere. */
+const toAddress = (uri: string): string => (isIOS ? uri : toUri(uri.replace('file://', '')));
 
 /** iOS names its photos by identifiers, and keeps most of them in a format that others can't read. */
 async function toFile(uri: string): Promise<string> {
@@ -63,7 +67,7 @@ export const photoLibrary = {
     if (!granted) throw new PhotoLibraryDenied('The photo library may not be read.');
     const page = await getAssetsAsync({ first, after, mediaType: 'photo', sortBy: newestFirst });
     return {
-      uris: page.assets.map(({ uri }) => uri),
+      uris: page.assets.map(({ uri }) => toAddress(uri)),
       endCursor: page.endCursor,
       hasNextPage: page.hasNextPage,
       limited: accessPrivileges === 'limited',

@@ -56,11 +56,14 @@ test('a registration that got lost is sent again, or the phone would get the las
   // Something between waited no longer, then the service says no.
   await failNext({ operation, errors: [{ message: 'Timeout', path: [] }] });
   await failNext({ operation, errors: [{ message: 'Not this phone.' }] });
-  for (const count of [2, 3]) {
-    await act(() => jest.advanceTimersByTimeAsync(10_000));
+  for (const [count, seconds] of [
+    [2, 3],
+    [3, 6],
+  ] as const) {
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
     await waitFor(async () => expect(await getRegistrations()).toHaveLength(count));
   }
-  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(await getRegistrations()).toHaveLength(3);
 });
 

@@ -1,10 +1,11 @@
-import { ServerError } from '@apollo/client/errors';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { AnalyticsEventName } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
+import { createGrowingPause } from '#/api/rounds';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { AlarmBell } from '#/components/icons/AlarmBell';
+import { isRefusedRequest } from '#/graphql/unanswered';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useValueRef } from '#/hooks/useValueRef';
 import { pushNotifications } from '#/platform/pushNotifications';
@@ -129,13 +130,14 @@ function useRegistration(userType: string, deviceToken: string | null) {
       pushUserType: userType,
       buildType: getBuildType(),
     };
+    const pause = createGrowingPause();
     let timer: ReturnType<typeof setTimeout>;
     let isCurrent = true;
     const register = () =>
       updateDevice({ variables }).catch((error) => {
         // Until the service hears of it, the phone gets the last user's messages. A refusal is final.
-        const isFinal = isRefusal(error) || (ServerError.is(error) && error.statusCode < 500);
-        if (isCurrent && !isFinal) timer = setTimeout(register, retryMs);
+        const isFinal = isRefusal(error) || isRefusedRequest(error);
+        if (isCurrent && !isFinal) timer = setTimeout(register, pause.take());
       });
     void register();
     return () => {

@@ -26,7 +26,7 @@ export type LocalFile = {
 };
 
 /** A path becomes an address whose name may hold "%", "#" and "?" of its own. */
-const toUri = (path: string) =>
+export const toUri = (path: string) =>
   path.startsWith('/') ? `file://${path.split('/').map(encodeURIComponent).join('/')}` : path;
 
 /** The photo library names its photos by identifiers; its files have other addresses. */

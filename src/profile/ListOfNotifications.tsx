@@ -2,11 +2,8 @@ import { AccordionHeader } from '#/components/layout/AccordionHeader';
 import { Column } from '#/components/layout/Column';
 import type { NotificationChannel } from '#/graphql/schema.generated';
 import { useChange } from '#/screen/useChange';
-import {
-  type Facility_NotificationsScreen_PreferenceFragment as Preference,
-  SetUserNotificationPreferenceDocument,
-} from './NotificationsScreen.generated';
-import { UserNotificationTypeRow } from './UserNotificationTypeRow';
+import { SetUserNotificationPreferenceDocument } from './NotificationsScreen.generated';
+import { type Preference, UserNotificationTypeRow } from './UserNotificationTypeRow';
 
 type Props = { data: Preference[]; title: string; description: string };
 

@@ -1,5 +1,4 @@
 import { Fragment } from 'react';
-import { ScrollView } from 'react-native';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
 import { Divider } from '#/components/layout/Divider';
@@ -24,18 +23,16 @@ export function OrganizationSelector({
 }: Props) {
   return (
     <BottomDrawer visible={open} onDismiss={onClose} title="Organization" fixedHeight={false}>
-      <ScrollView>
-        {organizations.map((organization, index) => (
-          <Fragment key={organization.id}>
-            {index > 0 && <Divider />}
-            <DrawerListItem
-              label={organization.name}
-              isSelected={organization.id === selectedOrganization.id}
-              onPress={() => setOrganization(organization)}
-            />
-          </Fragment>
-        ))}
-      </ScrollView>
+      {organizations.map((organization, index) => (
+        <Fragment key={organization.id}>
+          {index > 0 && <Divider />}
+          <DrawerListItem
+            label={organization.name}
+            isSelected={organization.id === selectedOrganization.id}
+            onPress={() => setOrganization(organization)}
+          />
+        </Fragment>
+      ))}
     </BottomDrawer>
   );
 }

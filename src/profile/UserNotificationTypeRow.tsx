@@ -3,12 +3,15 @@ import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { NotificationChannel } from '#/graphql/schema.generated';
+import type { NodeOf } from '#/graphql/usePagedConnection';
 import { NotificationsScreenStrings } from '#/strings/NotificationsScreenStrings';
 import { get } from '#/strings/StringTable';
 import { UserNotificationDescription } from '#/strings/UserNotificationDescription';
 import { useTheme } from '#/theme/ThemeProvider';
-import type { Facility_NotificationsScreen_PreferenceFragment as Preference } from './NotificationsScreen.generated';
+import type { GetUserNotificationPreferencesQuery } from './NotificationsScreen.generated';
 import { canChange, getNotificationTitle, isOn } from './notificationGroups';
+
+export type Preference = NodeOf<GetUserNotificationPreferencesQuery, 'userNotificationPreferences'>;
 
 type Props = {
   notificationPreference: Preference;

@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { getPasswordErrorText } from './getPasswordErrorText';
 
-const refusal = (fields?: Record<string, string>, code = 'ValidationError') => ({
+const refusal = (fields?: Record<string, unknown>, code = 'ValidationError') => ({
   message: 'Invalid input.',
   extensions: { code, fields },
 });
@@ -15,6 +15,9 @@ test("the service's messages are joined, one for each error, the old password's 
     'Too short. Wrong.',
   );
   expect(getText(refusal({ new_password: 'Too short.', old_password: 'Wrong.' }))).toBe('Wrong.');
+  expect(getText(refusal({ new_password: ['Too short.', 'Too common.'], old_password: [] }))).toBe(
+    'Too short. Too common.',
+  );
 });
 
 test('everything else is a failure without a reason', () => {

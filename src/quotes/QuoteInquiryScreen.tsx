@@ -6,7 +6,7 @@ import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { InquiryType, type QuoteFeedbackType } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { useNoteOnce } from '#/records/notes/useNoteOnce';
+import { useSendNote } from '#/records/notes/useSendNote';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -48,7 +48,7 @@ export function QuoteInquiryScreen({
     variables: { id: workOrderId },
   });
   const { run, isBusy } = useChange();
-  const noteOnce = useNoteOnce();
+  const sendNote = useSendNote();
   const feedbackOnce = useQuoteFeedbackOnce(workOrderId);
   const close = useCloseScreen();
   const [quote, setQuote] = useState<Quote>();
@@ -76,7 +76,7 @@ export function QuoteInquiryScreen({
     const isSent = await run(
       async (send, ask) =>
         isAssignedVendor
-          ? send(CreateNote, { input: note }, noteOnce(note))
+          ? sendNote(send, CreateNote, note)
           : send(SubmitFeedback, { arguments: feedback }, await feedbackOnce(ask, feedback)),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );

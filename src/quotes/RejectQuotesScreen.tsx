@@ -6,6 +6,7 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
+import { useMe } from '#/session/MeProvider';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { RejectQuotesScreenStrings as Strings } from '#/strings/RejectQuotesScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
@@ -18,13 +19,15 @@ type Props = { quoteSetId: string; onShowWorkOrder(): void };
 export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
   const decisionOnce = useQuoteDecisionOnce(quoteSetId);
+  const { me } = useMe();
   const close = useCloseScreen();
   const [reason, setReason] = useState('');
 
+  // Only the options say when they were rejected, but it may be the set alone that says by whom.
   const rejectionOnce = decisionOnce(
-    ({ status, options }, isOwn) =>
+    ({ status, rejectedBy, options }, isOwn) =>
       status === QuoteSetStatus.Rejected &&
-      options.some(({ rejectedBy, rejectedAt }) => isOwn(rejectedBy, rejectedAt)),
+      (rejectedBy?.id === me?.id || options.some((option) => isOwn(option.rejectedBy, option.rejectedAt))),
   );
 
   const reject = async () => {

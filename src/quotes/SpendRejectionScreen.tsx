@@ -8,6 +8,7 @@ import { Text } from '#/components/Text';
 import { slopAround } from '#/components/touchArea';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { ChangeRefused } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { RejectSpendReasons } from '#/strings/RejectSpendReasons';
@@ -35,7 +36,7 @@ export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted
         ({ id, rejectReasons, rejectedBy, rejectedAt }) =>
           id === quoteSetOptionId &&
           isOwn(rejectedBy, rejectedAt) &&
-          JSON.stringify(rejectReasons) === JSON.stringify(reasons),
+          isSameText(rejectReasons?.join('\n'), reasons.join('\n')),
       ),
     );
     const isDenied = await run(

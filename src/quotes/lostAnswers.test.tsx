@@ -22,6 +22,8 @@ import { IncreaseSpendScreen } from './spend/IncreaseSpendScreen';
 const nothing = () => {};
 
 const invoiced = findSample('Exit sign by the stairs is out');
+/** The manager has approved its invoices, and then came another one. */
+const invoicedAnew = findSample('Men’s room toilet runs all night');
 const flags = invoiced.clientInvoices.find(({ recordOfWork }) => recordOfWork.clientRuleViolation)!;
 const flooring = findSample('Kitchen floor coating peels off');
 const [set] = flooring.quoteSets;
@@ -37,7 +39,8 @@ const drawer = { visible: true, vendorName: '', onDismiss: nothing, onApprove: n
 
 type Step = string | [label: string | RegExp, text: string];
 
-const details: Step = [/^Additional Information/, 'Why so dear?'];
+// Phones put a blank behind a word that they suggest, and the service cuts it off.
+const details: Step = [/^Additional Information/, 'Why so dear? '];
 
 const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp][] = [
   [
@@ -109,7 +112,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
     <ApprovalConfirmationBottomDrawer
       key=""
       {...drawer}
-      workOrderId={invoiced.id}
+      workOrderId={invoicedAnew.id}
       hasMultipleInvoices={false}
     />,
     ['Confirm Approval'],
@@ -118,7 +121,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
   [
     'Facility_SpendRejectionScreen_RejectQuoteSetOption',
     <SpendRejectionScreen key="" quoteSetId={set!.id} quoteSetOptionId={selected.id} onCompleted={nothing} />,
-    ['Too expensive', ['Additional Feedback', 'Next year'], 'SUBMIT'],
+    ['Too expensive', ['Additional Feedback', 'Next year '], 'SUBMIT'],
     /^You’ve denied spend/,
   ],
   [
@@ -147,7 +150,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
       ruleViolationsId={flags.recordOfWork.clientRuleViolation!.id}
       refetchQueries={[]}
     />,
-    [['How can we do better?', 'It was agreed'], 'Submit Feedback'],
+    [['How can we do better?', 'It was agreed '], 'Submit Feedback'],
     /^Thank you/,
   ],
   [
@@ -158,7 +161,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
       sourceOrgId={flooring.facility.clientOrganization.id}
       initialEscalationReason={WorkOrderEscalationReason.BadQuote}
     />,
-    [['Additional Details', 'Please call'], 'Submit Request'],
+    [['Additional Details', 'Please call '], 'Submit Request'],
     /^Support requested/,
   ],
 ];
@@ -185,6 +188,18 @@ describe.each(cases)('%s', (mutation, form, steps, news) => {
     // What was said of the first attempt is taken back.
     expect(screen.queryByText(failure) === null).toBe(true);
   });
+});
+
+test('quotes of which only the set says who rejected them are rejected once', async () => {
+  const [mutation, form, steps, news] = cases.find(([name]) => name.endsWith('RejectQuoteSet'))!;
+  const operation = 'Facility_SpendApprovedByScreen_GetQuoteSetById';
+  await failNext({ operation, times: 9, values: { 'quoteSet.options.rejectedBy': null } });
+  await failNext({ operation: mutation, drop: 'afterwards' });
+  await renderSignedIn('manager', form);
+  for (const step of steps) await take(step);
+  await screen.findByText(/went wrong/);
+  await take(steps.at(-1)!);
+  expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
 test.each([

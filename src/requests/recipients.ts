@@ -12,12 +12,12 @@ type Place = Pick<WorkOrder, 'clientStatus'> & {
 export const getPlace = ({ clientStatus, vendorDispatch, internalRequest }: Place): string =>
   JSON.stringify([clientStatus, vendorDispatch?.id, internalRequest?.id]);
 
-/** Where a new work order begins. */
-export const triage = getPlace({
-  clientStatus: ClientWorkOrderStatus.Triage,
-  vendorDispatch: null,
-  internalRequest: null,
-});
+/** Whether it is where a new one begins: nobody has sent it on. */
+export const isNew = ({ canSubmit, ...workOrder }: Place & { canSubmit: boolean }): boolean =>
+  !workOrder.vendorDispatch &&
+  !workOrder.internalRequest &&
+  (workOrder.clientStatus === ClientWorkOrderStatus.Triage ||
+    (workOrder.clientStatus === ClientWorkOrderStatus.Created && canSubmit));
 
 const getIds = (users: readonly { id: string }[]): string =>
   users

@@ -6,7 +6,7 @@ import { ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generate
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { changeAnswers, failNext, getServiceLog } from '#/testing/service';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { Facility_WorkOrderForm_GetWorkOrderDocument } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument } from './steps/IssueScreen.generated';
@@ -109,17 +109,33 @@ test('a work order that was made, though the app was never told, is not made onc
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
-test('what was changed after the answer got lost goes to the work order that was made', async () => {
+test('a work order that was made goes on, though the service can’t tell what it is', async () => {
   await renderSignedIn('manager', <Form />);
-  await screen.findByText('Submit');
-  const count = await countWorkOrders();
-  await failNext({ operation: 'Facility_WorkOrderForm_CreateWorkOrder', drop: 'afterwards' });
+  await failNext({
+    operation: 'Facility_WorkOrderForm_CreateWorkOrder',
+    failedFields: ['createWorkOrderV2.workOrder.teamMemberAssignments'],
+  });
   await submit();
-  changes = { description: 'A whole nest' };
-  await submit();
-  expect(await countWorkOrders()).toBe(count + 1);
-  expect(await readWorkOrder()).toMatchObject({ description: 'A whole nest' });
+  expect(results).toMatchObject([{ isSubmitted: true }]);
+  expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
+
+test.each(['TRIAGE', 'CREATED'])(
+  'what was changed after the answer got lost goes to the work order that was made, also where it begins as %s',
+  async (clientStatus) => {
+    await renderSignedIn('manager', <Form />);
+    await screen.findByText('Submit');
+    const count = await countWorkOrders();
+    await failNext({ operation: 'Facility_WorkOrderForm_CreateWorkOrder', drop: 'afterwards' });
+    await submit();
+    changeAnswers('"clientStatus":"TRIAGE"', `"clientStatus":"${clientStatus}"`);
+    changes = { description: 'A whole nest' };
+    await submit();
+    expect(results[1]).toMatchObject({ isSubmitted: true });
+    expect(await countWorkOrders()).toBe(count + 1);
+    expect(await readWorkOrder()).toMatchObject({ description: 'A whole nest' });
+  },
+);
 
 test('a vendor who did the work before, though in no list, gets it again', async () => {
   const vendor = { id: btoa('Vendor:3') };

@@ -1,10 +1,10 @@
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
-import { ChangeRefused } from '#/screen/changeRequests';
+import type { Ask } from '#/screen/changeRequests';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { isAllowed } from '#/workOrders/isAllowed';
-import { getPlace, triage } from './recipients';
+import { getPlace } from './recipients';
 import { getCreateInput } from './requestInputs';
 import { Facility_WorkOrderForm_CreateWorkOrderDocument as CreateWorkOrder } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument as GetWorkOrders } from './steps/IssueScreen.generated';
@@ -29,8 +29,18 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         ? Strings.requestedTeamMemberSuccess
         : Strings.requestToTriageSuccess,
 
-    async make(submission, images, send) {
+    async make(submission, images, send, ask) {
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
+      const findId = async (ask: Ask) => {
+        const { workOrders } = await ask(GetWorkOrders, {
+          facility: input.facilityId,
+          orderBy: '-created_at',
+          first: 20,
+        });
+        return getNodesFromConnection(workOrders)?.find(
+          ({ correlationId }) => correlationId === submission.correlationId,
+        )?.id;
+      };
       let foundId: string | undefined;
       const answer = await send(
         CreateWorkOrder,
@@ -39,23 +49,16 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
           // What was changed since the first attempt is saved afterwards.
           content: [submission.correlationId, input.facilityId],
           async isThere(ask) {
-            const { workOrders } = await ask(GetWorkOrders, {
-              facility: input.facilityId,
-              orderBy: '-created_at',
-              first: 20,
-            });
-            foundId = getNodesFromConnection(workOrders)?.find(
-              ({ correlationId }) => correlationId === submission.correlationId,
-            )?.id;
+            foundId = await findId(ask);
             return foundId !== undefined;
           },
         },
       );
-      // A colleague may have sent it on by now.
-      if (foundId) return { id: foundId, place: triage };
       const workOrder = answer?.createWorkOrderV2.workOrder;
-      if (!workOrder) throw new ChangeRefused();
-      return { id: workOrder.id, place: getPlace(workOrder), canSubmit: workOrder.canSubmit };
+      if (workOrder) return { id: workOrder.id, place: getPlace(workOrder), canSubmit: workOrder.canSubmit };
+      const id = foundId ?? (await findId(ask));
+      if (!id) throw new Error('The work order was made, but can’t be found yet');
+      return { id };
     },
   });
 }

@@ -5,7 +5,7 @@ import { useFormBeginning } from '#/screen/useFormBeginning';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, forestall, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext, forestall, getServiceLog } from '#/testing/service';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { editedFields } from './editedFields';
 import { getStoredValues } from './initialValues';
@@ -111,6 +111,20 @@ test.each([
   await submit(second);
   expect(await screen.findByText(/Your latest choices were not sent/)).toBeOnTheScreen();
   expect(await read()).toEqual(asked);
+});
+
+test('what was saved goes on, though the service can’t tell what it is now', async () => {
+  await openTriage({ ...forVendor, description: 'Four of them' });
+  const edit = 'Facility_EditWorkOrderForm_EditWorkOrder';
+  await failNext({
+    operation: edit,
+    times: 99,
+    failedFields: ['editWorkOrder.workOrder.teamMemberAssignments'],
+  });
+  await submit();
+  expect(await screen.findByText('Request sent to vendor')).toBeOnTheScreen();
+  expect(await countSent(edit)).toBe(1);
+  expect((await read()).description).toBe('Four of them');
 });
 
 test('what was changed back after a lost answer is changed back', async () => {

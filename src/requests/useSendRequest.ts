@@ -10,7 +10,7 @@ import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { isAllowed } from '#/workOrders/isAllowed';
 import { editedFields } from './editedFields';
-import { getPlace, isWithChosen } from './recipients';
+import { getPlace, isNew, isWithChosen } from './recipients';
 import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
 import {
   type Facility_WorkOrderForm_GetWorkOrderQuery,
@@ -24,8 +24,8 @@ export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQue
 /** A work order as it was when the form began, or when the form made it. */
 type MadeWorkOrder = {
   id: string;
-  place: string;
-  /** Whether it could be sent on. Missing where only the service knew that it was made. */
+  /** Where it was, and whether it could be sent on. Both are missing where only the service knew that it was made. */
+  place?: string;
   canSubmit?: boolean;
 };
 
@@ -41,7 +41,12 @@ type Options = {
   /** The work order that is edited, with what it holds. */
   workOrder?: KnownWorkOrder & Content;
   /** Makes one where there is none yet. */
-  make?(submission: WorkOrderFormSubmission, photos: StoredPhoto[], send: Send): Promise<MadeWorkOrder>;
+  make?(
+    submission: WorkOrderFormSubmission,
+    photos: StoredPhoto[],
+    send: Send,
+    ask: Ask,
+  ): Promise<MadeWorkOrder>;
   /** Whether it may still be made, where a colleague can forestall that. */
   mayMake?(ask: Ask): Promise<boolean>;
 };
@@ -77,7 +82,12 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
   };
 
   /** Returns whether the work order may go on then. */
-  const saveChanges = async (latest: StoredWorkOrder, content: Content, send: Send): Promise<boolean> => {
+  const saveChanges = async (
+    latest: StoredWorkOrder,
+    content: Content,
+    send: Send,
+    ask: Ask,
+  ): Promise<boolean> => {
     const input = getChanges(held.current, content, latest, { ...known.current!, requestType, locale });
     // Whoever is asked is the vendor that the form shows, though a colleague may have wished for another since.
     const vendorId = content.values.vendorMatch?.vendor.id ?? null;
@@ -91,9 +101,9 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
 
     held.current = [...held.current, content];
     const { editWorkOrder } = await send(EditWorkOrder, { input: { workOrderId: latest.id, ...input } });
-    if (!editWorkOrder.workOrder) throw new ChangeRefused();
     held.current = [content];
-    return editWorkOrder.workOrder.canSubmit;
+    const { workOrder } = editWorkOrder;
+    return workOrder?.canSubmit ?? isAllowed(latest.id, WorkOrderPermission.SubmitToMarketplace)(ask);
   };
 
   const change = async (
@@ -109,7 +119,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     // A work order stays at its facility.
     if (make && known.current?.facilityId !== facilityId) {
       held.current = [...held.current, content];
-      const made = await make(submission, photos, send);
+      const made = await make(submission, photos, send, ask);
       known.current = { ...made, facilityId, canEditMatchingDetails: true };
       canSubmit = made.canSubmit;
       if (canSubmit !== undefined) held.current = [content];
@@ -118,7 +128,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const { id, place } = known.current!;
     const input = getSubmitInput(id, values);
     const submissionKey = JSON.stringify(input);
-    const hasMoved = (latest: StoredWorkOrder) => getPlace(latest) !== place;
+    const hasMoved = (latest: StoredWorkOrder) => (place ? getPlace(latest) !== place : !isNew(latest));
     const isThere = (latest: StoredWorkOrder) =>
       hasMoved(latest) && isWithChosen(latest, values, requestType);
 
@@ -126,7 +136,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(submissionKey) && isThere(latest);
       if (isSentOn && hasMoved(latest) && !isSubmitted) return 'movedOn';
-      canSubmit = await saveChanges(latest, content, send);
+      canSubmit = await saveChanges(latest, content, send, ask);
       if (isSubmitted) return 'submitted';
     }
     if (!isSentOn || !canSubmit) return 'saved';

@@ -7,6 +7,7 @@ import { ClientOrganizationStatus } from '#/graphql/schema.generated';
 import { useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
+import { useSwitchUser } from '#/session/useSwitchUser';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { format } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -51,9 +52,7 @@ function SuspendedBanner() {
 function ImpersonationBanner() {
   const { palette } = useTheme();
   const { me, realMe } = useMe();
-  const { session, setSession } = useSession();
-
-  const switchUser = () => session && setSession({ ...session, impersonatedId: '' });
+  const switchUser = useSwitchUser();
   return (
     <Banner color={palette.surface.decorative3}>
       <Typography role="body-small-bold" color="onDecorative3" textAlign="center">

@@ -17,9 +17,13 @@ export function WhenLoaded<Value>({ result, value, children }: Props<Value>) {
   if (value != null) return children(value);
 
   const results = [result].flat() as Result[];
-  const hasFailed =
-    results.some(({ error }) => error) ||
-    results.every(({ loading, data }) => !loading && data !== undefined);
-  if (!hasFailed) return <LoadingView isFramed />;
-  return <ExceptionView onRetryPressed={() => Promise.all(results.map(({ refetch }) => refetch()))} />;
+  const hasFailed = results.some(({ error }) => error);
+  const isMissing = !hasFailed && results.every(({ loading, data }) => !loading && data !== undefined);
+  if (!hasFailed && !isMissing) return <LoadingView isFramed />;
+  return (
+    <ExceptionView
+      isMissing={isMissing}
+      onRetryPressed={() => Promise.all(results.map(({ refetch }) => refetch()))}
+    />
+  );
 }

@@ -7,6 +7,9 @@ import type { OnceMemory } from './onceMemory';
 /** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
 export class ChangeRefused extends Error {}
 
+/** The answer says nothing at all of the change. Services refuse so what the user may not do. */
+export class EmptyAnswer extends ChangeRefused {}
+
 /** A colleague was faster, so that it can't be done any more. */
 export class MovedOn extends ChangeRefused {
   constructor(news: string = ChangeStrings.noLongerPossible) {
@@ -34,8 +37,11 @@ export const isRefusal = (error: unknown): boolean =>
   error instanceof ChangeRefused ||
   (CombinedGraphQLErrors.is(error) && error.errors.every(({ path }) => path?.length === 1));
 
-/** Each field of the answer to a mutation is there, or it counts as refused. */
-type Answer<Data> = { [Key in keyof Data]-?: NonNullable<Data[Key]> };
+/**
+ * Each field of the answer to a mutation is there, or it counts as refused. A payload may lack what was made: the
+ * service couldn't tell of it afterwards.
+ */
+type Answer<Data> = { [Key in keyof Data]-?: Partial<NonNullable<Data[Key]>> };
 
 /**
  * Reads what the service says now, past everything that is known already. Fails without a whole answer, or where only
@@ -70,12 +76,20 @@ export type Send = {
   ): Promise<Answer<Data> | undefined>;
 };
 
-/** A payload says `ok`, or holds what was made. */
-const isDone = (payload: unknown): boolean => {
-  if (!payload || typeof payload !== 'object') return Boolean(payload);
-  const { __typename, ...fields } = payload as Record<string, unknown>;
-  return fields.ok !== false && Object.values(fields).some((value) => value != null);
-};
+type Payload = Record<string, unknown>;
+type Payloads = Record<string, Payload | null>;
+
+/** An error inside of what the service tells about a change came only after it was made. */
+const cameAfterwards = (error: unknown): error is CombinedGraphQLErrors =>
+  CombinedGraphQLErrors.is(error) && error.errors.every(({ path = [] }) => path.length > 1);
+
+/** What can't be told may have taken along all that stands around it. */
+const getPayloads = (data: Payloads | null | undefined, { errors }: CombinedGraphQLErrors): Payloads =>
+  Object.fromEntries(errors.map(({ path = [] }) => [path[0], data?.[path[0]!] ?? {}]));
+
+/** A payload with an `ok` tells by it alone when something was refused; any other one holds what was made. */
+const isDone = ({ __typename, ...fields }: Payload, isMade: boolean): boolean =>
+  isMade || 'ok' in fields ? fields.ok !== false : Object.values(fields).some((value) => value != null);
 
 /** How a change asks the service, and sends its steps. */
 export function createRequests(client: ApolloClient) {
@@ -94,10 +108,12 @@ export function createRequests(client: ApolloClient) {
 
   const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
     const { data, error } = await client.mutate({ mutation, variables, errorPolicy: 'all' });
-    const payloads = Object.values(data ?? {});
-    // An error inside of what the service tells about the change came only after it was made.
-    if (payloads.length === 0 || !payloads.every(isDone)) throw error ?? new ChangeRefused();
-    return data;
+    const isMade = cameAfterwards(error);
+    const answer = isMade ? getPayloads(data as Payloads, error) : (data as Payloads);
+    const payloads = Object.values(answer ?? {});
+    if (payloads.length === 0 || payloads.includes(null)) throw error ?? new EmptyAnswer();
+    if (!payloads.every((payload) => isDone(payload!, isMade))) throw error ?? new ChangeRefused();
+    return answer;
   };
 
   const createSend = (memory: OnceMemory, onSend: () => void): Send => {

@@ -56,6 +56,7 @@ test.each([
   ['a refusal', { ok: false }, undefined, ChangeStrings.refused],
   ['a lost connection', { drop: true }, undefined, ExceptionStrings.genericActionError],
   ['an error', { errors: [{ message: 'Too late.' }] }, undefined, 'Too late.'],
+  ['an error without words', { errors: [{ message: '' }] }, undefined, ChangeStrings.refused],
   [
     'an error, on a screen with a text of its own',
     { errors: [{ message: 'Too late.' }] },
@@ -72,7 +73,7 @@ test.each([
 });
 
 test.each([
-  ['is told as that', async () => false, /^This work order has moved on/],
+  ['is told as that', async () => false, ChangeStrings.noLongerPossible],
   ['is an ordinary one where it is still possible', async () => true, 'Not snoozed.'],
   ['is an ordinary one where that can’t be read', () => Promise.reject(new Error()), 'Not snoozed.'],
 ])('a refusal because a colleague was faster %s', async (_, isPossible, text) => {
@@ -97,9 +98,14 @@ test('a gateway that waited no longer has refused nothing', async () => {
   expect(await countSent()).toBe(1);
 });
 
-test('what was made is no failure because something about it can’t be told', async () => {
-  const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
-  await failNext({ operation: 'Snooze', failedFields: [], errors });
+const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
+
+test.each([
+  ['something about it can’t be told', { failedFields: [], errors }],
+  ['that took along all that is told of it', { failedFields: ['snooze'], errors }],
+  ['the service doesn’t say that it went well', { ok: null }],
+])('what was made is no failure because %s', async (_, fault) => {
+  await failNext({ operation: 'Snooze', ...fault });
   await act(async () => expect(await snooze({ success: 'Snoozed' })).toBe(true));
   expect(screen.getByText('Snoozed')).toBeOnTheScreen();
 });

@@ -1,5 +1,4 @@
 import type { DocumentNode } from '@apollo/client';
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
@@ -75,10 +74,8 @@ export function useChange() {
     if (text || !onFailure) {
       const answer = error instanceof NotRead ? error.cause : error;
       const general = isRefusal(error) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
-      const toasts =
-        !text && CombinedGraphQLErrors.is(answer)
-          ? showApolloError(answer)
-          : [showToast(text || general, { variant: 'critical' })];
+      const toasts = text ? [] : showApolloError(answer);
+      if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
     }
     onFailure?.(error);

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
-import { askUntilAnswered } from '#/graphql/unanswered';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
@@ -9,6 +8,7 @@ import { recording } from '#/platform/recording';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
 import { readLocale } from './readLocale';
 import { useSession } from './SessionProvider';
+import { useAskedUntilAnswered } from './useAskedUntilAnswered';
 
 export type Me = NonNullable<FetchMeQuery['me']>;
 export type RealMe = NonNullable<FetchMeQuery['realMe']>;
@@ -61,16 +61,14 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session, loadedFromStorage } = useSession();
   const { client } = useAnalytics();
-  const { data, loading, error, refetch, observable } = useFetchMeQuery({ skip: !session });
+  const result = useFetchMeQuery({ skip: !session });
+  useAskedUntilAnswered(result);
+  const { data, loading, error, refetch } = result;
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
   // Every screen stands on this record: where it comes without its profile, none may break.
   const locale = readLocale(me?.profile?.locale);
   const environment = session?.environment;
-
-  useEffect(() => {
-    if (session) return askUntilAnswered(() => [{ observable, refetch }]);
-  }, [session, observable]);
 
   useEffect(() => {
     // A gap in the record is no reason to close the app.

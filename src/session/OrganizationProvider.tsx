@@ -1,4 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
+import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { keyValueStorage } from '#/platform/keyValueStorage';
 import { type Me, useMe } from './MeProvider';
@@ -26,8 +28,14 @@ type OwnerProps = { id: string | undefined; children: ReactNode };
 export function OwningOrganization({ id, children }: OwnerProps) {
   const { me } = useMe();
   const chosen = useOrganization();
-  const owner = me?.clientMemberships.find(({ client }) => client.id === id)?.client;
-  return <Provider value={owner ? { ...chosen, client: owner } : chosen}>{children}</Provider>;
+  const client = me?.clientMemberships.find(({ client }) => client.id === id)?.client ?? chosen.client;
+  return (
+    <Provider value={{ ...chosen, client }}>
+      <AnalyticsContextProvider value={{ clientId: client?.id }}>
+        <FeatureFlagsProvider organizationId={client?.id}>{children}</FeatureFlagsProvider>
+      </AnalyticsContextProvider>
+    </Provider>
+  );
 }
 
 /** Knows which of the user's organizations the screens work in, and remembers it between launches. */

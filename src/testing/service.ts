@@ -61,6 +61,10 @@ export function changeAnswers(said: string | RegExp, now: string) {
   };
 }
 
+/** Gives somebody the rights of a colleague, as the organization's administrator can at any time. */
+export const giveRights = (username: string, colleague: string) =>
+  send('/_service/rights', { method: 'POST', body: JSON.stringify({ username, colleague }) });
+
 type LogEntry = { operation: string; variables: Record<string, unknown>; headers: Record<string, string> };
 
 export async function getServiceLog(): Promise<LogEntry[]> {

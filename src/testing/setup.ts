@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
 import { NativeModulesProxy } from 'expo-modules-core';
 import { Platform } from 'react-native';
+import { chance } from '#/api/rounds';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { useService } from './service';
 
@@ -57,6 +58,9 @@ Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 
 // A whole screen takes its time on a busy machine.
 configure({ asyncUtilTimeout: 10_000 });
+
+// What gets no answer is asked for again after pauses of a known length.
+chance.getFactor = () => 1;
 
 // The logging variants of the outside services write here.
 console.debug = () => {};

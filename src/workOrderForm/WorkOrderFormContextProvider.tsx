@@ -12,7 +12,7 @@ import type {
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { createUuid } from '#/platform/createUuid';
 import { useMe } from '#/session/MeProvider';
-import { useOrganization } from '#/session/OrganizationProvider';
+import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { createPointOfContact, type PointOfContact } from './createPointOfContact';
 import type { Equipment } from './EquipmentField';
 import type { ExpectedServiceTimelineOption } from './expectedServiceTimeline';
@@ -158,7 +158,6 @@ export function WorkOrderFormContextProvider({
 }: Props) {
   const { me } = useMe();
   const { client } = useOrganization();
-  const canSubmit = useMaySubmit(client?.id);
   const [ownId] = useState(createUuid);
   const correlationId = givenId ?? ownId;
   const [formValues, setFormValues] = useState(
@@ -170,6 +169,8 @@ export function WorkOrderFormContextProvider({
     [formValues, correlationId, requestType, originalWorkOrderId],
   );
   const { facility, vendorMatch } = formValues;
+  const ownerId = facility?.clientOrganization.id;
+  const canSubmit = useMaySubmit(ownerId ?? client?.id);
   const { validateTimeline, isBusy } = useValidateTimeline();
 
   return (
@@ -188,21 +189,23 @@ export function WorkOrderFormContextProvider({
         canSubmit,
       }}
     >
-      <AnalyticsContextProvider
-        value={{
-          clientId: facility?.clientOrganization.id,
-          vendorId: vendorMatch?.vendor.id,
-          facilityId: dispatchContext.facility,
-          equipmentId: dispatchContext.equipment,
-          symptomId: dispatchContext.symptom,
-          serviceCategory: dispatchContext.serviceCategory || null,
-          correlationId,
-          requestType,
-          workOrderId: null,
-        }}
-      >
-        <FeatureFlagsProvider facilityId={facility?.id}>{children}</FeatureFlagsProvider>
-      </AnalyticsContextProvider>
+      <OwningOrganization id={ownerId}>
+        <AnalyticsContextProvider
+          value={{
+            clientId: ownerId,
+            vendorId: vendorMatch?.vendor.id,
+            facilityId: dispatchContext.facility,
+            equipmentId: dispatchContext.equipment,
+            symptomId: dispatchContext.symptom,
+            serviceCategory: dispatchContext.serviceCategory || null,
+            correlationId,
+            requestType,
+            workOrderId: null,
+          }}
+        >
+          <FeatureFlagsProvider facilityId={facility?.id}>{children}</FeatureFlagsProvider>
+        </AnalyticsContextProvider>
+      </OwningOrganization>
     </Provider>
   );
 }

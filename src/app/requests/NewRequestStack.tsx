@@ -8,7 +8,7 @@ import { CapexProjectRequestScreen } from '#/requests/CapexProjectRequestScreen'
 import { MaintenancePlanRequestScreen } from '#/requests/MaintenancePlanRequestScreen';
 import { NewRequestScreen } from '#/requests/NewRequestScreen';
 import { screenLayout } from '#/screen/screenLayout';
-import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
+import { NewWorkOrderFormStack, type SubmittedWorkOrder } from './NewWorkOrderFormStack';
 
 export type NewRequestRoutes = {
   NewRequest: undefined;
@@ -20,7 +20,7 @@ export type NewRequestRoutes = {
 type RouteProps<Name extends keyof NewRequestRoutes> = NativeStackScreenProps<NewRequestRoutes, Name>;
 
 type Props = {
-  onShowWorkOrder(workOrder: { workOrderId: string; verifiedVendorSubmitted?: boolean }): void;
+  onShowWorkOrder(workOrder: SubmittedWorkOrder): void;
   onShowWorkOrders(): void;
 };
 
@@ -60,9 +60,7 @@ function NewWorkOrderRoute({ route }: RouteProps<'NewWorkOrder'>) {
     <AnalyticsContextProvider value={{ productWorkflow: AnalyticsProductWorkflow.WORK_ORDER_SUBMISSION }}>
       <NewWorkOrderFormStack
         requestType={route.params.requestType}
-        onSubmitted={(workOrderId, verifiedVendorSubmitted) =>
-          onShowWorkOrder({ workOrderId, verifiedVendorSubmitted })
-        }
+        onSubmitted={onShowWorkOrder}
         onCancelled={onShowWorkOrders}
       />
     </AnalyticsContextProvider>

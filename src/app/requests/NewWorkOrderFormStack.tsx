@@ -11,10 +11,16 @@ import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { WorkOrderFormStack } from './WorkOrderFormStack';
 
+export type SubmittedWorkOrder = {
+  workOrderId: string;
+  clientId?: string;
+  verifiedVendorSubmitted?: boolean;
+};
+
 type Props = {
   /** Null for a request that somebody else decides about. */
   requestType: WorkOrderRequestType | null;
-  onSubmitted(workOrderId: string, verifiedVendorSubmitted?: boolean): void;
+  onSubmitted(workOrder: SubmittedWorkOrder): void;
   /** Leads elsewhere than back. */
   onCancelled?(): void;
 };
@@ -34,8 +40,14 @@ export function NewWorkOrderFormStack({
     const created = await sendRequest(submission);
     if (!created) return;
     closeTimeline?.();
-    const isVerified = created.isSubmitted ? submission.formValues.vendorMatch?.isVerified : false;
-    close(() => onSubmitted(created.id, isVerified));
+    const { facility, vendorMatch } = submission.formValues;
+    close(() =>
+      onSubmitted({
+        workOrderId: created.id,
+        clientId: facility?.clientOrganization.id,
+        verifiedVendorSubmitted: created.isSubmitted ? vendorMatch?.isVerified : false,
+      }),
+    );
   };
 
   return (

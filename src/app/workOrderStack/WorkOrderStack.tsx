@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { screenLayout } from '#/screen/screenLayout';
-import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
+import { OwningOrganization } from '#/session/OrganizationProvider';
 import * as changes from './routes/changeRoutes';
 import * as dispatch from './routes/dispatchRoutes';
 import * as equipment from './routes/equipmentRoutes';
@@ -18,8 +18,7 @@ const Stack = createNativeStackNavigator<WorkOrderRoutes>();
 
 /** One opened work order: its page, and all that is read and changed from there. */
 export function WorkOrderStack(props: WorkOrderStackProps) {
-  const { workOrderId } = props;
-  const { client } = useOrganization();
+  const { workOrderId, clientId } = props;
   // Nothing waits for these basics.
   const { data } = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
   const workOrder = data?.workOrder;
@@ -28,24 +27,23 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
 
   return (
     <WorkOrderPropsProvider value={props}>
-      <AnalyticsContextProvider
-        value={{
-          clientId: facility?.clientOrganization?.id ?? client?.id,
-          vendorId: workOrder?.vendor?.id,
-          facilityId: facility?.id,
-          serviceCategory: workOrder?.serviceCategory,
-          equipmentId: workOrder?.equipment?.id,
-          workOrderId: workOrder?.id,
-          symptomId: workOrder?.symptom?.id,
-          correlationId: workOrder?.correlationId,
-          requestType: workOrder?.requestType,
-          clientStatus: workOrder?.clientStatus,
-          isSuspectedCallback: workOrder?.isSuspectedCallback,
-          callbackOriginalWorkOrderCode: workOrder?.callbackOriginalWorkOrder?.code,
-        }}
-      >
-        <FeatureFlagsProvider facilityId={facility?.id}>
-          <OwningOrganization id={facility?.clientOrganization?.id}>
+      <OwningOrganization id={facility?.clientOrganization?.id ?? clientId}>
+        <AnalyticsContextProvider
+          value={{
+            vendorId: workOrder?.vendor?.id,
+            facilityId: facility?.id,
+            serviceCategory: workOrder?.serviceCategory,
+            equipmentId: workOrder?.equipment?.id,
+            workOrderId: workOrder?.id,
+            symptomId: workOrder?.symptom?.id,
+            correlationId: workOrder?.correlationId,
+            requestType: workOrder?.requestType,
+            clientStatus: workOrder?.clientStatus,
+            isSuspectedCallback: workOrder?.isSuspectedCallback,
+            callbackOriginalWorkOrderCode: workOrder?.callbackOriginalWorkOrder?.code,
+          }}
+        >
+          <FeatureFlagsProvider facilityId={facility?.id}>
             <Stack.Navigator
               initialRouteName="WorkOrder"
               screenLayout={screenLayout}
@@ -150,9 +148,9 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
                 <Stack.Screen name="Incidents" getComponent={() => equipment.IncidentsRoute} />
               </Stack.Group>
             </Stack.Navigator>
-          </OwningOrganization>
-        </FeatureFlagsProvider>
-      </AnalyticsContextProvider>
+          </FeatureFlagsProvider>
+        </AnalyticsContextProvider>
+      </OwningOrganization>
     </WorkOrderPropsProvider>
   );
 }

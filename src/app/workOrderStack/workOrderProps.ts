@@ -4,6 +4,8 @@ export type WorkOrderStackProps = {
   workOrderId: string;
   /** Whether the work order was just submitted with a verified vendor. */
   verifiedVendorSubmitted?: boolean;
+  /** The organization that it belongs to, where whoever opens it knows. */
+  clientId?: string;
   /** Opens another work order on top of this one. */
   onShowWorkOrder(workOrderId: string): void;
 };

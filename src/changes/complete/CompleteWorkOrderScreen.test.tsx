@@ -69,6 +69,26 @@ test('lost answers complete nothing twice, and add the invoice once', async () =
   expect(await countSent('UploadVendorInvoice')).toBe(1);
 });
 
+test.each([
+  ['the day of the visit', { 'workOrder.completedOn': new Date(new Date().setHours(0, 0, 0, 0)) }],
+  ['the time of the completion', {}],
+])(
+  'one that was completed with a date is not completed again where the service keeps %s',
+  async (_, values) => {
+    await attachInvoice();
+    await chooseToday();
+    await failNext({ operation: 'Facility_CompleteWorkOrderScreen_GetCompletion', values });
+    await failNext({ operation: 'ForceWorkOrderCompletion', drop: 'afterwards' });
+    await press('Update Status');
+    await screen.findByText(ExceptionStrings.genericActionError);
+    await press('Update Status');
+
+    await isClosed();
+    expect(await countSent('ForceWorkOrderCompletion')).toBe(1);
+    expect(await countSent('UploadVendorInvoice')).toBe(1);
+  },
+);
+
 test('a work order that is completed already is not completed again for the sake of its invoice', async () => {
   await attachInvoice();
   await failNext({ operation: 'UploadVendorInvoice', errors: [{ message: 'The storage is full.' }] });

@@ -10,10 +10,9 @@ export const addInvoice = (send: Send, workOrderId: string, invoiceFile: string)
     {
       async isThere(ask) {
         const { workOrder } = await ask(Facility_Invoices_GetInboundVendorInvoicesDocument, { workOrderId });
-        return (
-          workOrder?.inboundVendorInvoices.some((invoice) => invoice.invoiceFile?.key === invoiceFile) ??
-          false
-        );
+        // What the upload was told is the end of the file's whole key.
+        const keys = workOrder?.inboundVendorInvoices.map((invoice) => invoice.invoiceFile?.key);
+        return keys?.some((key) => key?.endsWith(invoiceFile)) ?? false;
       },
     },
   );

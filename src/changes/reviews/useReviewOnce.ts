@@ -1,4 +1,5 @@
 import type { Once } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { Facility_ReviewSection_GetWorkOrderReviewsDocument } from '#/workOrders/page/ReviewSection.generated';
 import type { toReview } from './reviewAnswers';
@@ -15,7 +16,7 @@ export function useReviewOnce() {
         (review) =>
           isOwn(review.createdBy, review.createdAt, since) &&
           review.satisfied === satisfied &&
-          (review.comment ?? '') === comment &&
+          isSameText(review.comment, comment) &&
           review.feedback.length === feedbackIds.length &&
           review.feedback.every(({ id }) => feedbackIds.includes(id)),
       );

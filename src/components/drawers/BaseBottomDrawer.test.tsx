@@ -1,15 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useEffect, useState } from 'react';
 import {
+  AccessibilityInfo,
   BackHandler,
   type EmitterSubscription,
   Keyboard,
   type KeyboardEvent,
   StyleSheet,
   Text,
+  TextInput,
   View,
 } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { getToastOffset } from '#/testing/getToastOffset';
 import { renderPart } from '#/testing/renderPart';
 import { LoaderOverlay } from '../feedback/LoaderOverlay';
 import { useToast, useToastOffset } from '../feedback/ToastProvider';
@@ -100,6 +103,17 @@ test('a back request goes to what lies on top, and to the navigator when nothing
   expect(handleBack).toBeUndefined();
 });
 
+test('a phone’s screen reader follows into what has slid in, unless somebody types there', () => {
+  const move = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
+  const open = () => renderPart(<BaseBottomDrawer visible title="Quit" />).unmount();
+  open();
+  const sheet = { props: expect.objectContaining({ role: 'dialog', 'aria-label': 'Quit' }) };
+  expect(move.mock.calls).toEqual([[expect.objectContaining(sheet), 'focus']]);
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
+  open();
+  expect(move).toHaveBeenCalledTimes(1);
+});
+
 test('keeps its content above the keyboard, and the toasts above that', () => {
   const followers: ((event: KeyboardEvent) => void)[] = [];
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
@@ -129,7 +143,7 @@ test('keeps its content above the keyboard, and the toasts above that', () => {
     });
     const getPadding = (view: ReactTestInstance): unknown =>
       StyleSheet.flatten(view.props.style)?.paddingBottom ?? (view.parent && getPadding(view.parent));
-    return [screen.getByLabelText('Dismiss'), screen.getByText('Failed')].map(getPadding);
+    return [getPadding(screen.getByLabelText('Dismiss')), getToastOffset('Failed')];
   };
 
   expect(getRoom(508)).toEqual([336, 16 + 80 + 336]);

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsEventName, ClickElementType, DisplayElementType } from '#/analytics/events';
@@ -7,6 +7,7 @@ import { useTrack } from '#/analytics/useTrack';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
 import { AppLayer } from '../layout/AppLayer';
+import { moveReaderInto } from '../layout/layerFocus';
 import { useBottomPadding } from '../layout/useBottomPadding';
 import { KeyboardLift, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Pressable } from '../Pressable';
@@ -37,10 +38,11 @@ export function BaseBottomDrawer({ visible, children, ...drawer }: DrawerProps) 
   const content = useLastWhile(visible, children);
   const track = useTrack();
   const { trackingId, title = '' } = drawer;
+  const sheetRef = useRef<View>(null);
 
   const progress = useFlagAnimation(visible, slideDuration, {
     useNativeDriver: true,
-    onArrive: (open) => !open && setLingering(false),
+    onArrive: (open) => (open ? moveReaderInto(sheetRef.current) : setLingering(false)),
   });
 
   useEffect(() => {
@@ -57,7 +59,7 @@ export function BaseBottomDrawer({ visible, children, ...drawer }: DrawerProps) 
 
   if (!visible && !isLingering) return null;
   return (
-    <Sheet {...drawer} visible={visible} progress={progress}>
+    <Sheet {...drawer} visible={visible} progress={progress} sheetRef={sheetRef}>
       {content}
     </Sheet>
   );
@@ -74,6 +76,7 @@ function useLastWhile<Value>(condition: boolean, value: Value): Value {
 function Sheet({
   visible,
   progress,
+  sheetRef,
   onDismiss,
   fixedHeight = false,
   disableBottomSafeAreaInset = false,
@@ -81,7 +84,7 @@ function Sheet({
   title = '',
   accessibilityLabel = title,
   children,
-}: DrawerProps & { progress: Animated.Value }) {
+}: DrawerProps & { progress: Animated.Value; sheetRef: RefObject<View | null> }) {
   const { palette } = useTheme();
   const windowHeight = useWindowDimensions().height;
   const bottomPadding = useBottomPadding();
@@ -121,6 +124,7 @@ function Sheet({
           style={{ flex: 1 }}
         />
         <Animated.View
+          ref={sheetRef}
           role="dialog"
           aria-label={accessibilityLabel || undefined}
           onAccessibilityEscape={dismiss}

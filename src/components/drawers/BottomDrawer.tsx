@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { BaseBottomDrawer, type DrawerProps } from './BaseBottomDrawer';
 import { BottomDrawerHeader } from './BottomDrawerHeader';
 
@@ -8,7 +9,10 @@ type Props = Omit<DrawerProps, 'trackingId' | 'accessibilityLabel'> & {
   headerContent?: ReactNode;
 };
 
-/** A drawer for choices, filters and short forms. Without a title it has no header. */
+/**
+ * A drawer for choices, filters and short forms. Without a title it has no header. It scrolls its content, unless its
+ * height is fixed: then something in it scrolls, such as a long list or what stands above a button.
+ */
 export function BottomDrawer({
   title,
   description,
@@ -24,7 +28,13 @@ export function BottomDrawer({
           {headerContent}
         </BottomDrawerHeader>
       ) : null}
-      {children}
+      {fixedHeight ? (
+        children
+      ) : (
+        <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+          {children}
+        </ScrollView>
+      )}
     </BaseBottomDrawer>
   );
 }

@@ -95,7 +95,7 @@ export function BottomDrawerMessage({
         ) : null}
       </ScrollView>
       {/* Outside of what scrolls, so that the answer stays in sight above the keyboard. */}
-      <DrawerButtons>
+      <DrawerButtons isBelowForm={Boolean(children)}>
         <ButtonGroup>
           <Button
             colorRole={primaryActionColor}

@@ -8,6 +8,8 @@ import { Text } from '../Text';
 import { useRetry } from './useRetry';
 
 type Props = {
+  /** The service has answered that there is nothing to show: that is not for want of a connection. */
+  isMissing?: boolean;
   /** While what it returns is on its way, the button shows that. */
   onRetryPressed?(): unknown;
 };
@@ -16,7 +18,7 @@ type Props = {
 const lowestWithPicture = 340;
 
 /** For a screen whose data could not be loaded; the colour of its frame shows through. */
-export function ExceptionView({ onRetryPressed }: Props) {
+export function ExceptionView({ isMissing = false, onRetryPressed }: Props) {
   const { retry, isTrying } = useRetry(onRetryPressed);
   // In a drawer on a small phone the picture would push the button away.
   const [isLow, setLow] = useState(false);
@@ -32,7 +34,7 @@ export function ExceptionView({ onRetryPressed }: Props) {
       </Text>
       <Spacer size={8} />
       <Text fontSize={18} color="subdued" textAlign="center">
-        {ExceptionViewStrings.errorSubTitle}
+        {isMissing ? ExceptionViewStrings.missingSubTitle : ExceptionViewStrings.errorSubTitle}
       </Text>
       <Spacer size={32} />
       {onRetryPressed && (

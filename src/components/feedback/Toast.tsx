@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo, Platform, TouchableOpacity, View } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 import { recording } from '#/platform/recording';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -9,6 +9,7 @@ import { CheckCircle1 } from '../icons/CheckCircle1';
 import { InformationCircle } from '../icons/InformationCircle';
 import { Text, type TextProps } from '../Text';
 import { slopAround } from '../touchArea';
+import { useAnnouncement } from '../useAnnouncement';
 
 export type ToastVariant = 'info' | 'critical' | 'warning' | 'success';
 
@@ -38,10 +39,7 @@ export function Toast({ toast, onTimeout }: Props) {
   const { message, variant, duration, actionLabel, onPressAction } = toast;
   const { Icon, surface, content, weight } = looks[variant] ?? looks.info;
 
-  useEffect(() => {
-    // The other platforms read out a live region by themselves.
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
-  }, [message]);
+  useAnnouncement(message);
 
   useEffect(() => {
     if (duration === null) return;

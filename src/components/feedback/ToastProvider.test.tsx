@@ -92,7 +92,10 @@ test('an action of the caller takes the place of the dismiss button and leaves t
 });
 
 test('an error of the service shows the messages of its fields, or else its own', () => {
-  const fields = { email: 'Not an address', phone: 'Too short' };
+  const fields = {
+    email: 'Not an address',
+    profile: { phone: ['Not a number', { message: 'Too short', code: 'min_length' }], name: null },
+  };
   const errors = [
     { message: 'Invalid', extensions: { code: 'ValidationError', fields } },
     { message: 'Not allowed' },
@@ -101,5 +104,5 @@ test('an error of the service shows the messages of its fields, or else its own'
   act(() => toasts.showApolloError(new CombinedGraphQLErrors({ errors })));
   act(() => toasts.showApolloError(new Error('No connection')));
 
-  expect(getTexts()).toEqual(['Not an address', 'Too short', 'Not allowed', 'Too late']);
+  expect(getTexts()).toEqual(['Not an address', 'Not a number', 'Too short', 'Not allowed', 'Too late']);
 });

@@ -2,6 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { type ReactNode, useContext, useEffect, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { collectTexts } from '#/api/collectTexts';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useValueRef } from '#/hooks/useValueRef';
@@ -49,7 +50,7 @@ type Props = {
 
 /** Shows short messages above everything else in the app. */
 export function ToastProvider({ reader, children }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
   // Who has signed out may still read how it went, until somebody else comes.
   const [lastReader, setLastReader] = useState(reader);
@@ -93,8 +94,8 @@ export function ToastProvider({ reader, children }: Props) {
     const showApolloError = (error: unknown) => {
       if (!CombinedGraphQLErrors.is(error)) return [];
       const texts = error.errors.flatMap(({ message, extensions }) => {
-        const texts = Object.values((extensions?.fields ?? {}) as Record<string, string>);
-        return texts.length > 0 ? texts : [message];
+        const texts = collectTexts(extensions?.fields);
+        return texts.length > 0 ? texts : collectTexts(message);
       });
       return texts.map((text) => showToast(text, { variant: 'critical' }));
     };
@@ -113,7 +114,9 @@ export function ToastProvider({ reader, children }: Props) {
   return (
     <Provider value={value}>
       {children}
-      <View ref={windowRef} style={[styles.stack, { paddingBottom: 16 + Math.max(offset, keyboardOverlap) }]}>
+      <View ref={windowRef} style={[styles.stack, { paddingTop: top, paddingBottom: keyboardOverlap }]}>
+        {/* Gives way where a toast would leave the window otherwise. */}
+        <View style={[styles.room, { height: 16 + Math.max(offset - keyboardOverlap, 0) }]} />
         {toasts.map((toast) => (
           <Toast key={toast.id} toast={toast} onTimeout={() => value.dismissToast(toast.id)} />
         ))}
@@ -138,4 +141,5 @@ export function useToastOffset(height: number): void {
 
 const styles = StyleSheet.create({
   stack: { ...StyleSheet.absoluteFill, flexDirection: 'column-reverse', pointerEvents: 'box-none' },
+  room: { flexShrink: 1, pointerEvents: 'none' },
 });

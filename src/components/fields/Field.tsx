@@ -5,6 +5,7 @@ import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { TextOrView } from '../layout/TextOrView';
 import { Typography } from '../Typography';
+import { useAnnouncement } from '../useAnnouncement';
 
 type Props = {
   label?: string;
@@ -21,6 +22,7 @@ type Props = {
 /** A label over a value: what a form's fields are framed with, and how a page shows what can't be edited. */
 export function Field({ label, action, children, errorText, helperText, style }: Props) {
   const hint = errorText || helperText;
+  useAnnouncement(errorText);
   return (
     <View style={style}>
       {label || action ? (

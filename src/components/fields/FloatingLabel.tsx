@@ -10,10 +10,10 @@ type Props = ReturnType<typeof useFloatingLabelInput>['label'] & {
 };
 
 /** The label that `useFloatingLabelInput` moves. Touches go through it to the input. */
-export function FloatingLabel({ top, fontSize, color, onLayout, children, style }: Props) {
+export function FloatingLabel({ id, top, fontSize, color, onLayout, children, style }: Props) {
   return (
     <Animated.View aria-hidden onLayout={onLayout} style={[{ pointerEvents: 'none' }, style, { top }]}>
-      <AnimatedTypography role="label-small" style={{ fontSize, color }}>
+      <AnimatedTypography id={id} role="label-small" style={{ fontSize, color }}>
         {children}
       </AnimatedTypography>
     </Animated.View>

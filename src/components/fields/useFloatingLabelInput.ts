@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import { type BlurEvent, Easing, type FocusEvent, type LayoutChangeEvent } from 'react-native';
+import { type BlurEvent, Easing, type FocusEvent, type LayoutChangeEvent, Platform } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
 import { useFlagAnimation } from '../useFlagAnimation';
 
@@ -56,6 +56,7 @@ export function useFloatingLabelInput({
   const [isFocused, setFocused] = useState(false);
   const [labelHeight, setLabelHeight] = useState(0);
   const accessoryId = useId();
+  const labelId = useId();
 
   const isFloated = Boolean(value || placeholder || isFocused);
   const focus = useFlagAnimation(isFocused, 100, { easing: Easing.inOut(Easing.ease) });
@@ -73,6 +74,9 @@ export function useFloatingLabelInput({
     input: {
       // The rendered label is hidden from screen readers, which would read it twice.
       accessibilityLabel: label || placeholder,
+      // Android reads a text in place of the name above: then the rendered label has to say whose text it is.
+      accessibilityLabelledBy: Platform.OS === 'android' && label && value ? labelId : undefined,
+      accessibilityHint: message || undefined,
       inputAccessoryViewID: accessoryId,
       value,
       placeholder,
@@ -99,6 +103,7 @@ export function useFloatingLabelInput({
       borderWidth: between(focus, [1, 2]),
     },
     label: {
+      id: labelId,
       top: between(float, labelTops),
       fontSize: between(float, labelSizes),
       color: message

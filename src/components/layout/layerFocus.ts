@@ -1,6 +1,13 @@
-import type { View } from 'react-native';
+import { AccessibilityInfo, TextInput, type View } from 'react-native';
 
-/** On phones the screen reader follows what opens, and what is left, by itself. */
+/** Moves the screen reader to what has opened: by itself it stays on what that covers. */
+export function moveReaderInto(dialog: View | null): void {
+  // It is where somebody types already.
+  if (!dialog || TextInput.State.currentlyFocusedInput()) return;
+  AccessibilityInfo.sendAccessibilityEvent(dialog, 'focus');
+}
+
+/** A phone has no keyboard whose focus would have to follow. */
 export const moveFocusInto = (_layer: View | null): void => {};
 
 export const useReturningFocus = (_isCovered: boolean): object => ({});

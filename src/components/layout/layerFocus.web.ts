@@ -1,6 +1,9 @@
 import { type FocusEvent, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
+/** In a browser the screen reader follows the keyboard's focus. */
+export const moveReaderInto = (_dialog: View | null): void => {};
+
 /** Moves the keyboard's focus into a layer that opens. */
 export function moveFocusInto(layer: View | null): void {
   const element = layer as unknown as HTMLElement | null;

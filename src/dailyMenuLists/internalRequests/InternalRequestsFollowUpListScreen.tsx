@@ -22,9 +22,9 @@ import {
   Facility_InternalRequestFollowupScreen_DismissDocument,
 } from './InternalRequestsFollowUpListScreen.generated';
 
-type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
+type Props = { onShowWorkOrder(workOrder: { workOrderId: string; clientId: string }): void };
 
-/** What the organization's own staff has not finished. */
+/** What the staff of all the user's organizations has not finished. */
 export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
   const { run, isBusyWith } = useChange();
   const dismiss = (entityId: string) =>
@@ -58,7 +58,14 @@ export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
           >
             <PrimaryDetails
               Icon={TaskListDelete}
-              linkComponent={<WorkOrderCode workOrder={workOrder} onShowWorkOrder={onShowWorkOrder} />}
+              linkComponent={
+                <WorkOrderCode
+                  workOrder={workOrder}
+                  onShowWorkOrder={({ workOrderId }) =>
+                    onShowWorkOrder({ workOrderId, clientId: workOrder.facility.clientOrganization.id })
+                  }
+                />
+              }
             >
               <Typography role="body-bold">{Strings.title}</Typography>
             </PrimaryDetails>

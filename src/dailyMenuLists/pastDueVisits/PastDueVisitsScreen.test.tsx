@@ -55,12 +55,22 @@ test('a report on its way is neither sent again nor closes the drawer of another
   expect(await countSent(escalation)).toBe(1);
 });
 
+/** The first visit of the list. */
+const office = findSample('Office is stuffy by noon');
+
+// A search for a quote may have a kind of its own, and a visit count as upcoming for as long as it lasts.
+const searching = { 'activities.edges.node.activityType': 'FINDING_QUOTE' };
+const visiting = { 'workOrder.upcomingAppointment': { id: office.appointment!.id } };
+
 test.each([
-  ['Vendor did not show up. Escalate to Tavo.', escalation],
-  ['Vendor is working on providing a quote.', 'StartFindingQuoteActivity'],
-  ['Parts needed to complete the repair.', 'StartSourcingPartsActivity'],
-  ['Vendor will be returning for another visit.', 'StartSchedulingActivity'],
-])('what was reported without an answer is reported once: %s', async (outcome, operation) => {
+  ['Vendor did not show up. Escalate to Tavo.', escalation, {}],
+  ['Vendor is working on providing a quote.', 'StartFindingQuoteActivity', {}],
+  ['Vendor is working on providing a quote.', 'StartFindingQuoteActivity', searching],
+  ['Parts needed to complete the repair.', 'StartSourcingPartsActivity', {}],
+  ['Vendor will be returning for another visit.', 'StartSchedulingActivity', visiting],
+])('what was reported without an answer is reported once: %s', async (outcome, operation, values) => {
+  for (const question of ['GetWhatFollowed', 'GetWorkOrder'])
+    await failNext({ operation: `Facility_PastDueVisits_${question}`, times: 9, values });
   await open();
   await report(0, outcome);
   for (const lost of [visit, operation]) {
@@ -75,8 +85,13 @@ test.each([
   expect([await countSent(visit), await countSent(operation)]).toEqual([1, 1]);
 });
 
-/** The first visit of the list. */
-const office = findSample('Office is stuffy by noon');
+test('a vendor can work on a quote before there is any', async () => {
+  await open();
+  await report(0, 'Vendor is working on providing a quote.');
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
+  expect(await countSent('StartFindingQuoteActivity')).toBe(1);
+});
 
 test.each([
   ['completed the work order', 'forceWorkOrderCompletion(input: { workOrderId: $id }) { ok }'],

@@ -11,7 +11,7 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { isRefusal, MovedOn } from '#/screen/changeRequests';
+import { ChangeRefused, isRefusal, MovedOn } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -85,8 +85,11 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             return send(
               StartFindingQuoteActivityDocument,
               { input: { workOrder: id } },
-              activityOnce(id, ActivityType.TavoReview),
-            );
+              activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
+            ).catch((error) => {
+              // Before a vendor has sent a quote there is no set of them to answer with. What is refused has an error.
+              if (!(error instanceof ChangeRefused)) throw error;
+            });
           case 'awaitingParts':
             return send(
               StartSourcingPartsActivityDocument,

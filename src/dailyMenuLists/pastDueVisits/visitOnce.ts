@@ -1,6 +1,6 @@
 import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { type ActivityType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { ActivityType, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { type Ask, ChangeRefused, type Once } from '#/screen/changeRequests';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import {
@@ -37,20 +37,21 @@ export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<b
   return Boolean(isReported);
 }
 
-/** For telling that a visit took place: it is no longer to come then, whoever told. */
+/** For telling that a visit took place: it is no longer to come then, or has begun since, whoever told. */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
-  async isThere(ask) {
+  async isThere(ask, since) {
     const { workOrder } = await ask(GetWorkOrder, { workOrderId }, ['workOrder.upcomingAppointment']);
-    return workOrder?.upcomingAppointment?.id !== appointmentId;
+    const isToCome = workOrder?.upcomingAppointment?.id === appointmentId;
+    return !isToCome || activityOnce(workOrderId, ActivityType.SiteVisit).isThere(ask, since);
   },
 });
 
-/** For telling what the work order waits for now. */
-export const activityOnce = (workOrderId: string, type: ActivityType): Once => ({
+/** For telling what the work order waits for now, which may start any one of these. */
+export const activityOnce = (workOrderId: string, ...types: ActivityType[]): Once => ({
   async isThere(ask, since) {
     const { activities } = await ask(GetWhatFollowed, { workOrderId });
     const isStarted = getNodesFromConnection(activities)?.some(
-      ({ activityType, startedAt }) => activityType === type && getTime(startedAt) >= since.getTime(),
+      ({ activityType, startedAt }) => types.includes(activityType) && getTime(startedAt) >= since.getTime(),
     );
     return Boolean(isStarted);
   },

@@ -5,8 +5,7 @@ import { ArrowDown1 } from '#/components/icons/ArrowDown1';
 import { ArrowUp1 } from '#/components/icons/ArrowUp1';
 import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
-import { getNodesFromConnection, getUniqueEdges } from '#/graphql/connections';
-import { usePagedConnection } from '#/graphql/usePagedConnection';
+import { getNodesFromConnection } from '#/graphql/connections';
 import { useNow } from '#/hooks/useNow';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
@@ -17,10 +16,10 @@ import { Agenda } from './Agenda';
 import { AgendaBox, type CalendarItem } from './AgendaBox';
 import {
   type Facility_AppointmentScreen_FacilityFragment as Facility,
-  useFacility_AppointmentScreen_GetInternalAppointmentsQuery,
   useFacility_AppointmentScreen_GetPreventativeMaintenancesQuery,
 } from './AppointmentSelectionScreen.generated';
-import { countMarks, type DateRange, type Day, getOccurrences, getRangeAround, toDay } from './calendarDays';
+import { countMarks, type Day, getOccurrences, getRangeAround, toDay } from './calendarDays';
+import { useAppointments } from './useAppointments';
 
 type Props = {
   facility: Facility;
@@ -56,11 +55,10 @@ export function AppointmentSelectionScreen({
   const [month, setMonth] = useState('');
   const [showFullMonth, setShowFullMonth] = useState(false);
 
-  const { appointmentsResult, appointments, readRange, ...pages } = useAppointments(facility.id, range);
+  const { appointments, readRange, isLoading, retry, readers } = useAppointments(facility.id, range);
   const schedulesResult = useFacility_AppointmentScreen_GetPreventativeMaintenancesQuery({
     variables: { facilityId: facility.id },
   });
-  const results = [appointmentsResult, schedulesResult];
   const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances);
 
   const chosen: CalendarItem[] = internalAppointmentDate
@@ -96,7 +94,8 @@ export function AppointmentSelectionScreen({
   );
 
   return (
-    <Screen navigationType="back" background="content" queryResultsToRefresh={results}>
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[schedulesResult]}>
+      {readers}
       <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
       <Agenda
         events={[...chosen, ...planned, ...maintenance]}
@@ -105,8 +104,8 @@ export function AppointmentSelectionScreen({
         missingDays={
           <MissingPart
             result={{
-              loading: pages.isLoadingMore || results.some(({ loading }) => loading),
-              refetch: pages.retry ?? (() => Promise.all(results.map(({ refetch }) => refetch()))),
+              loading: isLoading || schedulesResult.loading,
+              refetch: () => Promise.all([retry(), schedules ?? schedulesResult.refetch()]),
             }}
           />
         }
@@ -135,34 +134,6 @@ export function AppointmentSelectionScreen({
       )}
     </Screen>
   );
-}
-
-/**
- * All appointments of the latest range that was read to its last page: while another month is on its way, the days
- * in sight keep what they show.
- */
-function useAppointments(facilityId: string, range: DateRange) {
-  const result = useFacility_AppointmentScreen_GetInternalAppointmentsQuery({
-    variables: { facilityId, startDate: range.start, endDate: range.end },
-  });
-  const { hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'internalAppointments');
-  useEffect(() => {
-    // Which days are free shows only after the last page.
-    if (hasNextPage && !retry) loadMore();
-  });
-
-  const list = hasNextPage ? undefined : result.data?.internalAppointments;
-  const [latest, setLatest] = useState({ facilityId, range, list });
-  if (list && (list !== latest.list || range !== latest.range)) setLatest({ facilityId, range, list });
-
-  const isKnown = latest.list && latest.facilityId === facilityId;
-  return {
-    appointmentsResult: result,
-    appointments: getNodesFromConnection({ edges: getUniqueEdges((isKnown && latest.list?.edges) || []) }),
-    readRange: isKnown ? latest.range : undefined,
-    isLoadingMore,
-    retry,
-  };
 }
 
 type TitleProps = { currentMonth: string; showFullMonth: boolean; setShowFullMonth(show: boolean): void };

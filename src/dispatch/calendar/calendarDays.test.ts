@@ -1,8 +1,11 @@
 import {
   countMarks,
+  type DateRange,
+  extendRanges,
   getAgendaRows,
   getKnownRange,
   getOccurrences,
+  getParts,
   getRangeAround,
   type Schedule,
 } from './calendarDays';
@@ -44,6 +47,40 @@ test.each<[string, Partial<Schedule>, string[]]>([
 test('a daily schedule fills the range', () => {
   const days = getOccurrences(plan({ frequencyUnit: 'DAILY', nextWorkOrderCreationDate: null }), range);
   expect([days.length, days[0], days.at(-1)]).toEqual([88, range.start, range.end]);
+});
+
+test('of another month only the days are asked for that aren’t known yet', () => {
+  const [december, january] = ['2026-12-10', '2027-01-10'].map(getRangeAround) as [DateRange, DateRange];
+  const ranges = extendRanges([december], january);
+  expect(ranges).toEqual([december, { start: '2027-01-31', end: '2027-03-02' }]);
+  expect(extendRanges(ranges, december)).toEqual(ranges);
+  expect(extendRanges([january], december)[0]).toEqual({ start: '2026-11-01', end: '2026-12-01' });
+});
+
+const spread = ['2027-01-02', '2027-01-05', '2027-01-07', '2027-01-09'];
+
+test.each<[string, Record<string, [totalCount: number, days: string[]]>, string[]]>([
+  ['nothing is known', {}, ['02-09']],
+  ['one answer has all', { '02-09': [100, spread] }, ['02-09']],
+  ['there are too many', { '02-09': [101, spread] }, ['02-05', '06-09']],
+  ['there are too many for halves', { '02-09': [201, spread] }, ['02-03', '04-05', '06-07', '08-09']],
+  [
+    'there are too many in a half',
+    { '02-09': [101, spread], '06-09': [101, []] },
+    ['02-05', '06-07', '08-09'],
+  ],
+  [
+    'a day has too many',
+    { '02-09': [300, ['2027-01-05']], '05-05': [300, []] },
+    ['02-03', '04-04', '05-05', '06-09'],
+  ],
+])('appointments are read in few parts: %s', (_, answers, parts) => {
+  const getName = ({ start, end }: DateRange) => `${start.slice(-2)}-${end.slice(-2)}`;
+  const getPlanned = (part: DateRange) => {
+    const [totalCount, days] = answers[getName(part)] ?? [];
+    return days && { totalCount: totalCount!, days };
+  };
+  expect(getParts({ start: '2027-01-02', end: '2027-01-09' }, getPlanned).map(getName)).toEqual(parts);
 });
 
 test('the agenda offers each free day from today on, and names what is planned', () => {

@@ -37,6 +37,46 @@ function getDaysBetween({ start, end }: DateRange): Day[] {
   return days;
 }
 
+/** Ranges that follow each other, with what they lack of another one. */
+export function extendRanges(ranges: readonly DateRange[], { start, end }: DateRange): DateRange[] {
+  const [first, last] = [ranges[0]!.start, ranges.at(-1)!.end];
+  return [
+    ...(start < first ? [{ start, end: toDay(addDays(parseISO(first), -1)) }] : []),
+    ...ranges,
+    ...(end > last ? [{ start: toDay(addDays(parseISO(last), 1)), end }] : []),
+  ];
+}
+
+/** The service gives no more appointments at once, and has no pages. */
+const mostAppointments = 100;
+
+/** What an answer tells of a range: how many appointments it has, and the days of those that were given. */
+type Planned = { totalCount: number; days: readonly Day[] };
+
+/**
+ * The parts in which the appointments of a range can be read: it is halved until each part has few enough, or is a
+ * single day. A part that seems to have too many, by those that are known, isn't asked for as a whole first.
+ */
+export function getParts(
+  range: DateRange,
+  getPlanned: (part: DateRange) => Planned | undefined,
+  estimate: Planned = { totalCount: 0, days: [] },
+): DateRange[] {
+  const { totalCount, days: known } = getPlanned(range) ?? estimate;
+  if (totalCount <= mostAppointments || range.start === range.end) return [range];
+  const days = getDaysBetween(range);
+  const middle = Math.floor(days.length / 2);
+  const halves = [
+    { start: range.start, end: days[middle - 1]! },
+    { start: days[middle]!, end: range.end },
+  ];
+  return halves.flatMap((half) => {
+    const days = known.filter((day) => day >= half.start && day <= half.end);
+    const share = days.length / Math.max(1, known.length);
+    return getParts(half, getPlanned, { totalCount: totalCount * share, days });
+  });
+}
+
 /** When a maintenance schedule makes its next work order, and how often from then on. */
 export type Schedule = {
   nextWorkOrderCreationDate: string | null;

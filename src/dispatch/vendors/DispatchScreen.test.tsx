@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ServiceCategory } from '#/graphql/schema.generated';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext, getServiceLog } from '#/testing/service';
 import { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSchedulingTimelineScreen';
 import type { ChooseNewSchedulingTimelineParams } from '#/workOrderForm/newSchedulingTimeline';
 import { createRecords } from '../../../service/records';
@@ -45,23 +45,32 @@ test('an invited vendor gets a note with the work; after a failure the choice st
   });
 });
 
-test.each([
-  ['Northside Mechanical', 'Sent'],
-  ['Anchor Facility Services', /Your latest choices were not sent/],
-])('after a lost answer nobody is asked a second time, and %s is told of truthfully', async (name, text) => {
-  await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
-  fireEvent.press(await screen.findByText('Northside Mechanical'));
-  const operation = 'Facility_DailyMenuScreen_CreateCYOVDispatch';
-  await failNext({ operation, drop: 'afterwards' });
-  fireEvent.press(screen.getByLabelText('Submit Request'));
-  expect(await screen.findByText(/There was a problem/)).toBeOnTheScreen();
+const notStarted = { 'workOrder.vendorDispatch.requests.startedAt': null };
 
-  fireEvent.press(screen.getByText(name));
-  fireEvent.press(screen.getByLabelText('Submit Request'));
-  expect(await screen.findByText(text)).toBeOnTheScreen();
-  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
-  expect(sent.length).toBe(1);
-});
+test.each([
+  ['Northside Mechanical', 'Sent', 'afterwards', {}],
+  ['Northside Mechanical', 'Sent', 'afterwards', notStarted],
+  ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', {}],
+  ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', notStarted],
+  // Those whom an earlier search has still to ask aren't taken for the one who was chosen.
+  ['Anchor Facility Services', 'Sent', true, notStarted],
+] as const)(
+  'after a lost answer one vendor is asked, and %s is told of truthfully: %s',
+  async (name, text, drop, values) => {
+    await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', times: 9, values });
+    await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
+    fireEvent.press(await screen.findByText('Northside Mechanical'));
+    const operation = 'Facility_DailyMenuScreen_CreateCYOVDispatch';
+    await failNext({ operation, drop });
+    fireEvent.press(screen.getByLabelText('Submit Request'));
+    expect(await screen.findByText(/There was a problem/)).toBeOnTheScreen();
+
+    fireEvent.press(screen.getByText(name));
+    fireEvent.press(screen.getByLabelText('Submit Request'));
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+    expect(await countSent(operation)).toBe(drop === true ? 2 : 1);
+  },
+);
 
 test('who asks a vendor after a colleague reads so', async () => {
   await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);

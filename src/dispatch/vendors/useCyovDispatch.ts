@@ -11,8 +11,9 @@ import {
   WorkOrderPermission,
   type WorkOrderRequestType,
 } from '#/graphql/schema.generated';
-import type { Once } from '#/screen/changeRequests';
+import type { Ask, Once } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
+import { useFormerIds } from '#/screen/useFormerIds';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
 import { isAllowed } from '#/workOrders/isAllowed';
@@ -100,6 +101,16 @@ export function useCyovDispatch({
   const client = useApolloClient();
   const { showToast } = useToast();
   const { run, isBusyWith } = useChange();
+  const { getFormerIds, forget } = useFormerIds();
+
+  const askForRequests = async (ask: Ask, id: string) => {
+    const { workOrder } = await ask(GetVendorDispatch, { id }, [
+      'workOrder.vendorDispatch.requests.id',
+      'workOrder.vendorDispatch.requests.startedAt',
+      'workOrder.vendorDispatch.requests.vendor.id',
+    ]);
+    return workOrder?.vendorDispatch?.requests ?? [];
+  };
 
   const getDispatchParams = (workOrder: WorkOrder, request?: DispatchParams['request']): DispatchParams => ({
     dispatchContext: {
@@ -116,18 +127,21 @@ export function useCyovDispatch({
       const { id } = workOrder;
       const selectedVendorId = vendorMatch.vendor.id;
       let isWithOther = false;
-      /** After a lost answer the user may have chosen somebody else, but one vendor is asked at a time. */
-      const isThere: Once['isThere'] = async (ask, since) => {
-        const { workOrder } = await ask(GetVendorDispatch, { id });
-        const asked = workOrder?.vendorDispatch?.requests.filter(
-          ({ startedAt }) => getTime(startedAt) >= since.getTime(),
-        );
-        isWithOther = Boolean(asked?.length) && !asked?.some(({ vendor }) => vendor.id === selectedVendorId);
-        return Boolean(asked?.length);
-      };
 
       const isAsked = await run(
-        async (send) => {
+        async (send, ask) => {
+          const formerIds = await getFormerIds(id, () => askForRequests(ask, id));
+          let lastVendorId: string | undefined;
+          const isThere: Once['isThere'] = async (ask, since) => {
+            const requests = await askForRequests(ask, id);
+            lastVendorId = requests.at(-1)?.vendor.id;
+            // A request has no time before it has reached its vendor.
+            return requests.some((request) =>
+              request.startedAt
+                ? getTime(request.startedAt) >= since.getTime()
+                : !formerIds.includes(request.id),
+            );
+          };
           const input = {
             workOrderId: id,
             selectedVendorId,
@@ -137,7 +151,9 @@ export function useCyovDispatch({
             dispatchNote,
             isCustomDispatchNote,
           };
-          await send(CreateCyovDispatch, { input }, { isThere, content: id });
+          const answer = await send(CreateCyovDispatch, { input }, { isThere, content: id });
+          // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
+          isWithOther = !answer && lastVendorId !== selectedVendorId;
           // No screen watches them, so they are read here.
           const variables = { workOrderId: id };
           client
@@ -147,6 +163,7 @@ export function useCyovDispatch({
         { ...options, subject: id, isPossible: isAllowed(id, WorkOrderPermission.ChooseVendor) },
       );
       if (!isAsked) return false;
+      forget(id);
       if (isWithOther) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
       else showToast(success, { variant: 'success' });
       return true;

@@ -1,8 +1,10 @@
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
+import { useAskedUntilAnswered } from '#/session/useAskedUntilAnswered';
 
 /** Whether the facility may send work to vendors that have not joined the service yet; undefined until it is known. */
 export function useMayInvite(facilityId: string | null | undefined): boolean | undefined {
-  const { data } = useGetFeatureFlagsQuery({ variables: { facilityId }, skip: !facilityId });
-  return data?.featureFlags?.includes(FeatureFlag.OstrelMobileDispatchToInvitedVendor);
+  const result = useGetFeatureFlagsQuery({ variables: { facilityId }, skip: !facilityId });
+  useAskedUntilAnswered(result);
+  return result.data?.featureFlags?.includes(FeatureFlag.OstrelMobileDispatchToInvitedVendor);
 }

@@ -107,7 +107,8 @@ function EquipmentHeader({ equipmentCount, mayAdd, onPress }: HeaderProps) {
   const { equipmentHeaderTitle, equipmentAddButtonLabel } = FacilityDetailsScreenStrings;
   return (
     <Section marginTop={38} marginBottom={10}>
-      <Row alignItems="center" justifyContent="space-between" gap={16}>
+      {/* As high as with its button, which comes once the user's rights are known. */}
+      <Row minHeight={40} alignItems="center" justifyContent="space-between" gap={16}>
         <Typography role="heading3" accessibilityRole="header">
           {equipmentCount === undefined
             ? equipmentHeaderTitle

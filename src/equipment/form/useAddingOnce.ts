@@ -1,45 +1,49 @@
-import { useRef } from 'react';
-import { getNodesFromConnection } from '#/graphql/connections';
+import { IncidentStatus } from '#/graphql/schema.generated';
 import { getPhotoName } from '#/media/storedPhoto';
 import type { Ask, Once } from '#/screen/changeRequests';
+import { readAllPages } from '#/screen/readAllPages';
 import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useFormerIds } from '#/screen/useFormerIds';
 import { getChangedFields } from '#/screen/userChanges';
+import { Facility_FacilityScreen_GetEquipmentForFacilityDocument as GetEquipment } from '../facilities/FacilityScreen.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
-import { Facility_Equipment_FindEquipmentDocument as FindEquipment } from './useAddingOnce.generated';
 
-/** Photos count as the same, whatever signatures their addresses have. */
-const toComparable = ({ mainImage, modelTagImage, ...others }: EquipmentVariables) => ({
-  ...others,
-  mainImage: mainImage && getPhotoName(mainImage),
-  modelTagImage: modelTagImage && getPhotoName(modelTagImage),
-});
+/** Photos count as the same whatever signatures their addresses have, and texts without the blanks around them. */
+const toComparable = (details: EquipmentVariables) =>
+  Object.fromEntries(
+    Object.entries(details).map(([field, value]) => [
+      field,
+      typeof value === 'string' ? value.trim() : value && getPhotoName(value),
+    ]),
+  );
 
 /**
  * For adding equipment to a facility, of which there may be several of a kind: what is there with the same details,
  * and wasn't before the first attempt, is the one that was added without an answer.
  */
 export function useAddingOnce(facilityId: string) {
-  // Read while the user fills in the form, so that nobody waits for it in the end.
-  const { beginning } = useFormBeginning(FindEquipment, { facilityId }, 'equipments', ['edges.node.id']);
-  const formerIds = useRef<string[]>(undefined);
+  const largestPage = { facilityId, first: 100, incidentStatus: [IncidentStatus.Ongoing] };
+  // Read while the user fills in the form, so that at most facilities nobody waits for it in the end.
+  const { beginning } = useFormBeginning(GetEquipment, largestPage, 'equipments', [
+    'edges.node.id',
+    'pageInfo',
+  ]);
+  const { getFormerIds } = useFormerIds();
 
-  const askForIds = async (ask: Ask) => {
-    const { equipments } = await ask(FindEquipment, { facilityId }, ['equipments.edges.node.id']);
-    return getNodesFromConnection(equipments)?.map(({ id }) => id);
-  };
+  const askForAll = (ask: Ask, firstPage?: typeof beginning) =>
+    readAllPages(
+      async (cursor) => (await ask(GetEquipment, { ...largestPage, cursor })).equipments,
+      firstPage,
+    );
 
   return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
-    formerIds.current ??=
-      getNodesFromConnection(beginning)?.map(({ id }) => id) ?? (await askForIds(ask)) ?? [];
+    const formerIds = await getFormerIds(facilityId, () => askForAll(ask, beginning));
+    const isSame = (item: EquipmentVariables) =>
+      Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
     return {
       async isThere(ask) {
-        const { equipments } = await ask(FindEquipment, { facilityId });
-        const added = getNodesFromConnection(equipments)?.filter(
-          ({ id }) => !formerIds.current?.includes(id),
-        );
-        const isSame = (item: EquipmentVariables) =>
-          Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
-        return (added ?? []).map(getStoredVariables).some(isSame);
+        const added = (await askForAll(ask)).filter(({ id }) => !formerIds.includes(id));
+        return added.map(getStoredVariables).some(isSame);
       },
       isSingle: true,
     };

@@ -1,5 +1,4 @@
 import { Fragment } from 'react';
-import { ScrollView } from 'react-native';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { FieldLock } from '#/components/fields/FieldLock';
@@ -43,18 +42,16 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, onDismiss 
       fixedHeight={false}
       onDismiss={onDismiss}
     >
-      <ScrollView>
-        <FieldLock isLocked={isBusy}>
-          {choices.map((hours) => (
-            <Fragment key={hours}>
-              <ListItem style="padded-extra" onPress={() => snooze(hours)}>
-                {format(IncidentDrawerStrings.snoozeLabel, hours)}
-              </ListItem>
-              <Divider />
-            </Fragment>
-          ))}
-        </FieldLock>
-      </ScrollView>
+      <FieldLock isLocked={isBusy}>
+        {choices.map((hours) => (
+          <Fragment key={hours}>
+            <ListItem style="padded-extra" onPress={() => snooze(hours)}>
+              {format(IncidentDrawerStrings.snoozeLabel, hours)}
+            </ListItem>
+            <Divider />
+          </Fragment>
+        ))}
+      </FieldLock>
       {isBusy && <ScreenLoader />}
     </BottomDrawer>
   );

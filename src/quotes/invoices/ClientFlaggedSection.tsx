@@ -5,17 +5,23 @@ import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
+import type { RuleBroken } from '#/graphql/schema.generated';
 import { useChange } from '#/screen/useChange';
 import { FlaggedSectionStrings as Strings } from '#/strings/FlaggedSectionStrings';
 import { get, pluralAboveOne } from '#/strings/StringTable';
-import {
-  Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument as CreateFeedback,
-  type Facility_ClientFlaggedSection_RuleViolationsFragment,
-} from './ClientFlaggedSection.generated';
+import { Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument as CreateFeedback } from './ClientFlaggedSection.generated';
 import { flagFeedbackOnce } from './flagFeedbackOnce';
 import { ReviewRadioButtons } from './ReviewRadioButtons';
 
-export type RuleViolations = Omit<Facility_ClientFlaggedSection_RuleViolationsFragment, ' $fragmentName'>;
+/** What the check of an invoice found. */
+export type RuleViolations = {
+  id: string;
+  violations: readonly RuleBroken[];
+  /** The vendor's explanation. */
+  reason: string | null;
+  /** Whether the check helped the client. */
+  feedback: { isPositive: boolean } | null;
+};
 
 export type FlaggedInvoiceFeedbackParams = {
   workOrderId: string;

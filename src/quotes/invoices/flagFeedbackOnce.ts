@@ -1,6 +1,7 @@
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { CreateRuleViolationsFeedbackInput } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
 import { Facility_ClientInvoicesScreen_GetInvoicesDocument as GetInvoices } from './ClientInvoicesScreen.generated';
 
 /** For what a user says to the flags on a work order's invoices. */
@@ -14,6 +15,6 @@ export const flagFeedbackOnce = (
       ({ recordOfWork }) => recordOfWork?.clientRuleViolation,
     );
     const feedback = flags?.find((flag) => flag?.id === ruleViolationsId)?.feedback;
-    return feedback?.isPositive === isPositive && feedback.comment === comment;
+    return feedback?.isPositive === isPositive && isSameText(feedback.comment, comment);
   },
 });

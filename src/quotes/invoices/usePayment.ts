@@ -1,13 +1,20 @@
 import { makeVar } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useReactiveVar } from '@apollo/client/react';
 import { timeLimits } from '#/api/timeLimits';
-import { isRefusal } from '#/screen/changeRequests';
+import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
 
 /** By work order: from when on a reading tells whether it is paid. */
 type Payments = ReadonlyMap<string, number>;
 
 /** Those of all who use the phone: one goes on after its user has signed out, and must not be made by the next. */
 export const payments = makeVar<Payments>(new Map());
+
+/** Any other failure may be one of those who move the money, and come after they have done so. */
+const isNotCharged = (error: unknown): boolean =>
+  (error instanceof ChangeRefused && !(error instanceof EmptyAnswer)) ||
+  (CombinedGraphQLErrors.is(error) &&
+    error.errors.some(({ extensions }) => extensions?.code === 'ValidationError'));
 
 /**
  * Money must not be charged twice. A payment goes on when its screen is left, and the service may still be working on
@@ -24,8 +31,8 @@ export function usePayment(workOrderId: string) {
       await send();
       setKnownFrom(Date.now());
     } catch (error) {
-      setKnownFrom(isRefusal(error) ? Date.now() : sentAt + timeLimits.change);
-      throw error;
+      setKnownFrom(isNotCharged(error) ? Date.now() : sentAt + timeLimits.change);
+      throw isNotCharged(error) ? error : new Error('The payment may be under way', { cause: error });
     }
   };
 

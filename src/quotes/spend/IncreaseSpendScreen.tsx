@@ -22,6 +22,7 @@ import { useLocale, useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { IncreaseSpendStrings as Strings } from '#/strings/IncreaseSpendStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { Facility_WorkOrderScreen_GetSpendApprovalDocument } from '#/workOrders/page/pageQueries.generated';
 import {
   Facility_IncreaseSpendScreen_GetSpendApprovalDocument as GetSpendApproval,
   UpdateWorkOrderNteDocument,
@@ -111,7 +112,6 @@ function SpendForm({
   onShowApprovers,
 }: FormProps) {
   const { run, isBusy } = useChange();
-  const { me } = useMe();
   const close = useCloseScreen();
   const track = useTrack();
   const locale = useLocale();
@@ -128,8 +128,10 @@ function SpendForm({
   const isDoubtful = amount !== undefined && amount === unansweredAmount && !isLowered;
 
   const isThere: Once['isThere'] = async (ask) => {
-    const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
-    return Number(latest?.approvedAmount) === amount && latest?.nteRaiseRequestApprovedBy?.id === me?.id;
+    const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId }, [
+      'spendApprovalOnWorkOrder.approvedAmount',
+    ]);
+    return Number(latest?.approvedAmount) === amount;
   };
 
   const submit = async () => {
@@ -152,7 +154,7 @@ function SpendForm({
       await send(UpdateWorkOrderNteDocument, { input }, { isThere });
     };
     const isDone = await run(raise, {
-      refetch: [FetchWorkOrderDetailsDataDocument],
+      refetch: [FetchWorkOrderDetailsDataDocument, Facility_WorkOrderScreen_GetSpendApprovalDocument],
       success: Strings.success,
       isPossible: async (ask) => {
         const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });

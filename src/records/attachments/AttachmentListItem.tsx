@@ -5,9 +5,9 @@ import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { getFullName } from '#/session/getFullName';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import { format } from '#/strings/StringTable';
-import type { Utils_AttachmentsScreen_AttachmentFragment } from './useAttachments.generated';
+import type { Attachment } from './useAttachments';
 
-type Props = { attachment: Utils_AttachmentsScreen_AttachmentFragment; onPress(): void };
+type Props = { attachment: Attachment; onPress(): void };
 
 /** A file, and who attached it when. */
 export const AttachmentListItem = ({ attachment: { label, attachedBy, createdAt }, onPress }: Props) => (

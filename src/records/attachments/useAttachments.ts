@@ -1,30 +1,28 @@
 import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
-import { getNodesFromConnection } from '#/graphql/connections';
+import type { NodeOf } from '#/graphql/usePagedConnection';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
 import { type Ask, isRefusal, type Once } from '#/screen/changeRequests';
+import { readAllPages } from '#/screen/readAllPages';
 import { useChange } from '#/screen/useChange';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import {
   Utils_AttachmentsScreen_AddAttachmentDocument as AddAttachment,
-  type Utils_AttachmentsScreen_AttachmentFragment as Attachment,
   Utils_AttachmentsScreen_DeleteAttachmentDocument as DeleteAttachment,
   Utils_AttachmentsScreen_GetAttachmentsDocument as GetAttachments,
+  type Utils_AttachmentsScreen_GetAttachmentsQuery,
 } from './useAttachments.generated';
 
-async function askForAll(ask: Ask, attachedTo: string): Promise<Attachment[]> {
-  const all: Attachment[] = [];
-  let after: string | null | undefined;
-  do {
+export type Attachment = NodeOf<Utils_AttachmentsScreen_GetAttachmentsQuery, 'attachments'>;
+
+const askForAll = (ask: Ask, attachedTo: string): Promise<Attachment[]> =>
+  readAllPages(async (after) => {
     const { attachments } = await ask(GetAttachments, { attachedTo, first: 100, after });
     if (!attachments) throw new Error('The attachments could not be read');
-    all.push(...getNodesFromConnection(attachments));
-    after = attachments.pageInfo.hasNextPage ? attachments.pageInfo.endCursor : null;
-  } while (after);
-  return all;
-}
+    return attachments;
+  });
 
 /** What can be done with the files of a record. The lists of them that are in sight follow. */
 export function useAttachments(attachedToId: string) {

@@ -55,7 +55,7 @@ test.each(Object.entries(places))('%s', async (operation, getPlace) => {
   expect(getField().props.value).toBe('');
   expect(await getSent(operation)).toHaveLength(2);
   const texts = screen.getAllByText(/./).map(({ props }) => props.children);
-  const place = texts.indexOf('The door is open. ');
+  const place = texts.indexOf('The door is open.');
   expect(place).toBeGreaterThan(-1);
   expect(place).toBeLessThan(texts.indexOf(notes[0]!.message));
 });
@@ -80,7 +80,8 @@ test.each(Object.entries(places))(
       return workOrderNotes.edges.filter(isWanted).length;
     };
 
-    fireEvent.changeText(getField(), message);
+    // Phones put a blank behind a word that they suggest, and the service cuts it off.
+    fireEvent.changeText(getField(), `${message} `);
     await trySending(true);
     await askService(
       'reviewer',

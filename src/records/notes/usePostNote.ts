@@ -1,9 +1,9 @@
-import type { ApolloCache } from '@apollo/client';
+import type { ApolloCache, Reference } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useChange } from '#/screen/useChange';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
 import { Facility_NotesSection_GetWorkOrderNotesDocument as GetLatestNotes } from './NoteSection.generated';
-import { useNoteOnce } from './useNoteOnce';
+import { useSendNote } from './useSendNote';
 import {
   type Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
   Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes,
@@ -13,8 +13,11 @@ import {
 function putOnTop(cache: ApolloCache, workOrderId: string, noteId: string) {
   cache.modify({
     fields: {
-      workOrderNotes(list, { storeFieldName, toReference }) {
+      workOrderNotes(list, { storeFieldName, readField, toReference }) {
         if (!list || !storeFieldName.includes(JSON.stringify(workOrderId))) return list;
+        // It may have been read before the answer came.
+        const isNote = (edge: { node: Reference } | null) => readField('id', edge?.node) === noteId;
+        if (list.edges.some(isNote)) return list;
         const node = toReference({ __typename: 'WorkOrderNoteNode', id: noteId });
         return { ...list, edges: [{ __typename: 'WorkOrderNoteNodeEdge', node }, ...list.edges] };
       },
@@ -29,13 +32,12 @@ export function usePostNote(
 ) {
   const client = useApolloClient();
   const { run, isBusy } = useChange();
-  const noteOnce = useNoteOnce();
+  const sendNote = useSendNote();
 
   const post = (message: string) =>
     run(
       async (send) => {
-        const input = { workOrderId, message };
-        const note = (await send(mutation, { input }, noteOnce(input)))?.createWorkOrderNote.note;
+        const note = await sendNote(send, mutation, { workOrderId, message });
         if (!note) return;
         putOnTop(client.cache, workOrderId, note.id);
         // The lists take it from the cache only before they are read anew.

@@ -4,6 +4,7 @@ import {
   WorkOrderEscalationSourceOrgType,
 } from '#/graphql/schema.generated';
 import type { Once } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
 import { useIsOwn } from '#/screen/useIsOwn';
 import { Utils_SupportRequestsScreen_GetEscalationsDocument as GetRequests } from './SupportRequestsScreen.generated';
 
@@ -22,8 +23,8 @@ export function useSupportRequestOnce() {
         (request) =>
           isOwn(request.escalatedBy, request.createdAt, since) &&
           request.escalationReason?.key === reason &&
-          (request.otherReason ?? '') === (otherReason ?? '') &&
-          (request.comment ?? '') === (comment ?? ''),
+          isSameText(request.otherReason, otherReason) &&
+          isSameText(request.comment, comment),
       );
     },
     isSingle: true,

@@ -3,14 +3,15 @@ import { ImageGridList } from '#/components/ImageGridList';
 import { Column } from '#/components/layout/Column';
 import { User } from '#/components/User';
 import { getTimeWindow } from '#/formatting/dates';
+import type { NodeOf } from '#/graphql/usePagedConnection';
 import { format } from '#/strings/StringTable';
 import { VisitOutcomeTitleStrings } from '#/strings/VisitOutcomeTitleStrings';
 import { VisitsScreenStrings } from '#/strings/VisitsScreenStrings';
-import type { Facility_VisitsScreen_VisitFragment } from './VisitsScreen.generated';
+import type { Facility_VisitsScreen_GetVisitsQuery } from './VisitsScreen.generated';
 import { WorkHeading } from './WorkHeading';
 
 type Props = {
-  visit: Facility_VisitsScreen_VisitFragment;
+  visit: NodeOf<Facility_VisitsScreen_GetVisitsQuery, 'visits'>;
   visitNumber: number;
   facilityTimeZone: string;
   onPhotoPressed(url: string): void;

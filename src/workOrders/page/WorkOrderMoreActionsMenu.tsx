@@ -1,5 +1,4 @@
 import { Fragment, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { Divider } from '#/components/layout/Divider';
 import { WorkOrderMoreActionsMenuStrings } from '#/strings/WorkOrderMoreActionsMenuStrings';
@@ -24,22 +23,20 @@ export function WorkOrderMoreActionsMenu({ visible, actions, onDismiss }: Props)
       fixedHeight={false}
       onDismiss={onDismiss}
     >
-      <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
-        {actions
-          .filter(({ actionCanBeDone }) => actionCanBeDone)
-          .map(({ actionCanBeDone, handleAction, ...row }, index) => (
-            <Fragment key={row.title}>
-              {index > 0 && <Divider />}
-              <WorkOrderStatusSelectorRow
-                {...row}
-                onPress={() => {
-                  onDismiss();
-                  handleAction();
-                }}
-              />
-            </Fragment>
-          ))}
-      </ScrollView>
+      {actions
+        .filter(({ actionCanBeDone }) => actionCanBeDone)
+        .map(({ actionCanBeDone, handleAction, ...row }, index) => (
+          <Fragment key={row.title}>
+            {index > 0 && <Divider />}
+            <WorkOrderStatusSelectorRow
+              {...row}
+              onPress={() => {
+                onDismiss();
+                handleAction();
+              }}
+            />
+          </Fragment>
+        ))}
     </BottomDrawer>
   );
 }

@@ -1,5 +1,4 @@
 import { Fragment } from 'react';
-import { ScrollView } from 'react-native';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { ListItem } from '#/components/ListItem';
 import { Column } from '#/components/layout/Column';
@@ -66,27 +65,25 @@ type Props = AssignmentActions & { visible: boolean; workOrder: AssignedWorkOrde
 export function AssignmentActionDrawer({ visible, workOrder, onDismiss, ...actions }: Props) {
   return (
     <BottomDrawer visible={visible} title={strings.title} fixedHeight={false} onDismiss={onDismiss}>
-      <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
-        {getAssignmentActions(workOrder, actions).map(({ label, description, run }) => (
-          <Fragment key={label}>
-            <ListItem
-              style="padded-extra"
-              onPress={() => {
-                run();
-                onDismiss();
-              }}
-            >
-              <Column>
-                <Typography role="body">{label}</Typography>
-                <Typography role="body-small" color="subdued">
-                  {description}
-                </Typography>
-              </Column>
-            </ListItem>
-            <Divider />
-          </Fragment>
-        ))}
-      </ScrollView>
+      {getAssignmentActions(workOrder, actions).map(({ label, description, run }) => (
+        <Fragment key={label}>
+          <ListItem
+            style="padded-extra"
+            onPress={() => {
+              run();
+              onDismiss();
+            }}
+          >
+            <Column>
+              <Typography role="body">{label}</Typography>
+              <Typography role="body-small" color="subdued">
+                {description}
+              </Typography>
+            </Column>
+          </ListItem>
+          <Divider />
+        </Fragment>
+      ))}
     </BottomDrawer>
   );
 }

@@ -1,0 +1,46 @@
+import { askInRounds, askSoon, setInFront } from './rounds';
+
+afterEach(() => void jest.useRealTimers());
+
+/** Something that got no answer, and gets none while `isDown`. */
+function createReading() {
+  const reading = { askedAt: [] as number[], isDown: true, isLost: true };
+  const ask = async () => {
+    reading.askedAt.push(Math.floor(Date.now() / 1000));
+    reading.isLost = false;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    reading.isLost = reading.isDown;
+  };
+  return { reading, stop: askInRounds(() => (reading.isLost ? [ask] : [])) };
+}
+
+type Reading = ReturnType<typeof createReading>['reading'];
+
+const mend = (...readings: Reading[]) => {
+  for (const reading of readings) reading.isDown = false;
+};
+const lose = (reading: Reading) => {
+  reading.isLost = true;
+};
+
+test.each<[string, number[], Record<number, (one: Reading, other: Reading) => void>]>([
+  ['nothing changes', [3, 9, 21, 45, 93, 153], {}],
+  ['somebody wants it now', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: askSoon }],
+  [
+    'the app is left',
+    [3, 9, 103, 109, 121, 145],
+    { 10: () => setInFront(false), 100: () => setInFront(true) },
+  ],
+  ['others get no answer either', [3, 9, 21, 93], { 10: (one) => mend(one), 50: lose }],
+  ['all have had their answers since', [3, 9, 21, 51], { 10: mend, 50: lose }],
+])('what got no answer is asked for again, and when %s, after %j seconds', async (_, seconds, events) => {
+  jest.useFakeTimers({ now: 0 });
+  const [one, other] = [createReading(), createReading()];
+  for (const [time, happen] of Object.entries(events)) {
+    setTimeout(() => happen(one.reading, other.reading), Number(time) * 1000);
+  }
+  await jest.advanceTimersByTimeAsync(160_000);
+  one.stop();
+  other.stop();
+  expect(one.reading.askedAt).toEqual(seconds);
+});

@@ -1,0 +1,55 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { getNodesFromConnection } from '#/graphql/connections';
+import type { CreateWorkOrderNoteInput } from '#/graphql/schema.generated';
+import type { Once, Send } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
+import { useIsOwn } from '#/screen/useIsOwn';
+import { WorkOrder_NoteCountFragmentDoc } from './useSendNote.generated';
+import { Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes } from './WorkOrderNotesScreen.generated';
+
+/** Each place where notes are written has its own. */
+type CreateNote = TypedDocumentNode<
+  { createWorkOrderNote: { note: { id: string } | null } | null },
+  { input: CreateWorkOrderNoteInput }
+>;
+
+/**
+ * Sends a note on a work order, questions to its vendor included, and counts it. It goes out once: everybody concerned
+ * is told of each one.
+ */
+export function useSendNote() {
+  const { cache } = useApolloClient();
+  const isOwn = useIsOwn();
+
+  return async (send: Send, mutation: CreateNote, input: CreateWorkOrderNoteInput) => {
+    const { workOrderId, message } = input;
+    const isThere: Once['isThere'] = async (ask, since) => {
+      const { workOrderNotes } = await ask(GetNotes, { workOrderId, first: 50 }, [
+        'workOrderNotes.edges.node.message',
+        'workOrderNotes.edges.node.createdBy.id',
+        'workOrderNotes.edges.node.createdAt',
+      ]);
+      const notes = getNodesFromConnection(workOrderNotes) ?? [];
+      return notes.some(
+        (note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt, since),
+      );
+    };
+
+    const counted = {
+      fragment: WorkOrder_NoteCountFragmentDoc,
+      from: { __typename: 'WorkOrderNode', id: workOrderId },
+    };
+    const before = cache.readFragment(counted);
+    const answer = await send(mutation, { input }, { isThere });
+    // What was read since then counts it already: so it is, too, where the note was found to be there.
+    if (answer) {
+      cache.updateFragment(counted, (latest) =>
+        latest && latest.noteCount === before?.noteCount
+          ? { ...latest, noteCount: latest.noteCount + 1 }
+          : latest,
+      );
+    }
+    return answer?.createWorkOrderNote.note;
+  };
+}
