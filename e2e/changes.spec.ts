@@ -55,7 +55,7 @@ test('a manager corrects a work order part by part', async ({ page }) => {
   await press(page, 'Left Fryer');
   await press(page, 'Issue');
   await press(page, 'Other / Not found');
-  await page.getByLabel('Issue Title').fill('Smells of gas');
+  await page.getByRole('textbox', { name: 'Issue Title' }).fill('Smells of gas');
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Upload a photo');
   await (await chooser).setFiles([{ name: 'a.png', mimeType: 'image/png', buffer: dot }]);
@@ -74,7 +74,7 @@ test('a manager corrects a work order part by part', async ({ page }) => {
   await press(page, 'Save');
   await expect(page.getByText('Phone is invalid.')).toBeVisible();
   await page.getByLabel('Phone *').fill('212 555 0199');
-  await page.getByLabel('Facility Access Details').fill('Ring twice.');
+  await page.getByRole('textbox', { name: 'Facility Access Details' }).fill('Ring twice.');
   await press(page, 'Save');
   await expect(page.getByText('(212) 555-0199')).toBeVisible();
   await expect(page.getByText('Ring twice.').last()).toBeVisible();

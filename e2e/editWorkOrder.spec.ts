@@ -39,7 +39,7 @@ test('a manager says anew what is wrong, with another photo', async ({ page }) =
   await press(page, 'Issue');
   await page.getByLabel('Clear Search').click();
   await press(page, 'Other / Not found');
-  await page.getByLabel('Issue Title').fill('Water: brown in the morning');
+  await page.getByRole('textbox', { name: 'Issue Title' }).fill('Water: brown in the morning');
 
   await press(page, 'Remove photo 1');
   const chooser = page.waitForEvent('filechooser');
@@ -47,13 +47,15 @@ test('a manager says anew what is wrong, with another photo', async ({ page }) =
   await (await chooser).setFiles([{ name: 'a.png', mimeType: 'image/png', buffer: dot }]);
   await page.getByRole('checkbox', { name: 'Photo 1' }).click();
   await press(page, /^Select/);
-  await page.getByLabel('Facility Access Details').fill('Through the garage.');
+  await page.getByRole('textbox', { name: 'Facility Access Details' }).fill('Through the garage.');
   await save(page);
 
   await expect(page.getByText('Plumbing: Water: brown in the morning').last()).toBeVisible();
   await openForm(page);
-  await expect(page.getByLabel('Issue Title')).toHaveValue('Water: brown in the morning');
-  await expect(page.getByLabel('Facility Access Details')).toHaveValue('Through the garage.');
+  await expect(page.getByRole('textbox', { name: 'Issue Title' })).toHaveValue('Water: brown in the morning');
+  await expect(page.getByRole('textbox', { name: 'Facility Access Details' })).toHaveValue(
+    'Through the garage.',
+  );
   const photo = page.getByLabel('Photo 1', { exact: true }).locator('img').first();
   await expect(photo).toHaveAttribute('src', /_storage\/photos/);
   await expect(page.getByLabel('Photo 2', { exact: true })).toBeHidden();

@@ -74,10 +74,9 @@ test('photos come back in the order chosen', async ({ page }) => {
     'Choose photos',
     ['a', 'b', 'c', 'd'].map((name) => ({ name: `${name}.png`, mimeType: 'image/png', buffer: dot })),
   );
-  const sources = await page
-    .getByRole('checkbox')
-    .locator('img')
-    .evaluateAll((images: HTMLImageElement[]) => images.map(({ src }) => src));
+  const pictures = page.getByRole('checkbox').locator('img');
+  await expect(pictures).toHaveCount(4);
+  const sources = await pictures.evaluateAll((images: HTMLImageElement[]) => images.map(({ src }) => src));
   for (const name of ['Photo 3', 'Photo 1', 'Photo 2', 'Photo 4', 'Photo 1']) {
     await page.getByRole('checkbox', { name }).click();
   }

@@ -10,7 +10,7 @@ test('a manager reads a quote, takes it, and the work goes on', async ({ page })
   await press('View Quote(s)');
   await page.getByText('$1,860.00').last().click();
   await expect(page.getByText('Parts and labor. The parts are in stock.')).toBeVisible();
-  await expect(page.getByLabel('Page 1')).toBeVisible();
+  await expect(page.getByRole('img', { name: /^Page 1 Quote .* Valid for two weeks/ })).toBeVisible();
   await press('Select & Approve Quote');
   await press('Select & Approve');
   await expect(page.getByText('Quote selected & spend approved')).toBeVisible();

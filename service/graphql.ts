@@ -75,16 +75,6 @@ for (const type of Object.values(schema.getTypeMap())) {
   if (isObjectType(type)) Object.values(type.getFields()).forEach(obeyTests);
 }
 
-/** The answer with a payload that doesn't say how it went. */
-const leaveOk = ({ data, ...result }: ExecutionResult): ExecutionResult => ({
-  ...result,
-  data:
-    data &&
-    Object.fromEntries(
-      Object.entries(data).map(([name, payload]) => [name, { ...(payload as object), ok: null }]),
-    ),
-});
-
 /** The answer without some of the operation's own fields: a mutation was made all the same. */
 const leaveOut = ({ data, errors = [] }: ExecutionResult, fields: string[], reasons?: Fault['errors']) => ({
   data: { ...data, ...Object.fromEntries(fields.map((field) => [field, null])) },
@@ -114,7 +104,6 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     // What a rule refuses is told to the user. Anything else is a fault in the rule.
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
   }
-  if (fault?.ok === null) return leaveOk(result);
   const ownFields = failedFields.filter((field) => !field.includes('.'));
   return fault?.failedFields ? leaveOut(result, ownFields, errors) : result;
 }

@@ -19,8 +19,8 @@ export type Fault = {
    * inside, of each entry of a list ("workOrder.visits.startedAt").
    */
   values?: Record<string, unknown>;
-  /** Answers with this value in the payload's `ok`: false after it has changed nothing, null though it did all. */
-  ok?: boolean | null;
+  /** Answers with this value in the payload's `ok`. */
+  ok?: boolean;
   delayMs?: number;
   /** Breaks the connection off: before anything is done, or once it is done. */
   drop?: boolean | 'afterwards';

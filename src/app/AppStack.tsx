@@ -17,20 +17,16 @@ import { settings } from '#/settings';
 import type { DailyMenuRoutes } from './DailyMenuStack';
 import { HomeBottomTabs } from './HomeBottomTabs';
 import { KustomerProvider } from './KustomerProvider';
-import { Reachable } from './Reachable';
 import type { NewRequestRoutes } from './requests/NewRequestStack';
-import { screens } from './screens';
+import { screens, usePrefetchedScreens } from './screens';
 import { usePendingReviews } from './usePendingReviews';
+import type { OpenedWorkOrder } from './workOrderStack/workOrderProps';
 import type { WorkOrderRoutes } from './workOrderStack/workOrderRoutes';
 
 export type AppRoutes = UtilityRoutes & {
   Home: CommonRoutes['Home'];
   Profile: NavigatorScreenParams<ProfileRoutes>;
-  WorkOrderStack: NavigatorScreenParams<WorkOrderRoutes> & {
-    workOrderId: string;
-    verifiedVendorSubmitted?: boolean;
-    clientId?: string;
-  };
+  WorkOrderStack: NavigatorScreenParams<WorkOrderRoutes> & OpenedWorkOrder;
   NewRequest: (NavigatorScreenParams<NewRequestRoutes> & { clientId?: string }) | undefined;
   ConfirmContactInfo: undefined;
   DailyMenu: NavigatorScreenParams<DailyMenuRoutes>;
@@ -45,7 +41,7 @@ const Stack = createNativeStackNavigator<AppRoutes>();
 
 const openWorkOrder = (
   navigation: NavigationProp<AppRoutes>,
-  { workOrderId, clientId }: { workOrderId: string; clientId?: string },
+  { workOrderId, clientId }: OpenedWorkOrder,
   screen: 'WorkOrder' | 'Complete' = 'WorkOrder',
 ) => openRoute(navigation, 'WorkOrderStack', { workOrderId, clientId, screen });
 
@@ -56,6 +52,7 @@ export function AppStack() {
   const { me } = useMe();
   const { client } = useOrganization();
   const { GalleryScreen } = screens;
+  usePrefetchedScreens();
 
   return (
     <AnalyticsContextProvider value={{ clientId: client?.id }}>
@@ -75,7 +72,7 @@ export function AppStack() {
           >
             <Stack.Navigator
               initialRouteName="Home"
-              screenLayout={(screen) => <Reachable>{screenLayout(screen)}</Reachable>}
+              screenLayout={screenLayout}
               // Cards that slide up. What iOS presents as a modal may lie above the app's own drawers and toasts.
               screenOptions={{ headerShown: false, animation: 'slide_from_bottom', gestureEnabled: false }}
             >

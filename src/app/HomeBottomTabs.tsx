@@ -19,7 +19,6 @@ import { useMe } from '#/session/MeProvider';
 import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
-import { Reachable } from './Reachable';
 import { screens } from './screens';
 
 type Props = {
@@ -63,7 +62,7 @@ export function HomeBottomTabs({
     <>
       <Tab.Navigator
         initialRouteName="DailyMenu"
-        screenLayout={(screen) => <Reachable>{screenLayout(screen)}</Reachable>}
+        screenLayout={screenLayout}
         screenOptions={{
           headerShown: false,
           tabBarLabelPosition: 'below-icon',

@@ -11,6 +11,14 @@ export async function fetchScreens(): Promise<Screens> {
   return fetched;
 }
 
+/** Once the first screen stands the others follow: they open without a connection, too. */
+export function usePrefetchedScreens(): void {
+  useEffect(() => {
+    const timer = setTimeout(() => fetchScreens().catch(() => {}), 1000);
+    return () => clearTimeout(timer);
+  }, []);
+}
+
 const createScreen = (name: string) =>
   function FetchedScreen(props: object) {
     const [screens, setScreens] = useState(fetched);

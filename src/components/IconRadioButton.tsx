@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { Pressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
-import { toggleKeys } from '#/platform/toggleKeys';
 import type { TrackingContext } from './IconButton';
 import type { Icon, IconProps } from './icons/createIcon';
 import { Text } from './Text';
@@ -41,7 +40,6 @@ export function IconRadioButton({ label, icon, color, selected, onSelect, tracki
       aria-checked={selected}
       hitSlop={slopAround(40)}
       onPress={press}
-      {...toggleKeys(press)}
       style={({ pressed }) => ({
         flexDirection: 'row',
         alignItems: 'center',

@@ -11,6 +11,8 @@ type Props = {
   onPress?(): void;
   role?: TypographyRole;
   children?: string;
+  /** What a reader calls it; its text where there is none. */
+  accessibilityLabel?: string;
   trackingId?: string;
   link?: string;
   /** Wins over `link`. */
@@ -22,6 +24,7 @@ export function LinkText({
   onPress,
   role = 'body-small-bold',
   children = '',
+  accessibilityLabel,
   trackingId,
   link,
   phoneNumber,
@@ -44,6 +47,7 @@ export function LinkText({
   return (
     <TouchableOpacity
       accessibilityRole="link"
+      accessibilityLabel={accessibilityLabel}
       onPress={press}
       hitSlop={12}
       style={{ alignSelf: 'flex-start', flexShrink: 1, maxWidth: '100%' }}

@@ -17,7 +17,7 @@ const unanswered = new Set<string>();
 export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
   !data && Boolean(errors?.every(({ path }) => !path?.length));
 
-/** That is an answer, and stays one. */
+/** A refusal is an answer, and stays one. */
 export const isRefusedRequest = (error: unknown): boolean => ServerError.is(error) && error.statusCode < 500;
 
 /**

@@ -5,6 +5,7 @@ import { Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
+import { unreachable } from '#/components/layout/AppLayer';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { crashReports } from '#/platform/crashReports';
@@ -86,6 +87,7 @@ function PhotoCapture({ onFinish }: Props) {
       <View
         style={[{ flex: 1 }, improved && [gestureArea, { marginTop: top, marginBottom: photo ? 0 : bottom }]]}
         {...(improved && panHandlers)}
+        {...(photo && !improved && unreachable)}
       >
         {!isCovered && (
           <CameraView

@@ -1,3 +1,4 @@
+import type { PDFPageProxy } from 'pdfjs-dist';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ScreenLoader } from '#/components/feedback/ScreenLoader';
@@ -14,6 +15,12 @@ async function openPDF(url: string) {
   // The viewer then works in the page itself, and needs no worker at an address of its own.
   Object.assign(globalThis, { pdfjsWorker });
   return getDocument({ url }).promise;
+}
+
+/** What a page says; nothing where that can't be read. */
+async function readText(page: PDFPageProxy): Promise<string> {
+  const { items } = await page.getTextContent().catch(() => ({ items: [] }));
+  return items.map((item) => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('');
 }
 
 async function drawPages(
@@ -38,6 +45,7 @@ async function drawPages(
     container.append(canvas);
     await page.render({ canvas, viewport }).promise;
     onPageDrawn();
+    canvas.setAttribute('aria-label', `Page ${number}\n${await readText(page)}`);
   }
 }
 

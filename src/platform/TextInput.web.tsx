@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { TextInput as BrowserTextInput } from 'react-native';
+import { hasScreenKeys } from './controlKeys.web';
 
 type Props = ComponentProps<typeof BrowserTextInput>;
 
@@ -10,6 +11,8 @@ const likeOnPhones = { outlineStyle: 'none', fieldSizing: 'content' } as object;
 export function TextInput({ onBlur, onEndEditing, style, ...input }: Props) {
   return (
     <BrowserTextInput
+      // Enter puts away the keys on a screen. Elsewhere it would only take the focus.
+      blurOnSubmit={hasScreenKeys ? undefined : false}
       {...input}
       style={[likeOnPhones, style]}
       onBlur={(event) => {

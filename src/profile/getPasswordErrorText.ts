@@ -1,15 +1,12 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { collectTexts } from '#/api/collectTexts';
+import { getObjections } from '#/graphql/getObjections';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 
-/** What the service objects to in the passwords, one message for each of its errors. */
+/** What the service objects to in the passwords, the old one first. */
 export function getPasswordErrorText(error: unknown): string {
-  const errors = CombinedGraphQLErrors.is(error) ? error.errors : [];
-  const messages = errors.flatMap(({ extensions }) => {
-    if (extensions?.code !== 'ValidationError') return [];
-    const fields = extensions.fields as Record<string, unknown> | undefined;
-    const texts = collectTexts(fields?.old_password);
-    return texts.length > 0 ? texts : collectTexts(fields?.new_password);
+  const messages = getObjections(error).flatMap(({ old_password, new_password }) => {
+    const texts = collectTexts(old_password);
+    return texts.length > 0 ? texts : collectTexts(new_password);
   });
   return messages.join(' ') || ExceptionStrings.genericActionError;
 }

@@ -120,6 +120,13 @@ test('a work order that was made goes on, though the service can’t tell what i
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
+test('a work order that was made goes on, though the service can’t tell whether it may', async () => {
+  await renderSignedIn('manager', <Form />);
+  changeAnswers(/("createWorkOrderV2":.*"canSubmit":)true/g, '$1null');
+  await submit();
+  expect(results).toMatchObject([{ isSubmitted: true }]);
+});
+
 test.each(['TRIAGE', 'CREATED'])(
   'what was changed after the answer got lost goes to the work order that was made, also where it begins as %s',
   async (clientStatus) => {

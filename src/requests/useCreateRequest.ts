@@ -55,8 +55,11 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         },
       );
       const workOrder = answer?.createWorkOrderV2.workOrder;
-      if (workOrder) return { id: workOrder.id, place: getPlace(workOrder), canSubmit: workOrder.canSubmit };
-      const id = foundId ?? (await findId(ask));
+      if (workOrder?.canSubmit != null) {
+        return { id: workOrder.id, place: getPlace(workOrder), canSubmit: workOrder.canSubmit };
+      }
+      // The service couldn't tell all of it.
+      const id = workOrder?.id ?? foundId ?? (await findId(ask));
       if (!id) throw new Error('The work order was made, but can’t be found yet');
       return { id };
     },

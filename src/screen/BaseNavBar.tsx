@@ -61,7 +61,10 @@ export function BaseNavBar({
     >
       <Row alignItems="center" paddingHorizontal={8} paddingBottom={8}>
         <LeftControl {...{ navigationType, navigationIcon, onNavigate, onNavigateHome }} />
-        <Animated.View style={{ flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, opacity }}>
+        <Animated.View
+          aria-hidden={!hasTitle}
+          style={{ flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, opacity }}
+        >
           <TextOrView role="screen-title-small" numberOfLines={1}>
             {shown.title}
           </TextOrView>

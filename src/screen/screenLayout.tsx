@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
 import { useMe } from '#/session/MeProvider';
 import { ErrorBoundary } from './ErrorBoundary';
+import { Reachable } from './Reachable';
 import { Screen } from './Screen';
 
 function BrokenScreen({ onRetry }: { onRetry(): void }) {
@@ -23,5 +24,7 @@ function BrokenScreen({ onRetry }: { onRetry(): void }) {
 
 /** The `screenLayout` of every navigator. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <ErrorBoundary renderFailure={(retry) => <BrokenScreen onRetry={retry} />}>{children}</ErrorBoundary>
+  <Reachable>
+    <ErrorBoundary renderFailure={(retry) => <BrokenScreen onRetry={retry} />}>{children}</ErrorBoundary>
+  </Reachable>
 );

@@ -103,7 +103,7 @@ const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
 test.each([
   ['something about it can’t be told', { failedFields: [], errors }],
   ['that took along all that is told of it', { failedFields: ['snooze'], errors }],
-  ['the service doesn’t say that it went well', { ok: null }],
+  ['the service doesn’t say that it went well', { values: { 'snooze.ok': null } }],
 ])('what was made is no failure because %s', async (_, fault) => {
   await failNext({ operation: 'Snooze', ...fault });
   await act(async () => expect(await snooze({ success: 'Snoozed' })).toBe(true));

@@ -8,7 +8,8 @@ import { CapexProjectRequestScreen } from '#/requests/CapexProjectRequestScreen'
 import { MaintenancePlanRequestScreen } from '#/requests/MaintenancePlanRequestScreen';
 import { NewRequestScreen } from '#/requests/NewRequestScreen';
 import { screenLayout } from '#/screen/screenLayout';
-import { NewWorkOrderFormStack, type SubmittedWorkOrder } from './NewWorkOrderFormStack';
+import type { OpenedWorkOrder } from '../workOrderStack/workOrderProps';
+import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
 
 export type NewRequestRoutes = {
   NewRequest: undefined;
@@ -20,7 +21,7 @@ export type NewRequestRoutes = {
 type RouteProps<Name extends keyof NewRequestRoutes> = NativeStackScreenProps<NewRequestRoutes, Name>;
 
 type Props = {
-  onShowWorkOrder(workOrder: SubmittedWorkOrder): void;
+  onShowWorkOrder(workOrder: OpenedWorkOrder): void;
   onShowWorkOrders(): void;
 };
 

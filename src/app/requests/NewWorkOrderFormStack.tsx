@@ -9,18 +9,13 @@ import { WaitingScreen } from '#/screen/WaitingScreen';
 import { useMe } from '#/session/MeProvider';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { Facility_WorkOrderForm_WorkOrderFragment as WorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
+import type { OpenedWorkOrder } from '../workOrderStack/workOrderProps';
 import { WorkOrderFormStack } from './WorkOrderFormStack';
-
-export type SubmittedWorkOrder = {
-  workOrderId: string;
-  clientId?: string;
-  verifiedVendorSubmitted?: boolean;
-};
 
 type Props = {
   /** Null for a request that somebody else decides about. */
   requestType: WorkOrderRequestType | null;
-  onSubmitted(workOrder: SubmittedWorkOrder): void;
+  onSubmitted(workOrder: OpenedWorkOrder): void;
   /** Leads elsewhere than back. */
   onCancelled?(): void;
 };

@@ -1,11 +1,15 @@
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 
-export type WorkOrderStackProps = {
+/** The work order that is opened, with what whoever opens it knows of it. */
+export type OpenedWorkOrder = {
   workOrderId: string;
-  /** Whether the work order was just submitted with a verified vendor. */
-  verifiedVendorSubmitted?: boolean;
-  /** The organization that it belongs to, where whoever opens it knows. */
+  /** The organization that it belongs to. */
   clientId?: string;
+  /** Whether it was just submitted with a verified vendor. */
+  verifiedVendorSubmitted?: boolean;
+};
+
+export type WorkOrderStackProps = OpenedWorkOrder & {
   /** Opens another work order on top of this one. */
   onShowWorkOrder(workOrderId: string): void;
 };

@@ -1,7 +1,6 @@
 import { Pressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
-import { toggleKeys } from '#/platform/toggleKeys';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Checkbox } from '../icons/Checkbox';
 import { CheckboxOutline } from '../icons/CheckboxOutline';
@@ -46,7 +45,6 @@ export function CheckboxPanel({
       aria-checked={value}
       disabled={disabled}
       onPress={press}
-      {...(disabled ? null : toggleKeys(press))}
       style={({ pressed }) => ({
         flexDirection: 'row',
         gap: 16,

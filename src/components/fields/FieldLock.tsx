@@ -8,5 +8,10 @@ export function FieldLock({ isLocked, children }: Props) {
   useEffect(() => {
     if (isLocked) Keyboard.dismiss();
   }, [isLocked]);
-  return <View style={{ pointerEvents: isLocked ? 'none' : 'auto' }}>{children}</View>;
+  return (
+    // A browser's keyboard also reaches what takes no touches.
+    <View {...(isLocked && { inert: true })} style={{ pointerEvents: isLocked ? 'none' : 'auto' }}>
+      {children}
+    </View>
+  );
 }

@@ -1,5 +1,4 @@
 import { Pressable, View } from 'react-native';
-import { toggleKeys } from '#/platform/toggleKeys';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Typography } from '../Typography';
@@ -20,7 +19,6 @@ export function RadioButton({ label, selected, onSelect, disabled = false }: Pro
       aria-checked={selected}
       disabled={disabled}
       onPress={() => onSelect()}
-      {...(!disabled && toggleKeys(onSelect))}
       style={{
         flex: 1,
         flexDirection: 'row',

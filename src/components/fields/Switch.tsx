@@ -1,5 +1,4 @@
 import { Animated, Pressable, StyleSheet } from 'react-native';
-import { toggleKeys } from '#/platform/toggleKeys';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 import { slopAround } from '../touchArea';
@@ -22,7 +21,6 @@ export function Switch({ value, disabled = false, onChange, accessibilityLabel }
 
   const between = (off: string, on: string) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [off, on] });
-  const toggle = () => onChange(!value);
 
   return (
     <Pressable
@@ -31,8 +29,7 @@ export function Switch({ value, disabled = false, onChange, accessibilityLabel }
       aria-checked={value}
       disabled={disabled}
       hitSlop={{ top: slopAround(24), bottom: slopAround(24), left: slopAround(40), right: slopAround(40) }}
-      onPress={toggle}
-      {...(disabled ? null : toggleKeys(toggle))}
+      onPress={() => onChange(!value)}
       style={styles.box}
     >
       <Animated.View

@@ -38,8 +38,8 @@ function DrawnIcon({
   const ink = icon[color];
   const stroke = { stroke: ink, strokeWidth, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   return (
-    // A browser would squeeze it beside a long text.
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={{ flexShrink: 0 }}>
+    // A browser would squeeze it beside a long text, and its readers announce an image without a name.
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none" style={{ flexShrink: 0 }}>
       {areas && <Path d={areas} fill={fill ? (icon[fill as IconColor] ?? fill) : 'none'} {...stroke} />}
       {lines && <Path d={lines} {...stroke} />}
       {solid && <Path d={solid} fill={ink} fillRule="evenodd" clipRule="evenodd" />}

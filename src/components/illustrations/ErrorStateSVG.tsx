@@ -3,7 +3,7 @@ import { ClipPath, Defs, G, Path, Svg } from 'react-native-svg';
 /** A broken, unplugged screen. Its colours are its own. */
 export function ErrorStateSVG() {
   return (
-    <Svg width={215} height={173} viewBox="0 0 215 173" fill="none">
+    <Svg aria-hidden width={215} height={173} viewBox="0 0 215 173" fill="none">
       <Defs>
         <ClipPath id="errorState">
           <Path d="M0 0h214.474v173H0Z" />

@@ -3,7 +3,14 @@ import { Path, Svg } from 'react-native-svg';
 /** Tools strewn over the background of the sign-in screens, in one colour. */
 export function LandingBackgroundIcons({ width, color }: { width: number; color: string }) {
   return (
-    <Svg width={width} height={(width * 224) / 462} viewBox="0 0 462 224" fill={color} fillRule="evenodd">
+    <Svg
+      aria-hidden
+      width={width}
+      height={(width * 224) / 462}
+      viewBox="0 0 462 224"
+      fill={color}
+      fillRule="evenodd"
+    >
       <Path d="M120.1 52.6L100.9 67.1L90.5 53.3L109.6 38.8A27.5 27.5 0 0 0 67.2 68.1L29.7 96.4A10.8 10.8 0 0 0 42.7 113.6L80.2 85.3A27.5 27.5 0 0 0 120.1 52.6Z" />
       <Path d="M201.4 67.1L171.5 76.8L148.1 55.7L154.6 24.9L184.5 15.2L207.9 36.3ZM181.1 31.3A15 15 0 1 0 174.9 60.7A15 15 0 0 0 181.1 31.3Z" />
       <Path d="M213.8 105.7L254.9 87.4C268.6 81.3 280.2 82.9 291 91.8L269.3 101.5L272.9 109.5L261.5 114.5L282.8 162.5A7.5 7.5 0 0 1 279 172.4L272.2 175.5A7.5 7.5 0 0 1 262.3 171.7L240.9 123.7L224.9 130.8Z" />

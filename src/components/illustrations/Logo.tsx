@@ -7,7 +7,14 @@ export const wordmark =
 /** The service's mark and name, in one colour. */
 export function Logo({ width, color }: { width: number; color: string }) {
   return (
-    <Svg width={width} height={(width * 44) / 132} viewBox="0 0 132 44" fill={color} fillRule="evenodd">
+    <Svg
+      aria-hidden
+      width={width}
+      height={(width * 44) / 132}
+      viewBox="0 0 132 44"
+      fill={color}
+      fillRule="evenodd"
+    >
       <Path d="M10 4h20a8 8 0 0 1 8 8v20a8 8 0 0 1-8 8H10a8 8 0 0 1-8-8V12a8 8 0 0 1 8-8ZM10 12.5h20v6.25h-6.5V32.5h-7V18.75H10Z" />
       <Path d={wordmark} />
     </Svg>

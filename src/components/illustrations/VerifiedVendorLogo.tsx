@@ -4,7 +4,14 @@ import { wordmark } from './Logo';
 /** The service's name with the tick that its verified vendors carry. */
 export function VerifiedVendorLogo({ width, color }: { width: number; color: string }) {
   return (
-    <Svg width={width} height={(width * 40) / 141} viewBox="0 0 141 40" fill={color} fillRule="evenodd">
+    <Svg
+      aria-hidden
+      width={width}
+      height={(width * 40) / 141}
+      viewBox="0 0 141 40"
+      fill={color}
+      fillRule="evenodd"
+    >
       <G transform="translate(1 4) scale(1.5) translate(-48 -11.6)">
         <Path d={wordmark} />
       </G>

@@ -3,7 +3,7 @@ import { Path, Svg } from 'react-native-svg';
 /** For the list of someone who has no work order yet. Its colours are its own. */
 export function WrenchSVG() {
   return (
-    <Svg width={160} height={116} viewBox="0 0 160 116" fill="none">
+    <Svg aria-hidden width={160} height={116} viewBox="0 0 160 116" fill="none">
       <Path
         d="M24 40C32 14 58 4 82 7c22 3 34-4 50 10 16 15 20 40 9 60-10 19-32 29-60 27-22-1-44 3-56-12C12 78 18 60 24 40Z"
         fill="#F2EFFC"

@@ -21,6 +21,8 @@ type Entry = {
 };
 
 type Value = {
+  /** Something lies above the navigator. */
+  isAppCovered: boolean;
   /** The open entries that lie under another one. */
   coveredIds: readonly string[];
   put(entry: Entry): void;
@@ -32,7 +34,7 @@ const [Provider, useAppLayers] = createRequiredContext<Value>('AppLayersProvider
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
 /** Out of reach for screen readers and, in the browser, for the keyboard. */
-const unreachable = { 'aria-hidden': true, inert: true };
+export const unreachable = { 'aria-hidden': true, inert: true };
 
 /** Renders everything that lies above the navigator, which is among its children. */
 export function AppLayersProvider({ children }: { children: ReactNode }) {
@@ -71,7 +73,7 @@ function Layers({ children }: { children: ReactNode }) {
   const returningFocus = useReturningFocus(isAppCovered);
 
   return (
-    <Provider value={{ coveredIds, put, remove }}>
+    <Provider value={{ isAppCovered, coveredIds, put, remove }}>
       <View collapsable={false} style={{ flex: 1 }} {...returningFocus} {...(isAppCovered && unreachable)}>
         {children}
       </View>
@@ -81,6 +83,8 @@ function Layers({ children }: { children: ReactNode }) {
     </Provider>
   );
 }
+
+export const useIsAppCovered = () => useAppLayers().isAppCovered;
 
 type Props = {
   name: LayerName;

@@ -28,7 +28,7 @@ export function Banner({ userFirstName, hasRemainingTasks }: Props) {
   const { gradient, hexagons, subtitle } = hasRemainingTasks ? busy : idle;
   return (
     <View style={styles.banner}>
-      <Svg style={StyleSheet.absoluteFill} width="100%" height="100%">
+      <Svg aria-hidden style={StyleSheet.absoluteFill} width="100%" height="100%">
         <Defs>
           <LinearGradient
             id="welcome"
@@ -44,7 +44,7 @@ export function Banner({ userFirstName, hasRemainingTasks }: Props) {
         </Defs>
         <Rect width="100%" height="100%" fill="url(#welcome)" />
       </Svg>
-      <Svg style={styles.hexagons} width={215} height={48} viewBox="0 0 215 48">
+      <Svg aria-hidden style={styles.hexagons} width={215} height={48} viewBox="0 0 215 48">
         <Path
           d="M24 0h48l24 42-24 42H24L0 42zM110-38h44l22 38-22 38h-44L88 0zM180 6h38l19 33-19 33h-38l-19-33z"
           fill={hexagons}

@@ -85,12 +85,16 @@ test.each([
   expect([await countSent(visit), await countSent(operation)]).toEqual([1, 1]);
 });
 
-test('a vendor can work on a quote before there is any', async () => {
+test('a vendor can work on a quote before there is any, but an answer without a payload refuses that', async () => {
+  const operation = 'StartFindingQuoteActivity';
+  await failNext({ operation, failedFields: ['startFindingQuoteActivity'], errors: [] });
   await open();
   await report(0, 'Vendor is working on providing a quote.');
   fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
-  expect(await countSent('StartFindingQuoteActivity')).toBe(1);
+  expect(await countSent(operation)).toBe(2);
 });
 
 test.each([

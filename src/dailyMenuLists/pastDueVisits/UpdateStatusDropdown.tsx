@@ -11,7 +11,7 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { ChangeRefused, isRefusal, MovedOn } from '#/screen/changeRequests';
+import { ChangeRefused, EmptyAnswer, isRefusal, MovedOn } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -87,8 +87,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
               { input: { workOrder: id } },
               activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
-              // Before a vendor has sent a quote there is no set of them to answer with. What is refused has an error.
-              if (!(error instanceof ChangeRefused)) throw error;
+              // Before a vendor has sent a quote there is no set of them to answer with.
+              if (!(error instanceof ChangeRefused) || error instanceof EmptyAnswer) throw error;
             });
           case 'awaitingParts':
             return send(

@@ -1,6 +1,7 @@
 import { parseISO } from 'date-fns/parseISO';
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { FlatList, type ViewToken } from 'react-native';
+import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
@@ -132,8 +133,8 @@ export function Agenda<Item extends { day: Day }>({
             <Column width={72} alignItems="center" gap={2}>
               {row.isFirstOfDay && <DayNumber day={row.day} isToday={row.day === today} />}
             </Column>
-            <Column flex={1} pointerEvents={isLocked ? 'none' : 'auto'}>
-              {renderAgendaItem(row)}
+            <Column flex={1}>
+              <FieldLock isLocked={isLocked}>{renderAgendaItem(row)}</FieldLock>
             </Column>
           </Row>
         )}

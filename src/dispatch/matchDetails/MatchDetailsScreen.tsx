@@ -15,6 +15,7 @@ import { InlineList } from '#/components/layout/InlineList';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 import { Typography } from '#/components/Typography';
+import { parseTimestamp } from '#/formatting/dates';
 import { type ServiceCategory, type VendorMatchesInput, VendorStatus } from '#/graphql/schema.generated';
 import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { MatchDetailsScreenStrings as Strings } from '#/strings/MatchDetailsScreenStrings';
@@ -118,15 +119,13 @@ function PricingCard({ match: { vendorPriceRate } }: MatchProps) {
     Number(vendorPriceRate?.hourlyLabourRateLowerBound) ||
     Number(vendorPriceRate?.hourlyLabourRateUpperBound);
   const placeholder = DispatchScreenStrings.rateNotProvidedText;
+  const updatedAt = parseTimestamp(vendorPriceRate?.updatedAt);
   return (
     <Card
       title={Strings.pricingSectionLabel}
       sideText={
-        vendorPriceRate?.updatedAt
-          ? format(
-              Strings.pricingLastUpdatedText,
-              formatDistanceStrict(new Date(vendorPriceRate.updatedAt), new Date()),
-            )
+        updatedAt
+          ? format(Strings.pricingLastUpdatedText, formatDistanceStrict(updatedAt, new Date()))
           : undefined
       }
     >

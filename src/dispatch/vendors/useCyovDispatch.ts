@@ -131,16 +131,14 @@ export function useCyovDispatch({
       const isAsked = await run(
         async (send, ask) => {
           const formerIds = await getFormerIds(id, () => askForRequests(ask, id));
-          let lastVendorId: string | undefined;
+          let askedVendorIds: string[] = [];
           const isThere: Once['isThere'] = async (ask, since) => {
-            const requests = await askForRequests(ask, id);
-            lastVendorId = requests.at(-1)?.vendor.id;
             // A request has no time before it has reached its vendor.
-            return requests.some((request) =>
-              request.startedAt
-                ? getTime(request.startedAt) >= since.getTime()
-                : !formerIds.includes(request.id),
+            const latest = (await askForRequests(ask, id)).filter(
+              ({ startedAt }) => !startedAt || getTime(startedAt) >= since.getTime(),
             );
+            askedVendorIds = latest.map(({ vendor }) => vendor.id);
+            return latest.some((request) => request.startedAt || !formerIds.includes(request.id));
           };
           const input = {
             workOrderId: id,
@@ -153,7 +151,7 @@ export function useCyovDispatch({
           };
           const answer = await send(CreateCyovDispatch, { input }, { isThere, content: id });
           // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
-          isWithOther = !answer && lastVendorId !== selectedVendorId;
+          isWithOther = !answer && !askedVendorIds.includes(selectedVendorId);
           // No screen watches them, so they are read here.
           const variables = { workOrderId: id };
           client

@@ -210,7 +210,9 @@ type ItemProps = { invoice: { code: string; issuedAt: string | null }; onSelect(
 const ClientInvoiceListItem = ({ invoice, onSelect }: ItemProps) => (
   <Row alignItems="center" gap={16}>
     <Column flex={1}>
-      <Typography role="heading4">{invoice.code}</Typography>
+      <Typography role="heading4" accessibilityRole="header">
+        {invoice.code}
+      </Typography>
       {invoice.issuedAt && (
         <Typography role="body-small" color="subdued">
           {DateHelper.dateFromString(invoice.issuedAt)}

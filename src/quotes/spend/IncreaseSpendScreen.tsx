@@ -12,7 +12,7 @@ import { readWholeNumber } from '#/formatting/readNumber';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { type Ask, ChangeRefused, isRefusal, type Once, type Send } from '#/screen/changeRequests';
+import { type Ask, ChangeRefused, isRefusal, type Send } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
@@ -127,11 +127,11 @@ function SpendForm({
   // An attempt without an answer may be what has raised it. The next one finds out.
   const isDoubtful = amount !== undefined && amount === unansweredAmount && !isLowered;
 
-  const isThere: Once['isThere'] = async (ask) => {
+  const askForAmount = async (ask: Ask): Promise<number> => {
     const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId }, [
       'spendApprovalOnWorkOrder.approvedAmount',
     ]);
-    return Number(latest?.approvedAmount) === amount;
+    return Number(latest?.approvedAmount);
   };
 
   const submit = async () => {
@@ -143,15 +143,16 @@ function SpendForm({
     });
     const input = { workOrderId, amount: String(amount), note };
     const raise = async (send: Send, ask: Ask) => {
-      const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId }, [
-        'spendApprovalOnWorkOrder.approvedAmount',
-      ]);
       // What a colleague has raised further isn't taken back.
-      if (Number(input.amount) < Number(latest?.approvedAmount)) {
+      if (Number(input.amount) < (await askForAmount(ask))) {
         onOutdated();
         throw new ChangeRefused(Strings.cannotDecrease);
       }
-      await send(UpdateWorkOrderNteDocument, { input }, { isThere });
+      await send(
+        UpdateWorkOrderNteDocument,
+        { input },
+        { isThere: async (ask) => (await askForAmount(ask)) === amount },
+      );
     };
     const isDone = await run(raise, {
       refetch: [FetchWorkOrderDetailsDataDocument, Facility_WorkOrderScreen_GetSpendApprovalDocument],

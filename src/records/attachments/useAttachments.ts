@@ -4,6 +4,7 @@ import type { NodeOf } from '#/graphql/usePagedConnection';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
 import { type Ask, isRefusal, type Once } from '#/screen/changeRequests';
+import { isSameText } from '#/screen/isSameText';
 import { readAllPages } from '#/screen/readAllPages';
 import { useChange } from '#/screen/useChange';
 import { useIsOwn } from '#/screen/useIsOwn';
@@ -48,7 +49,9 @@ export function useAttachments(attachedToId: string) {
             const all = await askForAll(ask, attachedToId);
             const added = all.find(
               ({ id, label, attachedBy, createdAt }) =>
-                label === fileName && isOwn(attachedBy, createdAt, since) && !addedIds.current.includes(id),
+                isSameText(label, fileName) &&
+                isOwn(attachedBy, createdAt, since) &&
+                !addedIds.current.includes(id),
             );
             if (added) addedIds.current.push(added.id);
             return added !== undefined;

@@ -15,7 +15,7 @@ const entries = getRows((row) => row % 6 !== 0);
 /** An invoice as small as a stamp. */
 export function ActivityFeedInvoiceSVG() {
   return (
-    <Svg width={46} height={64} viewBox="0 0 46 64" fill="none">
+    <Svg aria-hidden width={46} height={64} viewBox="0 0 46 64" fill="none">
       <Path d={page} fill="#FFFFFF" />
       <Path d="M35 5h2.6v5H35ZM38.4 5H41v2.4h-2.6Z" fill="#FD4C00" />
       <Path d="M5 6h13M5 9h9M5 12h11" stroke="#000000" strokeOpacity={0.3} />
@@ -28,7 +28,7 @@ export function ActivityFeedInvoiceSVG() {
 /** A quote: a few lines, and the price that they come to. */
 export function ActivityFeedQuoteImage() {
   return (
-    <Svg width={46} height={64} viewBox="0 0 46 64" fill="none">
+    <Svg aria-hidden width={46} height={64} viewBox="0 0 46 64" fill="none">
       <Path d={page} fill="#FFFFFF" />
       <Path d="M5 7h16M5 11h10" stroke="#000000" strokeOpacity={0.4} strokeWidth={1.5} />
       <Path

@@ -14,7 +14,14 @@ export function EquipmentField({ workOrder, onEdit }: Props) {
   return (
     <Field
       label={WorkOrderScreenStrings.equipment}
-      action={<EditLink workOrder={workOrder} hasValue={equipment !== null} onPress={onEdit} />}
+      action={
+        <EditLink
+          field={WorkOrderScreenStrings.equipment}
+          workOrder={workOrder}
+          hasValue={equipment !== null}
+          onPress={onEdit}
+        />
+      }
     >
       {equipment && (
         <Column>

@@ -12,7 +12,14 @@ export function FacilityInformationFields({ workOrder, onEdit }: Props) {
   return (
     <Field
       label={WorkOrderScreenStrings.facilityAccessDetailsLabel}
-      action={<EditLink workOrder={workOrder} hasValue={Boolean(facilityAccessInfo)} onPress={onEdit} />}
+      action={
+        <EditLink
+          field={WorkOrderScreenStrings.facilityAccessDetailsLabel}
+          workOrder={workOrder}
+          hasValue={Boolean(facilityAccessInfo)}
+          onPress={onEdit}
+        />
+      }
     >
       {/* Without any the line stays empty: "Add" says enough. */}
       <Typography role="body">{facilityAccessInfo}</Typography>

@@ -22,11 +22,9 @@ type Props = {
 /** What is wrong: the way to it through the issue tree, or in the words of the title. */
 export function IssueField({ workOrder, fieldType, onEdit }: Props) {
   const isTitle = fieldType === IssueFieldEnum.ISSUE_TITLE;
+  const label = isTitle ? WorkOrderScreenStrings.issueTitle : WorkOrderScreenStrings.issue;
   return (
-    <Field
-      label={isTitle ? WorkOrderScreenStrings.issueTitle : WorkOrderScreenStrings.issue}
-      action={<EditLink workOrder={workOrder} onPress={onEdit} />}
-    >
+    <Field label={label} action={<EditLink field={label} workOrder={workOrder} onPress={onEdit} />}>
       {isTitle ? (
         <Typography role="body">{getProblem(workOrder.title)}</Typography>
       ) : (

@@ -17,7 +17,14 @@ export function PointOfContactField({ workOrder, onEdit }: Props) {
   return (
     <Field
       label={WorkOrderScreenStrings.pointOfContactLabel}
-      action={<EditLink workOrder={workOrder} hasValue={pointOfContact !== null} onPress={onEdit} />}
+      action={
+        <EditLink
+          field={WorkOrderScreenStrings.pointOfContactLabel}
+          workOrder={workOrder}
+          hasValue={pointOfContact !== null}
+          onPress={onEdit}
+        />
+      }
     >
       {pointOfContact && (
         <Column gap={4}>

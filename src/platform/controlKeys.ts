@@ -1,2 +1,2 @@
 /** Phones bring their own way to operate a control without touching it. */
-export const toggleKeys = (_toggle: () => void): object => ({});
+export const completeControlKeys = (): void => {};

@@ -1,0 +1,108 @@
+import type { FocusEvent } from 'react-native';
+import { hasScreenKeys } from '#/platform/controlKeys.web';
+
+/** What tells the name of a layer or a screen. */
+const names = '[role=dialog], [role=heading]';
+
+const controls = 'a, button, input, textarea, [tabindex="0"]';
+
+const findShown = (part: HTMLElement, selector: string) =>
+  Array.from(part.querySelectorAll<HTMLElement>(selector)).filter(
+    (element) => element.getClientRects().length && !element.matches(':disabled'),
+  );
+
+function focus(element: HTMLElement, options?: FocusOptions): void {
+  if (!element.matches(controls)) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+  }
+  element.focus(options);
+}
+
+/** Whether nothing that is in reach has the keyboard's focus. */
+export function isFocusFree(): boolean {
+  const active = document.activeElement;
+  return !active || active === document.body || Boolean(active.closest('[inert], [aria-hidden=true]'));
+}
+
+/** Moves the keyboard's focus into a layer or a screen that opens: to its name, if that is there already. */
+export function moveFocusInto(view: HTMLElement): void {
+  const active = document.activeElement;
+  // A field of it may have taken it already.
+  if (active !== view && view.contains(active)) return;
+  focus(findShown(view, names)[0] ?? view, { preventScroll: true });
+}
+
+/** What a removed control leaves the focus to: the next one beside it, or else the name of what it was in. */
+function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: MutationRecord): HTMLElement {
+  const parent = target as HTMLElement;
+  // What goes with a title of its own was more than a row: a step of a form, say.
+  const hadName = Array.from(removedNodes).some((node) => (node as HTMLElement).querySelector?.(names));
+  const neighbours = hadName ? [] : findShown(parent, controls);
+  const next = neighbours.find(
+    (control) =>
+      !previousSibling ||
+      (previousSibling.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING &&
+        !previousSibling.contains(control)),
+  );
+  if (neighbours.length) return next ?? neighbours.at(-1)!;
+
+  for (let part: HTMLElement | null = parent; part && view.contains(part); part = part.parentElement) {
+    const [name] = findShown(part, names);
+    if (name) return name;
+  }
+  return view;
+}
+
+/** Remembers where the keyboard's focus is in a view, and gives it back after something has taken it. */
+export function createFocusKeeper() {
+  let view: HTMLElement | null = null;
+  let latest: HTMLElement | null = null;
+  let isOfKeyboard = false;
+  let isTaken = false;
+  let isCovered = false;
+
+  const isWanted = () => !isCovered && isFocusFree();
+
+  const observer = new MutationObserver((changes) => {
+    if (!view || !latest) return;
+    const isGone = !latest.isConnected;
+    if (document.activeElement === view || (isGone && latest.matches(names) && isWanted())) {
+      // A page gets its title with the record that it shows.
+      moveFocusInto(view);
+      return;
+    }
+    if (isGone) {
+      const removal = changes.find(
+        ({ target, removedNodes }) =>
+          target.isConnected && Array.from(removedNodes).some((node) => node.contains(latest)),
+      );
+      latest = removal ? findNext(view, removal) : null;
+    }
+    // A button can't have the focus while it waits for an answer, nor can the fields of a form that is sent.
+    isTaken ||= isGone || Boolean(latest?.matches(':disabled, [inert] *'));
+    // What has opened instead takes it first.
+    if (isTaken && isOfKeyboard && isWanted()) setTimeout(() => isWanted() && latest && focus(latest), 50);
+  });
+
+  return {
+    remember(event: FocusEvent) {
+      const [owner, target] = [event.currentTarget, event.target] as unknown as [HTMLElement, HTMLElement];
+      // React also tells of the focus in a layer that is only written inside of the view.
+      if (!owner.contains(target)) return;
+      if (!view) {
+        observer.observe(owner, { childList: true, subtree: true, attributeFilter: ['disabled', 'inert'] });
+      }
+      view = owner;
+      latest = target;
+      // Who touches needs no focus, and a text field that got it would call up the keys.
+      isOfKeyboard = !hasScreenKeys && target.matches(':focus-visible');
+      isTaken = false;
+    },
+    cover(isCoveredNow: boolean) {
+      isCovered = isCoveredNow;
+      if (latest && isWanted()) focus(latest, { preventScroll: true });
+    },
+    stop: () => observer.disconnect(),
+  };
+}
