@@ -320,7 +320,7 @@ test('who is signed out by the service in the middle of a form reads so, and not
   expect(screen.queryByText(ended)).toBeNull();
   screen.unmount();
 
-  await openSignedIn('newcomer');
+  await startSignedIn('newcomer');
   const confirm = await screen.findByText('Yes, That’s Correct');
   await failNext({ operation: 'Facility_ConfirmContactInfoScreen_UpdateUserProfile', status: 401 });
   fireEvent.press(confirm);
@@ -336,13 +336,14 @@ test('who is signed out by the service in the middle of a form reads so, and not
 });
 
 test('the user is asked for while the version is being checked, and nothing shows before that', async () => {
-  await failNext({ operation: '/api/versions/ios_fm_app/', delayMs: 300 });
+  const answer = holdBack('/api/versions/ios_fm_app/');
   await startSignedIn();
   const getOperations = async () => (await getServiceLog()).map(({ operation }) => operation);
   await waitFor(async () => expect(await getOperations()).toContain('FetchMe'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   expect(screen.queryByText(/^Welcome, /)).toBeNull();
+  answer();
   expect(await screen.findByText(/^Welcome, /)).toBeOnTheScreen();
 });
 

@@ -218,9 +218,10 @@ test('another try after a lost connection brings all that a facility shows', asy
 test('what the list knows of a sensor shows at once, and pushes nothing down later', async () => {
   await openFacility('manager');
   const freezer = await screen.findByText('Reach-In Freezer');
-  await failNext({ operation: 'Facility_EquipmentScreen_EquipmentSensorDetails', delayMs: 1000 });
+  const answer = holdBack('Facility_EquipmentScreen_EquipmentSensorDetails');
   fireEvent.press(freezer);
   expect(screen.getByText('View All Incidents')).toBeOnTheScreen();
+  answer();
 });
 
 test.each([

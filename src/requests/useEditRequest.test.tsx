@@ -5,7 +5,7 @@ import { useFormBeginning } from '#/screen/useFormBeginning';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, countSent, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext, forestall, getServiceLog } from '#/testing/service';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { editedFields } from './editedFields';
 import { getStoredValues } from './initialValues';
@@ -153,10 +153,8 @@ test('who triages a work order after a colleague changes nothing of it, and read
 
 test('who triages in the moment in which a colleague does so reads that, not a bare refusal', async () => {
   await openTriage(forVendor);
-  await failNext({ operation: submitOperation, delayMs: 500 });
+  forestall(submitOperation, () => change('submitWorkOrder', { teamMemberIds: [] }));
   await submit();
-  await waitFor(async () => expect(await countSubmissions()).toBe(1));
-  await change('submitWorkOrder', { teamMemberIds: [] });
   expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
 });
 

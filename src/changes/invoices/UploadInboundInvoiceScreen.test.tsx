@@ -5,7 +5,7 @@ import { Button } from '#/components/Button';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getSent } from '#/testing/service';
+import { failNext, getSent, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { UploadInboundInvoiceScreen } from './UploadInboundInvoiceScreen';
 
@@ -88,10 +88,11 @@ test.each([
 
 test('an invoice is not added once its screen was left', async () => {
   await openScreen();
-  await failNext({ operation: 'GetInboundVendorInvoiceValidation', delayMs: 300 });
+  const answer = holdBack('GetInboundVendorInvoiceValidation');
   await press();
   await screen.findByText('invoice.pdf');
   fireEvent.press(screen.getByLabelText('Back'));
+  answer();
   await screen.findByText(ChangeStrings.refused);
   expect((await getSent('UploadVendorInvoice')).length).toBe(0);
 });
