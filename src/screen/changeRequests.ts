@@ -121,6 +121,7 @@ export function createRequests(client: ApolloClient) {
       onSend();
       if (!once) return mutate(mutation, variables);
       return memory.make(mutation, once.content ?? variables, {
+        variables,
         send: () => mutate(mutation, variables),
         isThere: (since) => once.isThere(ask, since),
         isRefusal,

@@ -4,6 +4,8 @@ import { getServiceTime } from '#/api/serviceTime';
 export class MadeOtherwise extends Error {}
 
 type Attempt<Answer> = {
+  /** All that is sent, where the content leaves out what is another with each attempt. */
+  variables?: unknown;
   send(): Promise<Answer>;
   isThere(since: Date): Promise<boolean>;
   isRefusal(error: unknown): boolean;
@@ -13,6 +15,7 @@ type Attempt<Answer> = {
 type OpenAttempt = {
   step: unknown;
   content: string;
+  variables: string | undefined;
   /** The memory of the form that has sent it last. */
   owner: object;
   /** What was made earlier than that is not of this attempt. */
@@ -82,9 +85,10 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
     async make<Answer>(
       step: unknown,
       value: unknown,
-      { send, isThere, isRefusal, isSingle }: Attempt<Answer>,
+      { send, isThere, isRefusal, isSingle, ...attempted }: Attempt<Answer>,
     ): Promise<Answer | undefined> {
       const content = JSON.stringify(value);
+      const variables = JSON.stringify(attempted.variables);
       const known = accepted.get(step);
       if (known?.attempt.content === content) return known.answer as Answer | undefined;
 
@@ -93,8 +97,10 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
       const others = open.filter((attempt) => isSingle && attempt.owner === owner && attempt !== first);
       const isMade = async () => {
         if (first && (await isThere(first.since))) return true;
-        // A form that was opened since may take for older what the first one has made.
-        if (first && first.owner !== owner && (await first.isThere(first.since))) return true;
+        // A form that was opened since may take for older what the first one has made, and a file that was picked anew
+        // has another name in storage.
+        const isAlike = first?.owner === owner && first.variables === variables;
+        if (first && !isAlike && (await first.isThere(first.since))) return true;
         for (const other of others) if (await other.isThere(other.since)) throw new MadeOtherwise();
         return false;
       };
@@ -103,6 +109,7 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
       const attempt: OpenAttempt = {
         step,
         content,
+        variables,
         owner,
         isThere,
         since: first?.since ?? getSince(content),

@@ -14,7 +14,11 @@ jest.mock('#/media/pickFile', () => ({
 }));
 
 const workOrderId = createRecords().workOrders.find(({ status }) => status === 'COMPLETED')!.id;
-const Stack = createNativeStackNavigator<{ Page: undefined; Upload: undefined }>();
+const Stack = createNativeStackNavigator<{
+  Page: undefined;
+  Upload: undefined;
+  PDF: { onRemove(close: () => void): void };
+}>();
 
 function Page() {
   const navigation = useNavigation<{ navigate(name: 'Upload'): void }>();
@@ -29,6 +33,11 @@ async function openScreen() {
       <Stack.Screen name="Page" component={Page} />
       <Stack.Screen name="Upload">
         {() => <UploadInboundInvoiceScreen workOrderId={workOrderId} />}
+      </Stack.Screen>
+      <Stack.Screen name="PDF">
+        {({ navigation, route }) => (
+          <Button onPress={() => route.params.onRemove(navigation.goBack)}>Take away</Button>
+        )}
       </Stack.Screen>
     </Stack.Navigator>,
   );
@@ -67,19 +76,17 @@ test.each([
 );
 
 test.each([
-  ['', false],
-  [', also where it is picked anew after leaving', true],
-])('an invoice that was added without an answer is not added again%s', async (_, isLeft) => {
+  ['', []],
+  [', also where it is picked anew after leaving', ['Back', 'Open']],
+  [', also where it is taken away and picked anew', ['invoice.pdf', 'Take away']],
+])('an invoice that was added without an answer is not added again%s', async (_, buttons) => {
   await openScreen();
   const values = { 'inboundVendorInvoiceValidation.validationResult': null };
   await failNext({ operation: 'GetInboundVendorInvoiceValidation', times: 2, values });
   await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
   await press();
   await screen.findByText(ExceptionStrings.genericActionError);
-  if (isLeft) {
-    fireEvent.press(screen.getByLabelText('Back'));
-    fireEvent.press(await screen.findByText('Open'));
-  }
+  for (const name of buttons) fireEvent.press(await screen.findByRole('button', { name }));
   await press();
   expect(await screen.findByText('Invoice uploaded.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByText('invoice.pdf').length).toBe(0));
