@@ -28,6 +28,8 @@ export function ExceptionView({ isMissing = false, hasPicture = true, onRetryPre
   return (
     <ScrollView
       alwaysBounceVertical={false}
+      // A search can fail while its keyboard is open.
+      keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < lowestWithPicture * fontScale)}
       style={{ flex: 1 }}
       contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 }}
