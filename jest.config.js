@@ -4,11 +4,13 @@ const [sources, [transformer, options]] = Object.entries(preset.transform).find(
   Array.isArray(value),
 );
 
+const folder = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+
 module.exports = {
   preset: 'jest-expo',
   transform: {
     // The app's own code goes through React's compiler, as it does in the bundles: that changes what is computed when.
-    [`^${__dirname}/src/.*${sources}`]: [
+    [`^${folder}/src/.*${sources}`]: [
       transformer,
       { ...options, caller: { ...options.caller, supportsReactCompiler: true } },
     ],
@@ -18,7 +20,7 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@segment|@intercom|@fullstory|uuid|'),
   ),
-  testMatch: ['<rootDir>/{src,service}/**/*.test.{ts,tsx}'],
+  testRegex: '\\.test\\.tsx?$',
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   testTimeout: 30_000,
 };

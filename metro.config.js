@@ -12,6 +12,10 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // The settings are compiled in: a build with others must not find these in the cache.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+// `getConfig` may still give those from before `.env` was read.
+config.cacheVersion = JSON.stringify([
+  getConfig(__dirname).exp.extra,
+  Object.entries(process.env).filter(([name]) => name.startsWith('TAVO_')),
+]);
 
 module.exports = config;

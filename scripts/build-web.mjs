@@ -1,6 +1,6 @@
 import { prepare, runPackage } from './tools.mjs';
 
-prepare();
+await prepare();
 // Without an address of its own the build asks the origin that it was loaded from.
 runPackage('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'], {
   TAVO_SERVICE_URL: '',

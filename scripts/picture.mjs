@@ -1,10 +1,11 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium } from '@playwright/test';
-import { findChromium, findPort, run, startPackage } from './tools.mjs';
+import { findChromium, findPort, forgetSettings, run, startPackage } from './tools.mjs';
 
 const file = 'docs/app.jpg';
 const size = { width: 390, height: 844 };
 
+forgetSettings();
 run('npm', ['run', '--silent', 'build:web']);
 const port = await findPort(4000);
 const address = `http://localhost:${port}`;

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { findPort, generate, onWindows, prepare, projectFolder, startPackage } from './tools.mjs';
 
-prepare();
+await prepare();
 
 // With --lan, phones in the same network reach the app and the service too.
 const lan = process.argv.includes('--lan');

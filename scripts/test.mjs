@@ -1,4 +1,4 @@
-import { findChromium, prepare, run, runPackage } from './tools.mjs';
+import { findChromium, forgetSettings, prepare, run, runPackage } from './tools.mjs';
 
 /** Runs journeys in a browser, against the app as it is now. */
 function runJourneys(files = []) {
@@ -13,7 +13,8 @@ function runJourneys(files = []) {
   runPackage('playwright', ['test', '--config', 'e2e', ...files], { TAVO_CHROMIUM: chromium });
 }
 
-prepare();
+await prepare();
+forgetSettings();
 
 const files = process.argv.slice(2);
 if (files.length === 0) {

@@ -188,8 +188,8 @@ test.each(arrivals)(
   },
 );
 
-const mixer = findSample('Dough mixer guard switch replaced');
-const bakeriesId = mixer.facility.clientOrganization.id;
+const getOwnerId = (problem: string) => findSample(problem).facility.clientOrganization.id;
+const bakeriesId = getOwnerId('Dough mixer guard switch replaced');
 const stackQuery = 'Facility_WorkOrderNavigationStack_GetWorkOrder';
 const rightsQuery = 'Facility_WorkOrderActionTray_GetCanPayInvoice';
 
@@ -215,9 +215,12 @@ test("a list of all organizations leads to a work order with its own one's right
   release();
 });
 
-test("a link to a new request for the user's other organization offers its facilities", async () => {
+test("a link to a new request for the user's other organization offers its facilities, also above one for the chosen", async () => {
   await openSignedIn('regional');
-  act(() => openLink(`https://app.tavo.example/${bakeriesId}/work-orders/new`));
+  for (const id of [btoa('ClientOrganization:2'), bakeriesId]) {
+    act(() => openLink(`https://app.tavo.example/${id}/work-orders/new`));
+    await screen.findByText('Request Service from a Vendor');
+  }
   fireEvent.press(await screen.findByText('Request Service from a Vendor'));
   fireEvent.press(await screen.findByText('Facility'));
   expect(await screen.findByText('Rye & Barley Leith')).toBeOnTheScreen();
@@ -243,7 +246,9 @@ test('a link opens above what is under way: a drawer makes way for it, and a for
   fireEvent.press(await screen.findByText('New Request'));
   fireEvent.press(await screen.findByText('Request Service from a Vendor'));
   expect(await screen.findByText('General Information')).toBeOnTheScreen();
-  act(() => openLink('https://app.tavo.example/Q2xpZW50OjE=/work-orders/new'));
+  act(() =>
+    openLink(`https://app.tavo.example/${getOwnerId('Walk-in cooler at 48 °F and rising')}/work-orders/new`),
+  );
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByText('General Information')).toBeOnTheScreen();
 });
@@ -315,7 +320,7 @@ test('who is signed out by the service in the middle of a form reads so, and not
   expect(screen.queryByText(ended)).toBeNull();
   screen.unmount();
 
-  await openSignedIn('newcomer');
+  await startSignedIn('newcomer');
   const confirm = await screen.findByText('Yes, That’s Correct');
   await failNext({ operation: 'Facility_ConfirmContactInfoScreen_UpdateUserProfile', status: 401 });
   fireEvent.press(confirm);
@@ -331,13 +336,14 @@ test('who is signed out by the service in the middle of a form reads so, and not
 });
 
 test('the user is asked for while the version is being checked, and nothing shows before that', async () => {
-  await failNext({ operation: '/api/versions/ios_fm_app/', delayMs: 300 });
+  const answer = holdBack('/api/versions/ios_fm_app/');
   await startSignedIn();
   const getOperations = async () => (await getServiceLog()).map(({ operation }) => operation);
   await waitFor(async () => expect(await getOperations()).toContain('FetchMe'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   expect(screen.queryByText(/^Welcome, /)).toBeNull();
+  answer();
   expect(await screen.findByText(/^Welcome, /)).toBeOnTheScreen();
 });
 
@@ -365,8 +371,8 @@ test('contact details are asked for where that is switched on for the version, t
 });
 
 test.each([
-  ['may no longer act for', 'User:999', [], 'Something went wrong'],
-  ['are not told who is', 'User:2', ['me'], 'Something went wrong'],
+  ['may no longer act for', 'User:999', [], ExceptionViewStrings.missingSubTitle],
+  ['are not told who is', 'User:2', ['me'], ExceptionViewStrings.missingSubTitle],
   ['act for', 'User:10', [], "You don't belong to an organization yet."],
 ])('staff who %s %s can choose somebody else', async (_, impersonated, gaps, text) => {
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();

@@ -126,10 +126,13 @@ export function AppStack() {
 }
 
 function HomeRoute({ navigation }: ScreenProps<'Home'>) {
+  const { client } = useOrganization();
   return (
     <>
       <HomeBottomTabs
-        onShowNewRequest={() => openRoute(navigation, 'NewRequest', { screen: 'NewRequest' })}
+        onShowNewRequest={() =>
+          openRoute(navigation, 'NewRequest', { screen: 'NewRequest', clientId: client?.id })
+        }
         onShowWorkOrder={(workOrder) => openWorkOrder(navigation, workOrder)}
         onShowConfirmContactInfo={() => openRoute(navigation, 'ConfirmContactInfo')}
         onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}

@@ -16,7 +16,7 @@ type Props = {
 /** For somebody who is signed in while the service can't be asked who they are, or says so with gaps. */
 export function UnknownUserView({ onChange }: Props) {
   const { palette } = useTheme();
-  const { refetch } = useMe();
+  const { refetch, isWithheld } = useMe();
   const { clear } = useSession();
   const switchUser = useSwitchUser();
 
@@ -30,7 +30,7 @@ export function UnknownUserView({ onChange }: Props) {
   };
   return (
     <SafeAreaView style={{ flex: 1, padding: 24, backgroundColor: palette.background.default }}>
-      <ExceptionView onRetryPressed={retry} />
+      <ExceptionView isMissing={isWithheld} onRetryPressed={retry} />
       {switchUser && (
         <Button kind="text" onPress={leave(switchUser)}>
           {HomeScreenStrings.switchUser}

@@ -61,10 +61,10 @@ export function getLinkedRoute(path: string): LinkedRoute | undefined {
   return route && toLinkedRoute(route as PartialRoute<Route<string, object>>);
 }
 
-/** Names a work order's page, another of its screens, or a request at whichever step. */
+/** Names a work order's page, another of its screens, or an organization's request at whichever step. */
 function getShown(route: OpenRoute): string {
-  if (route.name === 'NewRequest') return route.name;
-  const { workOrderId } = (route.params ?? {}) as { workOrderId?: string };
+  const { workOrderId, clientId } = (route.params ?? {}) as { workOrderId?: string; clientId?: string };
+  if (route.name === 'NewRequest') return [route.name, clientId].join('/');
   return [route.name, workOrderId, getFocusedRouteNameFromRoute(route) ?? 'WorkOrder'].join('/');
 }
 

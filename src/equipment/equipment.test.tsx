@@ -22,29 +22,36 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('what could not be saved stays in the form, and saved once it leads to the equipment', async () => {
-  const onShowEquipment = jest.fn();
-  const { id } = equipment[0]!;
-  await renderSignedIn(
-    'manager',
-    <EditEquipmentScreen equipment={{ id }} onShowEquipment={onShowEquipment} />,
-  );
-  fireEvent.changeText(await screen.findByLabelText('Cost of Asset'), '$9,000');
-  await failNext({
-    operation: 'Facility_EditEquipmentScreen_EditEquipment',
-    errors: [{ message: '', extensions: { fields: { barCode: 'This barcode is invalid.' } } }],
-  });
-  fireEvent.press(screen.getByText('Save Changes'));
-  expect(await screen.findByText('This barcode is invalid.')).toBeOnTheScreen();
-  expect(screen.getByLabelText('Cost of Asset').props.value).toBe('$9,000');
-  expect(onShowEquipment).not.toHaveBeenCalled();
+test.each([
+  ['', []],
+  [', also where the service can’t tell of it at once', ['editEquipment.equipment']],
+])(
+  'what could not be saved stays in the form, and saved once it leads to the equipment%s',
+  async (_, failedFields) => {
+    const onShowEquipment = jest.fn();
+    const { id } = equipment[0]!;
+    await renderSignedIn(
+      'manager',
+      <EditEquipmentScreen equipment={{ id }} onShowEquipment={onShowEquipment} />,
+    );
+    fireEvent.changeText(await screen.findByLabelText('Cost of Asset'), '$9,000');
+    await failNext({
+      operation: 'Facility_EditEquipmentScreen_EditEquipment',
+      errors: [{ message: '', extensions: { fields: { barCode: 'This barcode is invalid.' } } }],
+    });
+    fireEvent.press(screen.getByText('Save Changes'));
+    expect(await screen.findByText('This barcode is invalid.')).toBeOnTheScreen();
+    expect(screen.getByLabelText('Cost of Asset').props.value).toBe('$9,000');
+    expect(onShowEquipment).not.toHaveBeenCalled();
 
-  fireEvent.press(screen.getByText('Save Changes'));
-  fireEvent.press(screen.getByText('Save Changes'));
-  await waitFor(() => expect(onShowEquipment).toHaveBeenCalledTimes(1));
-  expect(onShowEquipment.mock.calls[0]![0].equipment).toMatchObject({ id, cost: '9000.00' });
-  expect(await getSent('Facility_EditEquipmentScreen_EditEquipment')).toHaveLength(2);
-});
+    await failNext({ operation: 'Facility_EditEquipmentScreen_EditEquipment', failedFields });
+    fireEvent.press(screen.getByText('Save Changes'));
+    fireEvent.press(screen.getByText('Save Changes'));
+    await waitFor(() => expect(onShowEquipment).toHaveBeenCalledTimes(1));
+    expect(onShowEquipment.mock.calls[0]![0].equipment).toMatchObject({ id, cost: '9000.00' });
+    expect(await getSent('Facility_EditEquipmentScreen_EditEquipment')).toHaveLength(2);
+  },
+);
 
 /** Fills in the form of a new fryer, and returns what adds it. */
 async function fillInFryer(onCompleted: () => void) {
@@ -79,6 +86,12 @@ test('equipment that was added without an answer isn’t added again', async () 
   await failNext({ operation: 'addEquipment', drop: 'afterwards' });
   await add();
   await screen.findByText(ExceptionStrings.genericActionError);
+  // What doesn't tell equipment apart may fail.
+  await failNext({
+    operation: 'Facility_FacilityScreen_GetEquipmentForFacility',
+    failedFields: ['equipments.edges.node.installedOn'],
+    times: 2,
+  });
   await add();
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
   expect(await getSent('addEquipment')).toHaveLength(1);
@@ -211,9 +224,10 @@ test('another try after a lost connection brings all that a facility shows', asy
 test('what the list knows of a sensor shows at once, and pushes nothing down later', async () => {
   await openFacility('manager');
   const freezer = await screen.findByText('Reach-In Freezer');
-  await failNext({ operation: 'Facility_EquipmentScreen_EquipmentSensorDetails', delayMs: 1000 });
+  const answer = holdBack('Facility_EquipmentScreen_EquipmentSensorDetails');
   fireEvent.press(freezer);
   expect(screen.getByText('View All Incidents')).toBeOnTheScreen();
+  answer();
 });
 
 test.each([

@@ -104,7 +104,7 @@ function PhotoCapture({ onFinish }: Props) {
           accessibilityLabel="Take photo"
           disabled={!isReady}
           onPress={capture}
-          style={[styles.shutter, controlShadow]}
+          style={[styles.shutter, controlShadow, !isReady && { opacity: 0.4 }]}
         >
           <CameraButtonSVG />
         </TouchableOpacity>

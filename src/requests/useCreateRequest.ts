@@ -32,11 +32,11 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
     async make(submission, images, send, ask) {
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
       const findId = async (ask: Ask) => {
-        const { workOrders } = await ask(GetWorkOrders, {
-          facility: input.facilityId,
-          orderBy: '-created_at',
-          first: 20,
-        });
+        const { workOrders } = await ask(
+          GetWorkOrders,
+          { facility: input.facilityId, orderBy: '-created_at', first: 20 },
+          ['workOrders.edges.node.id', 'workOrders.edges.node.correlationId'],
+        );
         return getNodesFromConnection(workOrders)?.find(
           ({ correlationId }) => correlationId === submission.correlationId,
         )?.id;

@@ -5,7 +5,7 @@ import { useFormBeginning } from '#/screen/useFormBeginning';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, countSent, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext, forestall, getServiceLog } from '#/testing/service';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { editedFields } from './editedFields';
 import { getStoredValues } from './initialValues';
@@ -83,19 +83,21 @@ const change = (field: string, input: object) =>
   );
 
 test.each([
-  ['staff', forStaff, 'Request sent to staff'],
-  ['a vendor', forVendor, 'Request sent to vendor'],
+  ['staff', forStaff, 'Request sent to staff', 'Four of them'],
+  ['a vendor', forVendor, 'Request sent to vendor', 'Four of them'],
+  ['a vendor for whom nothing has changed', forVendor, 'Request sent to vendor', undefined],
 ])(
   '%s who were asked, though the app never heard of it, are not asked once more',
-  async (_, values, text) => {
+  async (_, values, text, change) => {
+    const description = change ?? (await read()).description;
     await openTriage(values);
     await failNext({ operation: submitOperation, drop: 'afterwards' });
     await submit();
     expect(await screen.findByText(/There was a problem/)).toBeOnTheScreen();
-    await submit({ ...values, description: 'Four of them' });
+    await submit({ ...values, description });
     expect(await screen.findByText(text)).toBeOnTheScreen();
     expect(await countSubmissions()).toBe(1);
-    expect((await read()).description).toBe('Four of them');
+    expect((await read()).description).toBe(description);
   },
 );
 
@@ -151,10 +153,8 @@ test('who triages a work order after a colleague changes nothing of it, and read
 
 test('who triages in the moment in which a colleague does so reads that, not a bare refusal', async () => {
   await openTriage(forVendor);
-  await failNext({ operation: submitOperation, delayMs: 500 });
+  forestall(submitOperation, () => change('submitWorkOrder', { teamMemberIds: [] }));
   await submit();
-  await waitFor(async () => expect(await countSubmissions()).toBe(1));
-  await change('submitWorkOrder', { teamMemberIds: [] });
   expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
 });
 

@@ -85,6 +85,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
   const saveChanges = async (
     latest: StoredWorkOrder,
     content: Content,
+    isSubmitted: boolean,
     send: Send,
     ask: Ask,
   ): Promise<boolean> => {
@@ -94,8 +95,8 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
     if (Object.keys(input).length === 0) {
-      // Nothing is saved or sent then, so there is no success to tell of, unless the user has made the work order.
-      if (isSentOn && !latest.canSubmit && !make) throw new ChangeRefused();
+      // Nothing is saved or sent then: there is no success to tell of, unless an earlier attempt has made it or sent it on.
+      if (isSentOn && !isSubmitted && !latest.canSubmit && !make) throw new ChangeRefused();
       return latest.canSubmit;
     }
 
@@ -136,7 +137,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(submissionKey) && isThere(latest);
       if (isSentOn && hasMoved(latest) && !isSubmitted) return 'movedOn';
-      canSubmit = await saveChanges(latest, content, send, ask);
+      canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
     if (!isSentOn || !canSubmit) return 'saved';

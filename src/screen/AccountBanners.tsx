@@ -12,6 +12,9 @@ import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { format } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
 
+/** The banners stand above every screen: larger ones would leave a small phone no room for it. */
+const largestText = 1.5;
+
 /** What the frame of every screen has to say about the account. */
 export function useAccountState() {
   const { me, realMe } = useMe();
@@ -42,7 +45,12 @@ function SuspendedBanner() {
   const { palette } = useTheme();
   return (
     <Banner color={palette.surface.critical}>
-      <Typography role="body-small-bold" color="onCritical" textAlign="center">
+      <Typography
+        role="body-small-bold"
+        color="onCritical"
+        textAlign="center"
+        maxFontSizeMultiplier={largestText}
+      >
         {HomeScreenStrings.suspendedTitle}
       </Typography>
     </Banner>
@@ -55,7 +63,12 @@ function ImpersonationBanner() {
   const switchUser = useSwitchUser();
   return (
     <Banner color={palette.surface.decorative3}>
-      <Typography role="body-small-bold" color="onDecorative3" textAlign="center">
+      <Typography
+        role="body-small-bold"
+        color="onDecorative3"
+        textAlign="center"
+        maxFontSizeMultiplier={largestText}
+      >
         {format(HomeScreenStrings.impersonation, realMe?.email ?? '', me?.email ?? '')}
         {/* The parentheses stay on the link's line. */}
         {' (\u00a0'}

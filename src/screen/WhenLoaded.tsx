@@ -9,11 +9,13 @@ type Props<Value> = {
   /** The query that the value comes from, or all of them. */
   result: Result | readonly Result[];
   value: Value | null | undefined;
+  /** Whether a failure comes with its picture. */
+  hasPicture?: boolean;
   children(value: Value): ReactNode;
 };
 
 /** The content of a screen that waits for the service: what has come, or how the wait goes. */
-export function WhenLoaded<Value>({ result, value, children }: Props<Value>) {
+export function WhenLoaded<Value>({ result, value, hasPicture, children }: Props<Value>) {
   if (value != null) return children(value);
 
   const results = [result].flat() as Result[];
@@ -23,6 +25,7 @@ export function WhenLoaded<Value>({ result, value, children }: Props<Value>) {
   return (
     <ExceptionView
       isMissing={isMissing}
+      hasPicture={hasPicture}
       onRetryPressed={() => Promise.all(results.map(({ refetch }) => refetch()))}
     />
   );

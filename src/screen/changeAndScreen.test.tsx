@@ -9,7 +9,7 @@ import { SnoozeDocument } from '#/dailyMenuLists/shared/useSnooze.generated';
 import { useValueRef } from '#/hooks/useValueRef';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getServiceLog, holdBack } from '#/testing/service';
 import {
   FetchWorkOrderDetailsDataDocument,
   useFetchWorkOrderDetailsDataQuery,
@@ -75,27 +75,27 @@ const press = () => fireEvent.press(screen.getByRole('button', { name: 'Snooze' 
 
 test('success is told once the screen in front shows it, without being asked to', async () => {
   const before = await open();
-  await failNext({ operation: shownQuery, delayMs: 300 });
+  const answer = holdBack(shownQuery);
   press();
   await waitFor(async () => expect(await countReadings()).toBe(before + 1));
   expect(screen.queryByText('Snoozed') === null).toBe(true);
+  answer();
   expect(await screen.findByText('Snoozed')).toBeOnTheScreen();
 });
 
 test('a screen that can’t be read holds the news up for a moment only, and what was pressed until the end', async () => {
   await open();
-  await failNext({ operation: shownQuery, delayMs: 4000 });
+  const answer = holdBack(shownQuery);
   press();
-  expect(await screen.findByText(/Done$/, {}, { timeout: 3700 })).toBeOnTheScreen();
+  expect(await screen.findByText(/Done$/)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Snooze' })).toBeDisabled();
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Snooze' })).toBeEnabled(), {
-    timeout: 3000,
-  });
+  answer();
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Snooze' })).toBeEnabled());
 });
 
 test('what sends no change has nothing read anew, and waits for nothing', async () => {
   const before = await open();
-  await failNext({ operation: shownQuery, delayMs: 1000 });
+  holdBack(shownQuery);
   fireEvent.press(screen.getByRole('button', { name: 'Check' }));
   await screen.findByText(/Checked$/);
   expect(screen.getByRole('button', { name: 'Check' })).toBeEnabled();
@@ -130,11 +130,12 @@ test('a form that is left after the change isn’t read anew; after a lost answe
   expect(await countReadings()).toBe(before);
 
   await failNext({ operation: 'Snooze', drop: 'afterwards' });
-  await failNext({ operation: shownQuery, delayMs: 500 });
+  const answer = holdBack(shownQuery);
   press();
   await screen.findByText(/Failed$/);
   expect(screen.getByRole('button', { name: 'Snooze' })).toBeEnabled();
   expect(await countReadings()).toBe(before + 1);
+  answer();
 });
 
 test('after a refusal the screen in front shows what may have led to it', async () => {

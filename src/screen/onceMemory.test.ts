@@ -72,6 +72,7 @@ test('while nobody can say whether it is there, nothing is sent', async () => {
 test('a refusal counts as done only after the same was sent without an answer', async () => {
   const peer = createPeer();
   await peer.send('a');
+  peer.succeed();
   peer.openAnotherScreen();
   await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
   await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
@@ -101,6 +102,7 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
   await peer.send('a');
   expect(peer.held).toEqual(['a']);
 
+  peer.succeed();
   peer.openAnotherScreen();
   await peer.send('a');
   expect(peer.held).toEqual(['a', 'a']);
@@ -162,6 +164,15 @@ test('what there is to be one of is not made again with other content', async ()
   await expect(other.send('a', 'lost', true)).rejects.toThrow();
   await other.send('b', 'answered', true);
   expect(other.held).toEqual(['b']);
+});
+
+test('a step whose change failed later on is made neither with other content nor from the screen opened anew', async () => {
+  const peer = createPeer();
+  await peer.send('a', 'answered', true);
+  await expect(peer.send('b', 'answered', true)).rejects.toThrow(MadeOtherwise);
+  peer.openAnotherScreen();
+  await peer.send('a', 'answered', true);
+  expect(peer.held).toEqual(['a']);
 });
 
 test.each([

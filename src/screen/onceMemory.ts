@@ -24,7 +24,7 @@ type OpenAttempt = {
 
 /** What is known of a session's changes, from whichever screen: who leaves one and opens it again may repeat them. */
 export type SessionMemory = {
-  /** Those that have got no answer so far. */
+  /** Those that have got no answer so far, or whose change has yet to succeed. */
   openAttempts: Set<OpenAttempt>;
   /** By content, when the last change had succeeded that made it. The same may be meant once more. */
   formerEnds: Map<string, number>;
@@ -53,7 +53,7 @@ const clockTolerance = 60_000;
 export function createOnceMemory({ openAttempts, formerEnds } = createSessionMemory()) {
   const owner = {};
   /** By step, what the change that is being tried has made so far. */
-  const accepted = new Map<unknown, { content: string; answer: unknown }>();
+  const accepted = new Map<unknown, { attempt: OpenAttempt; answer: unknown }>();
 
   const findOpen = (step: unknown): OpenAttempt[] =>
     [...openAttempts].filter(
@@ -75,7 +75,7 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
     /** The change has succeeded. The next one begins anew. */
     end(): void {
       for (const attempt of openAttempts) if (attempt.owner === owner) openAttempts.delete(attempt);
-      for (const { content } of accepted.values()) formerEnds.set(content, getServiceTime());
+      for (const { attempt } of accepted.values()) formerEnds.set(attempt.content, getServiceTime());
       accepted.clear();
     },
 
@@ -86,7 +86,7 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
     ): Promise<Answer | undefined> {
       const content = JSON.stringify(value);
       const known = accepted.get(step);
-      if (known?.content === content) return known.answer as Answer | undefined;
+      if (known?.attempt.content === content) return known.answer as Answer | undefined;
 
       const open = findOpen(step);
       const first = open.find((attempt) => attempt.content === content);
@@ -107,9 +107,15 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
         isThere,
         since: first?.since ?? getSince(content),
       };
+      // What this one may have taken the place of counts no longer.
+      const replace = () => {
+        if (known) openAttempts.delete(known.attempt);
+        accepted.delete(step);
+      };
       const accept = (answer?: Answer) => {
-        openAttempts.delete(attempt);
-        accepted.set(step, { content, answer });
+        replace();
+        openAttempts.add(attempt);
+        accepted.set(step, { attempt, answer });
         return answer;
       };
       // From a screen that was left it may still be on its way.
@@ -129,7 +135,7 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
           if (await isMade()) return accept();
           openAttempts.delete(attempt);
         } else {
-          accepted.delete(step);
+          replace();
         }
         throw error;
       }

@@ -13,10 +13,12 @@ const { id } = findSample('Walk-in cooler at 48 °F and rising');
 const input = { entityId: id, visibleAt: new Date().toISOString() };
 
 let change: ReturnType<typeof useChange>;
+let session: ReturnType<typeof useSession>;
 
 function Caller() {
   change = useChange();
-  return useSession().session && <Text>Ready</Text>;
+  session = useSession();
+  return session.session && <Text>Ready</Text>;
 }
 
 beforeEach(async () => {
@@ -108,6 +110,21 @@ test.each([
   await failNext({ operation: 'Snooze', ...fault });
   await act(async () => expect(await snooze({ success: 'Snoozed' })).toBe(true));
   expect(screen.getByText('Snoozed')).toBeOnTheScreen();
+});
+
+test.each([
+  ['whom the service has signed out', { status: 401 }, () => {}],
+  ['who has signed out meanwhile', { status: 500, delayMs: 50 }, () => session.clear()],
+])('for somebody %s a screen does nothing about a failure any more', async (_, fault, leave) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await failNext({ operation: 'Snooze', ...fault });
+  const onFailure = jest.fn();
+  await act(async () => {
+    const snoozing = snooze({ onFailure });
+    leave();
+    expect(await snoozing).toBe(false);
+  });
+  expect(onFailure).not.toHaveBeenCalled();
 });
 
 test('another attempt takes back what was said of the last one', async () => {

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
+import { useSession } from '#/session/SessionProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import {
@@ -50,6 +51,7 @@ const readingLimit = 3000;
 export function useChange() {
   const client = useApolloClient();
   const { showToast, dismissToast, showApolloError } = useToast();
+  const { session, getSession } = useSession();
   const [busySubjects, setBusySubjects] = useState<readonly string[]>([]);
   // A second press may come before the button is rendered anew.
   const running = useRef(new Set<string>());
@@ -71,14 +73,16 @@ export function useChange() {
   const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
     const own = error instanceof ChangeRefused ? error.message : '';
     const text = own || (typeof failure === 'function' ? failure(error) : failure);
-    if (text || !onFailure) {
+    // What a screen does about it, such as an alert, is not for who comes after its user. Toasts know whom they are for.
+    const hasSignedOut = getSession()?.token !== session?.token;
+    if (text || !onFailure || hasSignedOut) {
       const answer = error instanceof NotRead ? error.cause : error;
       const general = isRefusal(error) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
     }
-    onFailure?.(error);
+    if (!hasSignedOut) onFailure?.(error);
   };
 
   const run = async (

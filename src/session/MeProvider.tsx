@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
+import { isRefusedRequest } from '#/graphql/unanswered';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
@@ -18,6 +19,8 @@ type Value = {
   loaded: boolean;
   /** There is a session, but no answer that says whose it is. */
   hasFailed: boolean;
+  /** The service has answered, but doesn't say whose session it is. */
+  isWithheld: boolean;
   me: Me | null;
   /** The staff user behind an impersonation, otherwise the same person as `me`. */
   realMe: RealMe | null;
@@ -69,6 +72,7 @@ export function MeProvider({ children }: { children: ReactNode }) {
   // Every screen stands on this record: where it comes without its profile, none may break.
   const locale = readLocale(me?.profile?.locale);
   const environment = session?.environment;
+  const isWithheld = !me && !loading && (!error || isRefusedRequest(error));
 
   useEffect(() => {
     // A gap in the record is no reason to close the app.
@@ -99,7 +103,16 @@ export function MeProvider({ children }: { children: ReactNode }) {
 
   return (
     <Provider
-      value={{ loading, loaded: Boolean(me), hasFailed: !me && Boolean(error), me, realMe, locale, refetch }}
+      value={{
+        loading,
+        loaded: Boolean(me),
+        hasFailed: !me && Boolean(error),
+        isWithheld,
+        me,
+        realMe,
+        locale,
+        refetch,
+      }}
     >
       {children}
     </Provider>

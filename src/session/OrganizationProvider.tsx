@@ -28,7 +28,11 @@ type OwnerProps = { id: string | undefined; children: ReactNode };
 export function OwningOrganization({ id, children }: OwnerProps) {
   const { me } = useMe();
   const chosen = useOrganization();
-  const client = me?.clientMemberships.find(({ client }) => client.id === id)?.client ?? chosen.client;
+  const found = me?.clientMemberships.find(({ client }) => client.id === id)?.client;
+  // Whoever is no longer a member still sees the record until it is read anew, and its money is no other's by then.
+  const [known, setKnown] = useState(found);
+  if (found && found !== known) setKnown(found);
+  const client = found ?? (known && known.id === id ? known : chosen.client);
   return (
     <Provider value={{ ...chosen, client }}>
       <AnalyticsContextProvider value={{ clientId: client?.id }}>

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useSessionId } from '#/analytics/AnalyticsProvider';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { useValueRef } from '#/hooks/useValueRef';
 import { loadSession, type Session, storeSession } from './storedSession';
 
 type Value = {
@@ -8,6 +9,8 @@ type Value = {
   /** True from the end of the first read on, whatever it found. */
   loadedFromStorage: boolean;
   session: Session | null;
+  /** The latest one, for what outlives a sign-out. It changes at once, before anything is rendered. */
+  getSession(): Session | null;
   analyticsSessionId: number | null;
   setSession(session: Session | null): void;
   /** Signs out. */
@@ -29,6 +32,7 @@ export function SessionProvider({ children }: { children: ReactNode }) {
     loaded: false,
     hasEnded: false,
   });
+  const sessionRef = useValueRef(session);
   const analyticsSessionId = useSessionId();
   // Storage works one change after the other, so that it ends at the latest.
   const stored = useRef<{ session: Session | null; done: Promise<void> }>({
@@ -49,8 +53,11 @@ export function SessionProvider({ children }: { children: ReactNode }) {
     stored.current = { session, done };
   }, [session, loaded]);
 
-  const setSession = (next: Session | null) =>
-    setState((state) => ({ ...state, session: next, hasEnded: false }));
+  const change = (next: Session | null, hasEnded: boolean) => {
+    sessionRef.current = next;
+    setState((state) => ({ ...state, session: next, hasEnded }));
+  };
+  const setSession = (next: Session | null) => change(next, false);
 
   return (
     <Provider
@@ -58,10 +65,11 @@ export function SessionProvider({ children }: { children: ReactNode }) {
         loadingFromStorage: !loaded,
         loadedFromStorage: loaded,
         session,
+        getSession: () => sessionRef.current,
         analyticsSessionId,
         setSession,
         clear: () => setSession(null),
-        end: () => setState((state) => ({ ...state, session: null, hasEnded: true })),
+        end: () => change(null, true),
         hasEnded,
       }}
     >

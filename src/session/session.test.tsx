@@ -5,7 +5,7 @@ import { secureStorage } from '#/platform/secureStorage';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getSampleToken } from '#/testing/service';
 import { useMe } from './MeProvider';
-import { useOrganization } from './OrganizationProvider';
+import { OwningOrganization, useOrganization } from './OrganizationProvider';
 import { useSession } from './SessionProvider';
 
 let session: ReturnType<typeof useSession>;
@@ -87,4 +87,22 @@ test('a later read that fails leaves the user in place', async () => {
   await act(() => me.refetch().catch(() => {}));
   expect(me).toMatchObject({ me: { username: 'manager' }, hasFailed: false });
   expect(screen.getByText('Copper Kettle Kitchens')).toBeOnTheScreen();
+});
+
+test('who leaves an organization sees the money of its record in its own currency until the record goes', async () => {
+  await renderSignedIn(
+    'regional',
+    <OwningOrganization id={btoa('ClientOrganization:3')}>
+      <Probe />
+    </OwningOrganization>,
+  );
+  await screen.findByText('Rye & Barley Bakeries');
+  changeAnswers((answer) => {
+    const { data } = JSON.parse(answer);
+    data.me.clientMemberships.pop();
+    return JSON.stringify({ data });
+  });
+  await act(() => me.refetch());
+  await waitFor(() => expect(me.me?.clientMemberships.length).toBe(1));
+  expect(screen.getByText('Rye & Barley Bakeries')).toBeOnTheScreen();
 });

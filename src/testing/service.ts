@@ -22,7 +22,10 @@ export function useService(): void {
 export const failNext = (fault: Fault) =>
   send('/_service/faults', { method: 'POST', body: JSON.stringify(fault) });
 
-/** Keeps the answers to an operation on their way until the returned function is called. */
+const isFor = (operation: string, [address, init]: Parameters<typeof fetch>) =>
+  `${address} ${init?.body}`.includes(operation);
+
+/** Keeps the answers to an operation, or to a REST path, on their way until the returned function is called. */
 export function holdBack(operation: string): () => void {
   const { fetch } = globalThis;
   let release = () => {};
@@ -30,10 +33,20 @@ export function holdBack(operation: string): () => void {
     release = resolve;
   });
   globalThis.fetch = async (...request) => {
-    if (String(request[1]?.body).includes(operation)) await released;
-    return fetch(...request);
+    const answer = fetch(...request);
+    if (isFor(operation, request)) await Promise.allSettled([answer, released]);
+    return answer;
   };
   return release;
+}
+
+/** Has something happen each time that an operation is on its way to the service. */
+export function forestall(operation: string, deed: () => Promise<unknown>): void {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    if (isFor(operation, request)) await deed();
+    return fetch(...request);
+  };
 }
 
 /** From now on, each answer names stored files with other signatures. */

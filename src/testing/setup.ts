@@ -6,6 +6,13 @@ import { chance } from '#/api/rounds';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { useService } from './service';
 
+// A test can press what it finds at once, as nobody can on a phone. So it finds nothing until React is at rest: before
+// its effects have run, a navigator loses where it was sent to.
+jest.mock('@testing-library/react-native/build/flush-micro-tasks', () => {
+  const { unstable_scheduleCallback: schedule, unstable_IdlePriority: whenIdle } = require('scheduler');
+  return { flushMicroTasks: () => new Promise((resolve) => schedule(whenIdle, resolve)) };
+});
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -101,19 +101,25 @@ test('a work order that is completed already is not completed again for the sake
   expect(await countSent('ForceWorkOrderCompletion')).toBe(1);
 });
 
-test('one that was completed with another date after all says so, and gets its invoice', async () => {
-  await attachInvoice();
-  await failNext({ operation: 'ForceWorkOrderCompletion', drop: 'afterwards' });
-  await press('Update Status');
-  await screen.findByText(ExceptionStrings.genericActionError);
-  await chooseToday();
-  await press('Update Status');
+test.each([
+  ['though the app wasn’t told', 'ForceWorkOrderCompletion', 'afterwards', 1],
+  ['before its invoice failed', 'UploadVendorInvoice', true, 2],
+] as const)(
+  'one that was completed with another date %s says so, and gets its invoice',
+  async (_, operation, drop, uploads) => {
+    await attachInvoice();
+    await failNext({ operation, drop });
+    await press('Update Status');
+    await screen.findByText(ExceptionStrings.genericActionError);
+    await chooseToday();
+    await press('Update Status');
 
-  await screen.findByText(ChangeStrings.earlierAttemptMade);
-  await isClosed();
-  expect(await countSent('UploadVendorInvoice')).toBe(1);
-  expect(await countSent('ForceWorkOrderCompletion')).toBe(1);
-});
+    await screen.findByText(ChangeStrings.earlierAttemptMade);
+    await isClosed();
+    expect(await countSent('UploadVendorInvoice')).toBe(uploads);
+    expect(await countSent('ForceWorkOrderCompletion')).toBe(1);
+  },
+);
 
 test('the date is sent, but no invoice that failed, was taken away or was refused', async () => {
   await openWithInvoice();

@@ -89,7 +89,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
           if (!(error instanceof MadeOtherwise)) throw error;
         });
         isCompleted = true;
-        if (hasInvoice && invoice) await addInvoice(send, workOrder.id, invoice.key);
+        if (hasInvoice && invoice) await addInvoice(send, workOrder.id, invoice);
         await completion;
       },
       {

@@ -58,8 +58,8 @@ export function AttachInvoiceButton({
   const pickAndStore = async (): Promise<InvoiceFile | undefined> => {
     const picked = await pickFile();
     if (!picked) return undefined;
-    const { key, url, fileType } = await client.uploadPDF(picked.uri);
-    return { key, url, name: picked.name, type: fileType };
+    const { key, url, fileType, fileSize } = await client.uploadPDF(picked.uri);
+    return { key, url, name: picked.name, type: fileType, size: fileSize };
   };
 
   const storeAndCheck = async (ask: Ask) => {

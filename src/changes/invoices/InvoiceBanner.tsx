@@ -6,7 +6,7 @@ import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
 /** An invoice in the service's storage. */
-export type InvoiceFile = { key: string; url: string; name: string; type: string };
+export type InvoiceFile = { key: string; url: string; name: string; type: string; size: number };
 
 type Props = {
   invoice: InvoiceFile;

@@ -5,7 +5,7 @@ import { Button } from '#/components/Button';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getSent } from '#/testing/service';
+import { failNext, getSent, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { UploadInboundInvoiceScreen } from './UploadInboundInvoiceScreen';
 
@@ -66,22 +66,33 @@ test.each([
   },
 );
 
-test('an invoice that was added without an answer is not added again', async () => {
+test.each([
+  ['', false],
+  [', also where it is picked anew after leaving', true],
+])('an invoice that was added without an answer is not added again%s', async (_, isLeft) => {
   await openScreen();
+  const values = { 'inboundVendorInvoiceValidation.validationResult': null };
+  await failNext({ operation: 'GetInboundVendorInvoiceValidation', times: 2, values });
   await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
   await press();
   await screen.findByText(ExceptionStrings.genericActionError);
+  if (isLeft) {
+    fireEvent.press(screen.getByLabelText('Back'));
+    fireEvent.press(await screen.findByText('Open'));
+  }
   await press();
+  expect(await screen.findByText('Invoice uploaded.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByText('invoice.pdf').length).toBe(0));
   expect((await getSent('UploadVendorInvoice')).length).toBe(1);
 });
 
 test('an invoice is not added once its screen was left', async () => {
   await openScreen();
-  await failNext({ operation: 'GetInboundVendorInvoiceValidation', delayMs: 300 });
+  const answer = holdBack('GetInboundVendorInvoiceValidation');
   await press();
   await screen.findByText('invoice.pdf');
   fireEvent.press(screen.getByLabelText('Back'));
+  answer();
   await screen.findByText(ChangeStrings.refused);
   expect((await getSent('UploadVendorInvoice')).length).toBe(0);
 });

@@ -25,8 +25,8 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
   const [invoice, setInvoice] = useState<InvoiceFile>();
   const [isDoubtful, setDoubtful] = useState(false);
 
-  const upload = async ({ key }: InvoiceFile) => {
-    const isUploaded = await run((send) => addInvoice(send, workOrderId, key), {
+  const upload = async (file: InvoiceFile) => {
+    const isUploaded = await run((send) => addInvoice(send, workOrderId, file), {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: UploadInvoiceStrings.success,
     });

@@ -68,6 +68,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
               const resolved = getNodesFromConnection(visitReviewRequests);
               return resolved?.some(({ id }) => id === visitReviewRequest.id) ?? false;
             },
+            isSingle: true,
           },
         );
         if (!isDone) return;

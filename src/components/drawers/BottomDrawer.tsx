@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
+import { ScreenLoader } from '../feedback/ScreenLoader';
+import { useBottomPadding } from '../layout/useBottomPadding';
 import { BaseBottomDrawer, type DrawerProps } from './BaseBottomDrawer';
 import { BottomDrawerHeader } from './BottomDrawerHeader';
 
@@ -7,6 +9,8 @@ type Props = Omit<DrawerProps, 'trackingId' | 'accessibilityLabel'> & {
   description?: string;
   /** Stays with the title while the rest scrolls. */
   headerContent?: ReactNode;
+  /** Shows above the content, however far that is scrolled. */
+  isBusy?: boolean;
 };
 
 /**
@@ -18,11 +22,19 @@ export function BottomDrawer({
   description,
   headerContent,
   fixedHeight = true,
+  disableBottomSafeAreaInset = false,
+  isBusy = false,
   children,
   ...drawer
 }: Props) {
+  const bottomPadding = useBottomPadding();
   return (
-    <BaseBottomDrawer {...drawer} fixedHeight={fixedHeight} accessibilityLabel={title}>
+    <BaseBottomDrawer
+      {...drawer}
+      fixedHeight={fixedHeight}
+      disableBottomSafeAreaInset={disableBottomSafeAreaInset || !fixedHeight}
+      accessibilityLabel={title}
+    >
       {title ? (
         <BottomDrawerHeader title={title} description={description} onDismiss={drawer.onDismiss}>
           {headerContent}
@@ -31,10 +43,17 @@ export function BottomDrawer({
       {fixedHeight ? (
         children
       ) : (
-        <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+        <ScrollView
+          alwaysBounceVertical={false}
+          keyboardShouldPersistTaps="handled"
+          style={{ flexGrow: 0 }}
+          // Inside of what scrolls: a row that goes on below would end in the air above it.
+          contentContainerStyle={{ paddingBottom: disableBottomSafeAreaInset ? 0 : bottomPadding }}
+        >
           {children}
         </ScrollView>
       )}
+      {isBusy && <ScreenLoader />}
     </BaseBottomDrawer>
   );
 }

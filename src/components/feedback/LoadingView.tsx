@@ -14,6 +14,8 @@ export function LoadingView({ isFramed = false }: Props) {
     <View
       style={{
         flex: 1,
+        // A drawer may be as high as its content: it should hardly move when that comes.
+        minHeight: isFramed ? 190 : undefined,
         alignItems: 'center',
         justifyContent: 'center',
         backgroundColor: isFramed ? undefined : palette.background.default,

@@ -3,7 +3,7 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { failNext, getServiceLog, holdBack } from '#/testing/service';
 import { FollowUpListScreen } from './FollowUpListScreen';
 
 const onShowWorkOrder = jest.fn();
@@ -53,10 +53,11 @@ test('a snoozed entry leaves the list before a toast says so', async () => {
 
 test('several entries are snoozed side by side, and the list is read after each', async () => {
   const [first, second] = getCodes();
-  await failNext({ operation: 'Facility_DailyMenuScreen_GetFollowUpActivities', delayMs: 200 });
+  const answer = holdBack('Facility_DailyMenuScreen_GetFollowUpActivities');
   await snoozeFirst('Snooze for 1 week.');
   expect(await screen.findAllByRole('button', { name: 'Snooze', busy: true })).toHaveLength(1);
   await snoozeFirst('Snooze for 1 day.');
+  answer();
   await screen.findByText('Snoozed for 1 week.');
   await screen.findByText('Snoozed for 1 day.');
   expect(getCodes()).not.toContain(first);

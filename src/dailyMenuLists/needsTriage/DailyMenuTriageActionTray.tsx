@@ -34,7 +34,7 @@ function Actions({ workOrderId, onDismiss, onShowCancel, onShowEdit }: Props & {
     fetchPolicy: 'cache-and-network',
   });
   return (
-    <WhenLoaded result={result} value={result.data?.workOrder}>
+    <WhenLoaded result={result} value={result.data?.workOrder} hasPicture={false}>
       {({ canEditWorkOrder, canCancelWorkOrder }) => {
         const actions = [
           {

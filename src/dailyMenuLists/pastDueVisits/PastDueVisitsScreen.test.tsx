@@ -4,7 +4,7 @@ import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, countSent, failNext } from '#/testing/service';
+import { askService, countSent, failNext, forestall, holdBack } from '#/testing/service';
 import { PastDueVisitsScreen } from './PastDueVisitsScreen';
 
 const escalation = 'Facility_DailyMenuScreen_CreateWorkOrderEscalation';
@@ -36,7 +36,7 @@ async function open(username = 'manager') {
 
 test('a report on its way is neither sent again nor closes the drawer of another visit', async () => {
   await open();
-  await failNext({ operation: escalation, delayMs: 1000 });
+  const answer = holdBack(escalation);
   const dismiss = async () => {
     fireEvent.press(screen.getByLabelText('Dismiss'));
     await waitFor(() => expect(screen.queryByText('Submit')).toBeNull());
@@ -49,6 +49,7 @@ test('a report on its way is neither sent again nor closes the drawer of another
   expect(screen.getByRole('button', { name: 'Submit' })).toBeBusy();
   await dismiss();
   await report(1, noShow);
+  answer();
   expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
   expect(await countSent(escalation)).toBe(1);
@@ -156,11 +157,9 @@ test.each([
   ['BAD_QUOTE', ChangeStrings.supportNotPossible],
 ])('who is forestalled at the last moment by a request with the reason %s reads so', async (reason, news) => {
   await open();
-  await failNext({ operation: escalation, delayMs: 500 });
+  forestall(escalation, () => askForSupport(reason));
   await report(0, noShow);
   fireEvent.press(screen.getByText('Submit'));
-  await waitFor(async () => expect(await countSent(escalation)).toBe(1));
-  await askForSupport(reason);
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Button } from '#/components/Button';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { failNext, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { Facility_NeedsVendor_GetWorkOrderDetailsDocument } from '../needsVendor/NeedsVendorScreen.generated';
 import { useWorkOrderLoader } from './useWorkOrderLoader';
@@ -41,9 +41,10 @@ test.each([
       <Stack.Screen name="Other" component={Other} />
     </Stack.Navigator>,
   );
-  await failNext({ operation: 'Facility_NeedsVendor_GetWorkOrderDetails', delayMs: 300 });
+  const answer = holdBack('Facility_NeedsVendor_GetWorkOrderDetails');
   fireEvent.press(await screen.findByText('Act'));
   for (const name of presses) fireEvent.press(await screen.findByText(name));
+  answer();
   await waitFor(() => expect(screen.queryAllByText('Act', { includeHiddenElements: true }).length).toBe(1));
   await act(async () => {});
   expect(onLoaded).toHaveBeenCalledTimes(count);

@@ -54,7 +54,9 @@ export function InternalSchedulingScreen({
     const once: Once = {
       async isThere(ask) {
         const day = { facilityId: calendar.facility.id, startDate: date, endDate: date };
-        const { internalAppointments } = await ask(GetAppointments, day);
+        const { internalAppointments } = await ask(GetAppointments, day, [
+          'internalAppointments.edges.node.internalRequest.id',
+        ]);
         const isPlanned = getNodesFromConnection(internalAppointments)?.some(
           ({ internalRequest }) => internalRequest.id === internalRequestId,
         );

@@ -43,7 +43,9 @@ function EquipmentForm({ stored, onShowEquipment }: Callbacks & { stored: Detail
       async (send, ask) => {
         const latest = await completeVariables(ask, stored.id, getChanges(variables));
         const { editEquipment } = await send(EditDocument, latest);
-        saved = editEquipment.equipment ?? stored;
+        // The equipment's page shows what is known, and asks for nothing.
+        const read = async () => (await ask(GetEquipment, { id: stored.id })).equipment;
+        saved = editEquipment.equipment ?? (await read().catch(() => null)) ?? stored;
       },
       { success: EditEquipmentStrings.successMsg },
     );

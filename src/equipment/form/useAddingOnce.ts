@@ -8,6 +8,26 @@ import { getChangedFields } from '#/screen/userChanges';
 import { Facility_FacilityScreen_GetEquipmentForFacilityDocument as GetEquipment } from '../facilities/FacilityScreen.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 
+/** What tells equipment apart. Anything else may fail. */
+const comparedFields = [
+  'equipments.pageInfo',
+  'equipments.edges.node.id',
+  'equipments.edges.node.name',
+  'equipments.edges.node.equipmentCategory.id',
+  'equipments.edges.node.manufacturer',
+  'equipments.edges.node.cost',
+  'equipments.edges.node.historicalSpend',
+  'equipments.edges.node.modelNo',
+  'equipments.edges.node.serialNo',
+  'equipments.edges.node.location',
+  'equipments.edges.node.barCode',
+  'equipments.edges.node.description',
+  'equipments.edges.node.warrantyNotes',
+  'equipments.edges.node.warrantyExpiresOn',
+  'equipments.edges.node.mainImage',
+  'equipments.edges.node.modelTagImage',
+] as const;
+
 /** Photos count as the same whatever signatures their addresses have, and texts without the blanks around them. */
 const toComparable = (details: EquipmentVariables) =>
   Object.fromEntries(
@@ -32,7 +52,7 @@ export function useAddingOnce(facilityId: string) {
 
   const askForAll = (ask: Ask, firstPage?: typeof beginning) =>
     readAllPages(
-      async (cursor) => (await ask(GetEquipment, { ...largestPage, cursor })).equipments,
+      async (cursor) => (await ask(GetEquipment, { ...largestPage, cursor }, comparedFields)).equipments,
       firstPage,
     );
 

@@ -1,6 +1,5 @@
 import { Fragment } from 'react';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
-import { ScreenLoader } from '#/components/feedback/ScreenLoader';
 import { FieldLock } from '#/components/fields/FieldLock';
 import { ListItem } from '#/components/ListItem';
 import { Divider } from '#/components/layout/Divider';
@@ -40,6 +39,7 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, onDismiss 
       visible={isOpen}
       title={IncidentDrawerStrings.snooze}
       fixedHeight={false}
+      isBusy={isBusy}
       onDismiss={onDismiss}
     >
       <FieldLock isLocked={isBusy}>
@@ -52,7 +52,6 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, onDismiss 
           </Fragment>
         ))}
       </FieldLock>
-      {isBusy && <ScreenLoader />}
     </BottomDrawer>
   );
 }

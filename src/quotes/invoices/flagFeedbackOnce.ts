@@ -10,7 +10,9 @@ export const flagFeedbackOnce = (
   { ruleViolationsId, isPositive, comment }: CreateRuleViolationsFeedbackInput,
 ): Once => ({
   async isThere(ask) {
-    const { clientInvoices } = await ask(GetInvoices, { workOrderId });
+    const { clientInvoices } = await ask(GetInvoices, { workOrderId }, [
+      'clientInvoices.edges.node.recordOfWork.clientRuleViolation',
+    ]);
     const flags = getNodesFromConnection(clientInvoices)?.map(
       ({ recordOfWork }) => recordOfWork?.clientRuleViolation,
     );

@@ -20,7 +20,13 @@ export type Attachment = NodeOf<Utils_AttachmentsScreen_GetAttachmentsQuery, 'at
 
 const askForAll = (ask: Ask, attachedTo: string): Promise<Attachment[]> =>
   readAllPages(async (after) => {
-    const { attachments } = await ask(GetAttachments, { attachedTo, first: 100, after });
+    const { attachments } = await ask(GetAttachments, { attachedTo, first: 100, after }, [
+      'attachments.pageInfo',
+      'attachments.edges.node.id',
+      'attachments.edges.node.label',
+      'attachments.edges.node.createdAt',
+      'attachments.edges.node.attachedBy.id',
+    ]);
     if (!attachments) throw new Error('The attachments could not be read');
     return attachments;
   });

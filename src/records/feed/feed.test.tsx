@@ -64,7 +64,7 @@ test('the feed goes on to its oldest entry, and its quotes lead on', async () =>
   ]) {
     fireEvent(screen.getByText('$1,860.00'), 'endReached');
     await waitFor(async () => expect(await getPages()).toEqual(pages));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    await waitFor(() => expect(screen.queryAllByLabelText('Loading').length).toBe(0));
   }
   fireEvent(screen.getByText('$1,860.00'), 'endReached');
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Text } from 'react-native';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { holdBack } from '#/testing/service';
 import { useCodeLookup } from './useCodeLookup';
 
 let lookup: ReturnType<typeof useCodeLookup>;
@@ -40,11 +40,12 @@ test('unknown codes and those of strangers change nothing', async () => {
   expect(alert).toHaveBeenCalledTimes(2);
 
   // Something was picked by hand while the code was looked up.
-  await failNext({ operation: 'Facility_WorkOrderForm_GetBarcode', delayMs: 200 });
+  const answer = holdBack('Facility_WorkOrderForm_GetBarcode');
   const late = lookup.lookUp('tavo-qr-hbr70001');
   await waitFor(() => expect(lookup.isAwaited).toBe(true));
   act(() => lookup.drop());
   expect([lookup.isLookingUp, lookup.isAwaited]).toEqual([true, false]);
+  answer();
   await late;
   expect(onFound).not.toHaveBeenCalled();
 });

@@ -57,11 +57,15 @@ test('invoices that could not be read do not pass for none', async () => {
     failedFields: ['clientInvoices'],
     times: 2,
   });
+  // The page's lower part reads them, too.
+  const answer = holdBack('fetchWorkOrderDetailsData');
   await renderSignedIn(
     'manager',
     <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={invoiced.id} />,
   );
-  fireEvent.press(await screen.findByText('Try again'));
+  const retry = await screen.findByText('Try again');
+  answer();
+  fireEvent.press(retry);
   expect(await screen.findByText(WorkOrderScreenStrings.invoiceActionTrayActionText)).toBeOnTheScreen();
 });
 

@@ -4,7 +4,7 @@ import type { VendorMatch } from '#/dispatch/vendors/vendorSelection';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { failNext, holdBack } from '#/testing/service';
 import { createVendorMatches, vendorLists } from '../../../../service/data/vendorMatches';
 import { WorkOrderScreen } from '../WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from '../workOrderPage';
@@ -50,11 +50,12 @@ test('another vendor is asked in place of the one that declined', async () => {
   expect(await onSubmit(vendorMatch!)).toBe(false);
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
 
-  await failNext({ operation: 'Facility_DailyMenuScreen_CreateCYOVDispatch', delayMs: 300 });
-  const answer = onSubmit(vendorMatch!);
+  const answer = holdBack('Facility_DailyMenuScreen_CreateCYOVDispatch');
+  const isSent = onSubmit(vendorMatch!);
   // There is one choice at a time.
   await waitFor(() => expect(screen.getByLabelText('Select Vendor')).toBeDisabled());
-  expect(await answer).toBe(true);
+  answer();
+  expect(await isSent).toBe(true);
   expect(await screen.findByText('New request sent to vendor.')).toBeOnTheScreen();
   expect(await screen.findByText('Awaiting Vendor Acceptance')).toBeOnTheScreen();
   expect(screen.getByText(vendorMatch!.vendor.name)).toBeOnTheScreen();

@@ -1,0 +1,13 @@
+const { readdirSync, readFileSync } = require('node:fs');
+const { join } = require('node:path');
+const { concatAST, parse, Source } = require('graphql');
+
+/**
+ * Reads the schema in the order of its files' names. The generator itself takes them as they come: its types would
+ * differ with each run, and whatever watches them begin anew.
+ */
+module.exports = (folder) => {
+  const names = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.graphql'));
+  const paths = names.sort().map((name) => join(folder, name));
+  return concatAST(paths.map((path) => parse(new Source(readFileSync(path, 'utf8'), path))));
+};
