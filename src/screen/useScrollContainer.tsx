@@ -7,6 +7,7 @@ import {
   type RefreshControlProps,
   type View,
 } from 'react-native';
+import { isHidden } from '#/components/layout/isHidden';
 import { useKeyboardOverlap } from '#/components/layout/useKeyboardOverlap';
 import { BaseScreenRefreshControl } from './BaseScreenRefreshControl';
 import { RefreshControl } from './RefreshControl';
@@ -19,9 +20,6 @@ export type RefreshProps = {
   onRefresh?: (() => void) | null;
   refreshing?: boolean;
 };
-
-/** In a browser a screen that another one covers is hidden. It then reports no size, and that it stands at the top. */
-const isHidden = ({ width }: { width: number }) => width === 0;
 
 /**
  * What every scrolling container of a screen has in common: spread `container` over React Native's own, and

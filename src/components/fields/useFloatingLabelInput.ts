@@ -1,6 +1,7 @@
 import { useId, useState } from 'react';
 import { type BlurEvent, Easing, type FocusEvent, type LayoutChangeEvent, Platform } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
+import { isHidden } from '../layout/isHidden';
 import { useFlagAnimation } from '../useFlagAnimation';
 
 /** Gives a message for a text that won't do. */
@@ -109,7 +110,9 @@ export function useFloatingLabelInput({
       color: message
         ? text.critical
         : between(focus, [editable ? text.subdued : text.disabled, text.focused]),
-      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setLabelHeight(nativeEvent.layout.height),
+      onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+        if (!isHidden(layout)) setLabelHeight(layout.height);
+      },
     },
   };
 }

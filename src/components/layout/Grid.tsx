@@ -1,5 +1,6 @@
 import { Children, type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { isHidden } from './isHidden';
 
 type Props = {
   /** The columns are at least this wide, unless there is room for one only. */
@@ -25,7 +26,10 @@ export function Grid({ columnTargetWidth, gridGap, aspectRatio, style, children 
 
   return (
     <View
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Without its cells a hidden page would be shorter, and begin elsewhere when it is back.
+        if (!isHidden(layout)) setWidth(layout.width);
+      }}
       style={[{ flexDirection: 'row', flexWrap: 'wrap', flexGrow: 1 }, style]}
     >
       {width !== undefined &&
