@@ -133,9 +133,9 @@ export function Agenda<Item extends { day: Day }>({
             <Column width={72} alignItems="center" gap={2}>
               {row.isFirstOfDay && <DayNumber day={row.day} isToday={row.day === today} />}
             </Column>
-            <Column flex={1}>
-              <FieldLock isLocked={isLocked}>{renderAgendaItem(row)}</FieldLock>
-            </Column>
+            <FieldLock isLocked={isLocked} style={{ flex: 1 }}>
+              {renderAgendaItem(row)}
+            </FieldLock>
           </Row>
         )}
       />
