@@ -151,6 +151,15 @@ test.describe('without a mouse', () => {
     // The next one in the list has taken its place.
     await expect(workOrder).toBeFocused();
   });
+
+  test('the keys scroll a page after a click beside its controls', async ({ page }) => {
+    await openWorkOrder(page, problem);
+    const title = page.getByRole('heading', { name: /^W\d+/ });
+    await expect(title).toBeFocused();
+    await page.mouse.click(6, 500);
+    await page.keyboard.press('PageDown');
+    await expect(title).not.toBeInViewport();
+  });
 });
 
 test('a wide window shows the app in a frame of a phone’s size', async ({ page }) => {

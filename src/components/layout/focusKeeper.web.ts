@@ -11,10 +11,13 @@ const findShown = (part: HTMLElement, selector: string) =>
     (element) => element.getClientRects().length && !element.matches(':disabled'),
   );
 
-function focus(element: HTMLElement, options?: FocusOptions): void {
-  if (!element.matches(controls)) {
+/** `focusVisible` is newer than the types of the browser. */
+function focus(element: HTMLElement, options?: FocusOptions & { focusVisible?: boolean }): void {
+  if (!element.matches(`${controls}, [tabindex]`)) {
     element.tabIndex = -1;
     element.style.outline = 'none';
+    // A press beside all controls would focus it again, and the keys that scroll would do nothing.
+    element.addEventListener('pointerdown', () => element.removeAttribute('tabindex'), { once: true });
   }
   element.focus(options);
 }
@@ -58,6 +61,7 @@ function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: 
 export function createFocusKeeper() {
   let view: HTMLElement | null = null;
   let latest: HTMLElement | null = null;
+  let hasRing = false;
   let isOfKeyboard = false;
   let isTaken = false;
   let isCovered = false;
@@ -95,13 +99,16 @@ export function createFocusKeeper() {
       }
       view = owner;
       latest = target;
+      hasRing = target.matches(':focus-visible');
       // Who touches needs no focus, and a text field that got it would call up the keys.
-      isOfKeyboard = !hasScreenKeys && target.matches(':focus-visible');
+      isOfKeyboard = !hasScreenKeys && hasRing;
       isTaken = false;
     },
     cover(isCoveredNow: boolean) {
       isCovered = isCoveredNow;
-      if (latest && isWanted()) focus(latest, { preventScroll: true });
+      if (!latest || !isWanted() || (hasScreenKeys && latest.matches('input, textarea'))) return;
+      // Otherwise a browser draws a ring around what was pressed by a mouse, once something was typed since.
+      focus(latest, { preventScroll: true, focusVisible: hasRing });
     },
     stop: () => observer.disconnect(),
   };
