@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
-import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Keyboard, View, type ViewStyle } from 'react-native';
 
-type Props = { isLocked: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
+type Props = { isLocked: boolean; style?: ViewStyle; children: ReactNode };
 
 /** Fields that stay as they are while they are sent. They can still be scrolled, and left. */
 export function FieldLock({ isLocked, style, children }: Props) {
@@ -10,7 +10,7 @@ export function FieldLock({ isLocked, style, children }: Props) {
   }, [isLocked]);
   return (
     // A browser's keyboard also reaches what takes no touches.
-    <View {...(isLocked && { inert: true })} style={[{ pointerEvents: isLocked ? 'none' : 'auto' }, style]}>
+    <View {...(isLocked && { inert: true })} style={[style, { pointerEvents: isLocked ? 'none' : 'auto' }]}>
       {children}
     </View>
   );
