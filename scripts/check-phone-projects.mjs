@@ -40,6 +40,9 @@ for (const settings of [{}, everySetting]) {
   for (const key of ['NSPhotoLibraryAddUsageDescription', 'NSMicrophoneUsageDescription'])
     assert.match(info, new RegExp(`<key>${key}</key>\\s*<string>To `), `Info.plist has no ${key}`);
 
+  // Without scenes, iOS ends an app that was built with Xcode 27.
+  assert.match(info, /<key>UIApplicationSceneManifest<\/key>/);
+
   // Without this, Android sends changes twice.
   const { contents } = await configPlugins.AndroidConfig.Paths.getMainApplicationAsync(projectFolder);
   assert.match(contents, /setOkHttpClientFactory.+header\("X-Sent-Once"\).+isOneShot\(\) = true/s);

@@ -8,7 +8,7 @@ test('the way back of the phone leads nowhere', async () => {
   const intercept = jest.spyOn(BackHandler, 'addEventListener');
   await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
   await screen.findByText('Yes, That’s Correct');
-  expect(intercept.mock.calls.at(-1)?.[1]()).toBe(true);
+  expect(intercept.mock.calls.at(-1)?.[1]({ type: 'hardwareBackPress', timeStamp: 0 })).toBe(true);
 });
 
 test('a stored number that can not be read keeps nobody from confirming a new one', async () => {

@@ -30,7 +30,7 @@ beforeEach(() => {
     steps.push([name, properties.tracking_id, properties.element_type, properties.label, properties.option]);
   });
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
-    handleBack = handler;
+    handleBack = () => handler({ type: 'hardwareBackPress', timeStamp: 0 });
     return {
       remove: () => {
         handleBack = undefined;
