@@ -2,7 +2,7 @@ import { type NavigationProp, type NavigatorScreenParams, useNavigation } from '
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
-import { Later } from '#/components/layout/Later';
+import { Deferred } from '#/components/layout/Deferred';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import type { CommonRoutes } from '#/navigation/commonRoutes';
 import { openRoute } from '#/navigation/openRoute';
@@ -138,9 +138,9 @@ function HomeRoute({ navigation }: ScreenProps<'Home'>) {
         onShowDailyMenuScreen={(screen) => openRoute(navigation, 'DailyMenu', { screen })}
         onSelectSearch={() => openRoute(navigation, 'Search')}
       />
-      <Later>
+      <Deferred>
         <PendingReviews />
-      </Later>
+      </Deferred>
     </>
   );
 }

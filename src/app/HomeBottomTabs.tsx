@@ -8,7 +8,7 @@ import { useToastOffset } from '#/components/feedback/ToastProvider';
 import type { Icon } from '#/components/icons/createIcon';
 import { RestaurantMenu } from '#/components/icons/RestaurantMenu';
 import { ToolsWrench } from '#/components/icons/ToolsWrench';
-import { Later } from '#/components/layout/Later';
+import { Deferred } from '#/components/layout/Deferred';
 import { Text } from '#/components/Text';
 import type { DailyMenuList } from '#/dailyMenu/dailyMenuRoutes';
 import { newRequestButtonSpace } from '#/dailyMenu/NewRequestButton';
@@ -94,9 +94,9 @@ export function HomeBottomTabs({
         </Tab.Screen>
       </Tab.Navigator>
       {/* Only once the screens stand can one open above them. */}
-      <Later>
+      <Deferred>
         <ContactQuestion onShowConfirmContactInfo={onShowConfirmContactInfo} />
-      </Later>
+      </Deferred>
     </>
   );
 }

@@ -6,6 +6,7 @@ import { colorFamilies, type FamilyRoles } from '#/theme/colorFamilies';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { IconColor } from '#/theme/theme';
 import { Avatar, type AvatarUser } from './Avatar';
+import { getSelectedProps } from './getSelectedProps';
 import { getTextOfNode } from './getTextOfNode';
 import { CheckCircle1 } from './icons/CheckCircle1';
 import { ChevronRight } from './icons/ChevronRight';
@@ -13,7 +14,6 @@ import type { Icon } from './icons/createIcon';
 import { Column } from './layout/Column';
 import { TextOrView } from './layout/TextOrView';
 import { Typography } from './Typography';
-import { tellChosen } from './tellChosen';
 
 type IconStyle = 'icon' | 'icon-contained' | 'icon-circle';
 
@@ -97,7 +97,7 @@ export function ListItem({
       style={row}
       onPress={press}
       accessibilityRole="button"
-      {...tellChosen(role === 'selection' ? isSelected : undefined)}
+      {...getSelectedProps(role === 'selection' ? isSelected : undefined)}
       // A row without padding is lower than a finger needs.
       hitSlop={style === 'not-padded' ? { top: 10, bottom: 10 } : undefined}
     >

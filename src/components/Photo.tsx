@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
-import { usePhotoSource } from '#/media/usePhotoSource';
+import { usePhotoSource } from './usePhotoSource';
 
 type Props = Pick<ImageProps, 'accessible' | 'accessibilityLabel' | 'style'> & {
   /** Of a stored photo, or of one on the device. */

@@ -15,13 +15,13 @@ import type { Session } from '#/session/storedSession';
 import { AnswerCache } from './AnswerCache';
 import { createAnswerOrder } from './answerOrder';
 import { failureMarker } from './failedFields';
-import { createPlaceForChanges } from './placeForChanges';
+import { listCompleter } from './listCompleter';
 import { possibleTypes } from './possibleTypes.generated';
 import { printTightly } from './printTightly';
+import { createQueryLimiter } from './queryLimiter';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
 import { answerWatcher } from './unanswered';
-import { listCompleter } from './wholeLists';
 
 declare module '@apollo/client' {
   namespace ApolloClient {
@@ -96,7 +96,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
       failureMarker,
       timeLimiter,
       // Android sends five requests at a time.
-      ...(Platform.OS === 'android' ? [createPlaceForChanges(4)] : []),
+      ...(Platform.OS === 'android' ? [createQueryLimiter(4)] : []),
       headers,
       transport,
     ]),

@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
-import { askInRounds, type GetUnanswered } from '#/api/rounds';
+import { type GetUnanswered, retryUnanswered } from '#/api/retries';
 import type { Asked } from './refetchActive';
 
 export type Query = { observable?: Asked<unknown>; refetch(): Promise<unknown> };
@@ -48,7 +48,7 @@ const isUnanswered = ({ observable }: Query): boolean =>
 
 /** Asks again for those of the queries that got no answer. Returns how to stop. */
 export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => void) =>
-  askInRounds(() =>
+  retryUnanswered(() =>
     getQueries()
       .filter(isUnanswered)
       .map(({ refetch }) => refetch),
@@ -57,7 +57,7 @@ export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => voi
 /** Has nobody else ask again for the queries: the caller tells whether that is needed, and how. */
 export function askByOwnRule(queries: readonly Asked<unknown>[], getUnanswered: GetUnanswered): () => void {
   for (const query of queries) claimed.add(query);
-  const stop = askInRounds(getUnanswered);
+  const stop = retryUnanswered(getUnanswered);
   return () => {
     for (const query of queries) claimed.delete(query);
     stop();

@@ -1,7 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useEffect, useRef } from 'react';
-import { useStartingOptions } from './StartAnew';
+import { useStartingOptions } from './BypassCache';
 
 export type QueryResult<Data, Variables extends OperationVariables> = useQuery.Result<
   Data,

@@ -4,8 +4,8 @@ import { filter, firstValueFrom } from 'rxjs';
 import { useValueRef } from '#/hooks/useValueRef';
 import { appendPage } from './appendPage';
 import { countEntries, getUniqueEdges, hasMore, type PagedConnection } from './connections';
+import { shownLists } from './listCompleter';
 import { whenRendered } from './whenRendered';
-import { shownLists } from './wholeLists';
 
 /** The fields of a query's data that hold a connection. */
 export type ConnectionKey<Data> = {

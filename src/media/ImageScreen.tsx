@@ -7,6 +7,7 @@ import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { MoreHorizontal } from '#/components/icons/MoreHorizontal';
 import { Text } from '#/components/Text';
 import { slopAround } from '#/components/touchArea';
+import { usePhotoSource } from '#/components/usePhotoSource';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { recording } from '#/platform/recording';
@@ -16,7 +17,6 @@ import { getFontFamily } from '#/theme/getFontFamily';
 import { CloseButton } from './CloseButton';
 import { closeSheetOnBack } from './closeSheetOnBack';
 import { controlShadow } from './controlShadow';
-import { usePhotoSource } from './usePhotoSource';
 
 type Props = UtilityRoutes['Image'];
 

@@ -1,4 +1,4 @@
-import { withoutSignature } from './withoutSignature';
+import { withoutSignature } from '#/components/withoutSignature';
 
 /** A photo as the service gives it, and takes it back. */
 export type StoredPhoto = { url: string };

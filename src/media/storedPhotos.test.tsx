@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Dimensions, Image, ScrollView, View } from 'react-native';
-import { ImageGridList } from '#/components/ImageGridList';
 import { PhotosCard } from '#/components/PhotosCard';
+import { ImageGridList } from '#/screen/ImageGridList';
 import { measureInContent } from '#/screen/measureInContent';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { layOutGrids } from '#/testing/layOutGrids';

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { AnalyticsEventName } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
-import { createGrowingPause } from '#/api/rounds';
+import { createGrowingPause } from '#/api/retries';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { AlarmBell } from '#/components/icons/AlarmBell';
 import { isRefusedRequest } from '#/graphql/unanswered';

@@ -9,7 +9,7 @@ import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { useChangedFields } from '#/screen/useChangedFields';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import type { Me } from '#/session/MeProvider';
 import { FetchMeDocument } from '#/session/MeProvider.generated';
@@ -24,7 +24,7 @@ const checkEmail = (text: string) =>
   validateEmail(text) ? undefined : EditProfileScreenScreenStrings.invalidEmailErrorMessage;
 
 export function EditProfileScreen(callbacks: Callbacks) {
-  const { result, beginning } = useFormBeginning(FetchMeDocument, {}, 'me', [
+  const { result, beginning } = useInitialRecord(FetchMeDocument, {}, 'me', [
     'firstName',
     'lastName',
     'email',

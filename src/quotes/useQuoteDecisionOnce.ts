@@ -18,7 +18,7 @@ export const isUndecided =
 export function useQuoteDecisionOnce(quoteSetId: string) {
   const isOwn = useIsOwn();
   return (isTaken: (quoteSet: QuoteSetFragmentFragment, isOwn: IsOwn) => boolean): Once => ({
-    async isThere(ask, since) {
+    async isAlreadySaved(ask, since) {
       const { quoteSet } = await ask(GetQuoteSet, { quoteSetId });
       return quoteSet ? isTaken(quoteSet, (person, at) => isOwn(person, at, since)) : false;
     },

@@ -22,7 +22,7 @@ export function useQuoteFeedbackOnce(workOrderId: string) {
   ): Promise<Once> => {
     const formerIds = await getFormerIds(quoteId, () => askForFeedback(ask, new Date(0)));
     return {
-      async isThere(ask, since) {
+      async isAlreadySaved(ask, since) {
         const entries = await askForFeedback(ask, since);
         return entries.some(({ id, parameters }) => {
           const sent = readParameters(parameters)?.quote_feedback;

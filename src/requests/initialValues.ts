@@ -1,4 +1,4 @@
-import { createMatch } from '#/dispatch/vendors/vendorSelection';
+import { createPlaceholderMatch } from '#/dispatch/vendors/vendorSelection';
 import { type ContactUser, createPointOfContact } from '#/workOrderForm/createPointOfContact';
 import { getIssue } from '#/workOrderForm/issue';
 import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
@@ -33,7 +33,7 @@ export const getStoredValues = (workOrder: WorkOrder, profile: Profile | undefin
   facilityAccessDetails: workOrder.facilityAccessInfo ?? '',
   images: getPhotos(workOrder),
   vendorMatch: workOrder.requestedVendor && {
-    ...createMatch(workOrder.requestedVendor, workOrder.serviceCategory),
+    ...createPlaceholderMatch(workOrder.requestedVendor, workOrder.serviceCategory),
     completedWorkOrderCount: profile?.completedJobsCount ?? 0,
     qualityScore: profile?.scoreSummary?.score ?? null,
   },

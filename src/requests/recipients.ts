@@ -9,7 +9,7 @@ type Place = Pick<WorkOrder, 'clientStatus'> & {
 };
 
 /** Where a work order is. It is another place as soon as somebody has sent it on, or cancelled it. */
-export const getPlace = ({ clientStatus, vendorDispatch, internalRequest }: Place): string =>
+export const getDispatchState = ({ clientStatus, vendorDispatch, internalRequest }: Place): string =>
   JSON.stringify([clientStatus, vendorDispatch?.id, internalRequest?.id]);
 
 /** Whether it is where a new one begins: nobody has sent it on. */

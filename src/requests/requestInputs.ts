@@ -7,7 +7,7 @@ import {
   WorkOrderRequestType,
 } from '#/graphql/schema.generated';
 import { getPhotoName, type StoredPhoto } from '#/media/storedPhoto';
-import { applyToListSince, getChangedFields } from '#/screen/userChanges';
+import { applyToListSince, getChangedFields } from '#/screen/changedFields';
 import type { PointOfContact } from '#/workOrderForm/createPointOfContact';
 import type { WorkOrderFormValues as Values } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { WorkOrderFormSubmission } from './submission';

@@ -1,10 +1,10 @@
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { Ask } from '#/screen/changeRequests';
+import { isAllowed } from '#/screen/isAllowed';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
-import { isAllowed } from '#/workOrders/isAllowed';
-import { getPlace } from './recipients';
+import { getDispatchState } from './recipients';
 import { getCreateInput } from './requestInputs';
 import { Facility_WorkOrderForm_CreateWorkOrderDocument as CreateWorkOrder } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument as GetWorkOrders } from './steps/IssueScreen.generated';
@@ -48,7 +48,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         {
           // What was changed since the first attempt is saved afterwards.
           content: [submission.correlationId, input.facilityId],
-          async isThere(ask) {
+          async isAlreadySaved(ask) {
             foundId = await findId(ask);
             return foundId !== undefined;
           },
@@ -56,7 +56,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
       );
       const workOrder = answer?.createWorkOrderV2.workOrder;
       if (workOrder?.canSubmit != null) {
-        return { id: workOrder.id, place: getPlace(workOrder), canSubmit: workOrder.canSubmit };
+        return { id: workOrder.id, place: getDispatchState(workOrder), canSubmit: workOrder.canSubmit };
       }
       // The service couldn't tell all of it.
       const id = workOrder?.id ?? foundId ?? (await findId(ask));

@@ -1,7 +1,7 @@
 import type { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { getStoredValues } from './initialValues';
-import { getPlace } from './recipients';
+import { getDispatchState } from './recipients';
 import { type StoredWorkOrder, useSendRequest } from './useSendRequest';
 
 type Options = { workOrder: StoredWorkOrder; requestType: WorkOrderRequestType; submitAfterEdited: boolean };
@@ -17,7 +17,7 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
       facilityId: workOrder.facility.id,
       values: getStoredValues(workOrder, undefined),
       photos: workOrder.images.map(({ url }) => ({ url })),
-      place: getPlace(workOrder),
+      place: getDispatchState(workOrder),
       canSubmit: workOrder.canSubmit,
       canEditMatchingDetails: workOrder.canEditMatchingDetails,
       storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,

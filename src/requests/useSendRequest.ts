@@ -3,14 +3,14 @@ import { useToast } from '#/components/feedback/ToastProvider';
 import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { StoredPhoto } from '#/media/storedPhoto';
 import { type Ask, ChangeRefused, type Send } from '#/screen/changeRequests';
+import { isAllowed } from '#/screen/isAllowed';
 import { useLocale } from '#/session/MeProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 import { editedFields } from './editedFields';
-import { getPlace, isNew, isWithChosen } from './recipients';
+import { getDispatchState, isNew, isWithChosen } from './recipients';
 import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
 import {
   type Facility_WorkOrderForm_GetWorkOrderQuery,
@@ -47,7 +47,7 @@ type Options = {
     send: Send,
     ask: Ask,
   ): Promise<MadeWorkOrder>;
-  /** Whether it may still be made, where a colleague can forestall that. */
+  /** Whether it may still be made, where a colleague can beforeEachRequest that. */
   mayMake?(ask: Ask): Promise<boolean>;
 };
 
@@ -129,13 +129,14 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const { id, place } = known.current!;
     const input = getSubmitInput(id, values);
     const submissionKey = JSON.stringify(input);
-    const hasMoved = (latest: StoredWorkOrder) => (place ? getPlace(latest) !== place : !isNew(latest));
-    const isThere = (latest: StoredWorkOrder) =>
+    const hasMoved = (latest: StoredWorkOrder) =>
+      place ? getDispatchState(latest) !== place : !isNew(latest);
+    const isAlreadySaved = (latest: StoredWorkOrder) =>
       hasMoved(latest) && isWithChosen(latest, values, requestType);
 
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
-      const isSubmitted = submissions.current.has(submissionKey) && isThere(latest);
+      const isSubmitted = submissions.current.has(submissionKey) && isAlreadySaved(latest);
       if (isSentOn && hasMoved(latest) && !isSubmitted) return 'movedOn';
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
@@ -143,7 +144,11 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     if (!isSentOn || !canSubmit) return 'saved';
 
     submissions.current.add(submissionKey);
-    await send(SubmitWorkOrder, { input }, { isThere: async (ask) => isThere(await read(ask, id)) });
+    await send(
+      SubmitWorkOrder,
+      { input },
+      { isAlreadySaved: async (ask) => isAlreadySaved(await read(ask, id)) },
+    );
     return 'submitted';
   };
 

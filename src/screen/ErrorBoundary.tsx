@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { StartAnew } from '#/graphql/StartAnew';
+import { BypassCache } from '#/graphql/BypassCache';
 import { crashReports } from '#/platform/crashReports';
 
 type Props = {
@@ -21,6 +21,6 @@ export class ErrorBoundary extends Component<Props, { isBroken: boolean; wasBrok
   override render() {
     const { renderFailure, children } = this.props;
     if (this.state.isBroken) return renderFailure(() => this.setState({ isBroken: false }));
-    return this.state.wasBroken ? <StartAnew>{children}</StartAnew> : children;
+    return this.state.wasBroken ? <BypassCache>{children}</BypassCache> : children;
   }
 }

@@ -2,7 +2,7 @@ import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode 
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
 import { ChangeStrings } from '#/strings/ChangeStrings';
-import type { OnceMemory } from './onceMemory';
+import type { DuplicateGuard } from './duplicateGuard';
 
 /** The service answered, and did not do what it was asked. With a text, that is what the user reads. */
 export class ChangeRefused extends Error {}
@@ -11,7 +11,7 @@ export class ChangeRefused extends Error {}
 export class EmptyAnswer extends ChangeRefused {}
 
 /** A colleague was faster, so that it can't be done any more. */
-export class MovedOn extends ChangeRefused {
+export class NoLongerPossible extends ChangeRefused {
   constructor(news: string = ChangeStrings.noLongerPossible) {
     super(news);
   }
@@ -56,7 +56,7 @@ export type Ask = <Data, Variables extends OperationVariables>(
 /** For a step that must not be made twice, whatever became of the answer to an earlier attempt. */
 export type Once = {
   /** Whether the service has it as it is sent, made by this user since then. */
-  isThere(ask: Ask, since: Date): Promise<boolean>;
+  isAlreadySaved(ask: Ask, since: Date): Promise<boolean>;
   /** What makes it the same step as before, the record included, where its variables don't tell. */
   content?: unknown;
   /** All attempts are at one thing: where one got through, it isn't made again with other content. */
@@ -116,14 +116,14 @@ export function createRequests(client: ApolloClient) {
     return answer;
   };
 
-  const createSend = (memory: OnceMemory, onSend: () => void): Send => {
+  const createSend = (memory: DuplicateGuard, onSend: () => void): Send => {
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
       onSend();
       if (!once) return mutate(mutation, variables);
       return memory.make(mutation, once.content ?? variables, {
         variables,
         send: () => mutate(mutation, variables),
-        isThere: (since) => once.isThere(ask, since),
+        isAlreadySaved: (since) => once.isAlreadySaved(ask, since),
         isRefusal,
         isSingle: once.isSingle,
       });

@@ -86,11 +86,11 @@ test.each([
 
 test('a gateway that waited no longer has refused nothing', async () => {
   const tries: string[] = [];
-  const isThere = async () => {
+  const isAlreadySaved = async () => {
     tries.push('asked');
     return true;
   };
-  const make = () => change.run((send) => send(SnoozeDocument, { input }, { isThere }));
+  const make = () => change.run((send) => send(SnoozeDocument, { input }, { isAlreadySaved }));
   const errors = [{ message: 'Request timed out', path: [] }];
   await failNext({ operation: 'Snooze', failedFields: ['snooze'], errors });
   await act(async () => expect(await make()).toBe(false));
@@ -140,8 +140,8 @@ test('what is meant a second time is sent a second time, also after an attempt t
   const made: Date[] = [];
   const make = () =>
     change.run(async (send) => {
-      const isThere = async (_: unknown, since: Date) => made.some((time) => time >= since);
-      if (await send(SnoozeDocument, { input }, { isThere })) made.push(new Date());
+      const isAlreadySaved = async (_: unknown, since: Date) => made.some((time) => time >= since);
+      if (await send(SnoozeDocument, { input }, { isAlreadySaved })) made.push(new Date());
       await new Promise((resolve) => setTimeout(resolve, 20));
     });
   await act(async () => expect(await make()).toBe(true));

@@ -12,11 +12,11 @@ import {
   ChangeRefused,
   createRequests,
   isRefusal,
-  MovedOn,
+  NoLongerPossible,
   NotRead,
   type Send,
 } from './changeRequests';
-import { createOnceMemory, getSessionMemory, MadeOtherwise, type OnceMemory } from './onceMemory';
+import { createDuplicateGuard, type DuplicateGuard, getSessionMemory, MadeOtherwise } from './duplicateGuard';
 import { getScreenInFront } from './screenInFront';
 
 export type ChangeOptions = {
@@ -56,7 +56,7 @@ export function useChange() {
   // A second press may come before the button is rendered anew.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
-  const memories = useRef(new Map<string, OnceMemory>());
+  const memories = useRef(new Map<string, DuplicateGuard>());
   const { ask, createSend } = createRequests(client);
 
   const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
@@ -67,7 +67,7 @@ export function useChange() {
       readingLimit,
       isPossible(ask).catch(() => true),
     );
-    return isStillPossible === false ? new MovedOn() : error;
+    return isStillPossible === false ? new NoLongerPossible() : error;
   };
 
   const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
@@ -111,7 +111,7 @@ export function useChange() {
       await refetchActive(client, refetch, shown);
     };
 
-    const memory = memories.current.get(subject) ?? createOnceMemory(getSessionMemory(client));
+    const memory = memories.current.get(subject) ?? createDuplicateGuard(getSessionMemory(client));
     memories.current.set(subject, memory);
 
     let isMadeOtherwise = false;
@@ -124,7 +124,7 @@ export function useChange() {
       isMadeOtherwise = error instanceof MadeOtherwise;
       if (!isMadeOtherwise) {
         console.debug('A change failed:', error);
-        isOutdated ||= error instanceof MovedOn;
+        isOutdated ||= error instanceof NoLongerPossible;
         // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
         void readScreens(false);
         tellOfFailure(await explain(error, options.isPossible), options);

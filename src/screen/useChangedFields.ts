@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { applyToListSince, getChangedFields } from './userChanges';
+import { applyToListSince, getChangedFields } from './changedFields';
 
 /**
  * What a form has to save that began with these fields. What an earlier attempt has sent may be there, though it got

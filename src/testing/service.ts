@@ -41,7 +41,7 @@ export function holdBack(operation: string): () => void {
 }
 
 /** Has something happen each time that an operation is on its way to the service. */
-export function forestall(operation: string, deed: () => Promise<unknown>): void {
+export function beforeEachRequest(operation: string, deed: () => Promise<unknown>): void {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
     if (isFor(operation, request)) await deed();

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
 import { NativeModulesProxy } from 'expo-modules-core';
 import { Platform } from 'react-native';
-import { chance } from '#/api/rounds';
+import { chance } from '#/api/retries';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { useService } from './service';
 

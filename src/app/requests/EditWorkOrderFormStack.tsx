@@ -11,7 +11,7 @@ import {
 import type { SubmitForm } from '#/requests/submission';
 import { useEditRequest } from '#/requests/useEditRequest';
 import type { StoredWorkOrder } from '#/requests/useSendRequest';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
@@ -25,7 +25,7 @@ type Props = FormOpening & {
 
 /** The form of a work order that exists: to triage it, to send it on, or to change who looks after it. */
 export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
-  const { result, beginning: workOrder } = useFormBeginning(
+  const { result, beginning: workOrder } = useInitialRecord(
     GetWorkOrder,
     { id: workOrderId },
     'workOrder',

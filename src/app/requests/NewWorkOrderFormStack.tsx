@@ -4,7 +4,7 @@ import { getCallbackValues } from '#/requests/initialValues';
 import { Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder } from '#/requests/requests.generated';
 import type { SubmitForm } from '#/requests/submission';
 import { useCreateRequest } from '#/requests/useCreateRequest';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { useMe } from '#/session/MeProvider';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
@@ -69,7 +69,7 @@ export function CallbackFormStack({
   originalWorkOrderId,
   ...props
 }: Props & { originalWorkOrderId: string }) {
-  const { result, beginning: original } = useFormBeginning(
+  const { result, beginning: original } = useInitialRecord(
     GetWorkOrder,
     { id: originalWorkOrderId },
     'workOrder',

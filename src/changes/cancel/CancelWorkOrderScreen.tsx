@@ -13,13 +13,13 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
 import type { Once } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
+import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
 import { CancellationReasonSelector } from './CancellationReasonSelector';
 import {
@@ -42,7 +42,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
   const isOther = reason === WorkOrderCancellationReason.Other;
 
   // A colleague may have cancelled it, for a reason of their own.
-  const isThere: Once['isThere'] = async (ask, since) => {
+  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
     const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];
     if (cancellation?.cancelReason !== reason) return false;
@@ -62,7 +62,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
             additionalDetails: details || undefined,
             source: WorkOrderCancellationSource.FacilityApp,
           },
-          { isThere, isSingle: true },
+          { isAlreadySaved, isSingle: true },
         ),
       {
         refetch: [

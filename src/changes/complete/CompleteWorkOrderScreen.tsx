@@ -13,14 +13,14 @@ import { getTime } from '#/formatting/dates';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { Once } from '#/screen/changeRequests';
+import { MadeOtherwise } from '#/screen/duplicateGuard';
 import { EditorForm } from '#/screen/EditorForm';
-import { MadeOtherwise } from '#/screen/onceMemory';
+import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { WorkOrderCompletionDetailScreenStrings as Strings } from '#/strings/WorkOrderCompletionDetailScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 
 import { AttachInvoiceButton } from '../invoices/AttachInvoiceButton';
 import { addInvoice } from '../invoices/addInvoice';
@@ -73,7 +73,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       is_impersonated: false,
     });
     const input = { workOrderId: workOrder.id, visitDate: visitDate?.toISOString() ?? null };
-    const isThere: Once['isThere'] = async (ask, since) => {
+    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
       const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
       const completedAt = getTime(latest?.completedOn);
       // The day of the visit counts, or that of the completion, at whatever time.
@@ -83,7 +83,11 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
     let isCompleted = false;
     const isDone = await run(
       async (send) => {
-        const completion = send(ForceWorkOrderCompletionDocument, { input }, { isThere, isSingle: true });
+        const completion = send(
+          ForceWorkOrderCompletionDocument,
+          { input },
+          { isAlreadySaved, isSingle: true },
+        );
         // One that was made with another date takes the invoice too.
         await completion.catch((error) => {
           if (!(error instanceof MadeOtherwise)) throw error;

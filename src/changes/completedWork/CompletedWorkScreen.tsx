@@ -1,8 +1,8 @@
 import { Field } from '#/components/fields/Field';
-import { ImageGridList } from '#/components/ImageGridList';
 import { Card } from '#/components/layout/Card';
 import { convertToHours, formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { ImageGridList } from '#/screen/ImageGridList';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { getFullName } from '#/session/getFullName';
 import { CompletedWorkScreenStrings as Strings } from '#/strings/CompletedWorkScreenStrings';

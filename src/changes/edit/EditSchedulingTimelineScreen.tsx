@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChangedFields } from '#/screen/useChangedFields';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditSchedulingTimelineScreenStrings as Strings } from '#/strings/EditSchedulingTimelineScreenStrings';
 import { isTimelineChanged } from '#/workOrderForm/expectedServiceTimeline';
@@ -19,7 +19,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 
 /** Changes how soon a vendor is wanted, and what the vendor should know when making the appointment. */
 export function EditSchedulingTimelineScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'expectedServiceTimeline',
     'firstVisitExpectedArrivalTime',

@@ -4,7 +4,7 @@ import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChangedFields } from '#/screen/useChangedFields';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useLocale } from '#/session/MeProvider';
 import { EditFacilityInformationFieldsScreenStrings as Strings } from '#/strings/EditFacilityInformationFieldsScreenStrings';
@@ -19,7 +19,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 
 /** Changes whom the vendor can ask, and how the vendor gets into the facility. */
 export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'facilityAccessInfo',
     'pointOfContact.user.id',

@@ -8,7 +8,7 @@ import type { ServiceCategory } from '#/graphql/schema.generated';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChangedFields } from '#/screen/useChangedFields';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditEquipmentFieldStrings } from '#/strings/EditEquipmentFieldStrings';
 import { EditIssueFieldStrings as Strings } from '#/strings/EditIssueFieldStrings';
@@ -32,7 +32,7 @@ type ChosenEquipment = Pick<Equipment, 'id' | 'name' | 'symptoms' | 'equipmentCa
 
 /** Changes what a work order is about. */
 export function EditWorkOrderIssueScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(
+  const { result, beginning } = useInitialRecord(
     GetWorkOrder,
     { id: workOrderId },
     'workOrder',

@@ -1,5 +1,5 @@
 import { Screen } from '#/screen/Screen';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { detailFields } from '#/workOrderForm/detailFields';
 import { EditWorkOrderForm } from './EditWorkOrderForm';
@@ -7,7 +7,7 @@ import { Facility_EditWorkOrderScreen_GetWorkOrderDocument as GetWorkOrder } fro
 
 /** Corrects the details of a work order on one page. */
 export function EditWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     ...detailFields,
     'expectedServiceTimeline',
     'firstVisitExpectedArrivalTime',

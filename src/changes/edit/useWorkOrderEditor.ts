@@ -5,11 +5,11 @@ import { type EditWorkOrderInput, WorkOrderPermission } from '#/graphql/schema.g
 import { getPhotoName } from '#/media/storedPhoto';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { ChangeRefused } from '#/screen/changeRequests';
+import { isAllowed } from '#/screen/isAllowed';
 import type { ChangeOptions } from '#/screen/useChange';
 import { useChangedList } from '#/screen/useChangedFields';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
-import { isAllowed } from '#/workOrders/isAllowed';
 import { Facility_WorkOrderEditor_GetImagesDocument } from './useWorkOrderEditor.generated';
 
 type Mutation = TypedDocumentNode<{ editWorkOrder: unknown }, { input: EditWorkOrderInput }>;

@@ -11,7 +11,7 @@ export const addInvoice = (send: Send, workOrderId: string, { key: invoiceFile, 
     {
       // Who picks it anew, after leaving, gives it another key.
       content: [workOrderId, name, size],
-      async isThere(ask) {
+      async isAlreadySaved(ask) {
         const { workOrder } = await ask(Facility_Invoices_GetInboundVendorInvoicesDocument, { workOrderId });
         // What the upload was told is the end of the file's whole key.
         const keys = workOrder?.inboundVendorInvoices.map((invoice) => invoice.invoiceFile?.key);

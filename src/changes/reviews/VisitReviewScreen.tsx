@@ -60,7 +60,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
           Facility_VisitReviewScreen_CreateVisitReviewDocument,
           { visitReviewRequestId: visitReviewRequest.id, outcome },
           {
-            async isThere(ask) {
+            async isAlreadySaved(ask) {
               const { visitReviewRequests } = await ask(GetVisitReviewRequests, {
                 appointment: appointment.id,
                 statusIn: [VisitReviewRequestStatus.Resolved],

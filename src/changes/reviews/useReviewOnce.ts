@@ -10,7 +10,7 @@ type Review = ReturnType<typeof toReview> & { workOrderId: string };
 export function useReviewOnce() {
   const isOwn = useIsOwn();
   return ({ workOrderId, satisfied, feedbackIds, comment }: Review): Once => ({
-    async isThere(ask, since) {
+    async isAlreadySaved(ask, since) {
       const { workOrder } = await ask(Facility_ReviewSection_GetWorkOrderReviewsDocument, { workOrderId });
       const isSent = (workOrder?.reviews ?? []).some(
         (review) =>

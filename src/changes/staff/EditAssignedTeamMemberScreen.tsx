@@ -3,7 +3,7 @@ import { Button } from '#/components/Button';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen } from '#/screen/Screen';
 import { useChangedFields } from '#/screen/useChangedFields';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditAssignedTeamMemberFieldStrings as Strings } from '#/strings/EditAssignedTeamMemberFieldStrings';
 import { StaffMemberList } from '#/workOrderForm/StaffMemberList';
@@ -16,7 +16,7 @@ import {
 
 /** Changes which one of the organization's staff a work order is meant for. */
 export function EditAssignedTeamMemberScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'requestType',
     'requestedTeamMember.id',

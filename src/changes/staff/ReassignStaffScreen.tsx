@@ -7,15 +7,15 @@ import { Permission, WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { type Ask, ChangeRefused } from '#/screen/changeRequests';
+import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { useChangedList } from '#/screen/useChangedFields';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { ReassignStaffScreenStrings as Strings } from '#/strings/ReassignStaffScreenStrings';
 import { StaffMemberList } from '#/workOrderForm/StaffMemberList';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 import {
   type Facility_ReassignStaffScreen_GetWorkOrderQuery,
   Facility_ReassignStaffScreen_GetWorkOrderDocument as GetWorkOrder,
@@ -24,7 +24,7 @@ import {
 
 /** Chooses who of the organization's staff does the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useFormBeginning(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'teamMemberAssignments.assignedUser.id',
     'teamMemberAssignments.outcome',
@@ -70,7 +70,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           { input: { workOrderId: workOrder.id, teamMemberIds: wantedIds } },
           {
             content: [workOrder.id, chosenIds],
-            async isThere(ask) {
+            async isAlreadySaved(ask) {
               const { latestIds, wantedIds } = await askForStaff(ask);
               return wantedIds.join() === latestIds.join();
             },

@@ -4,13 +4,13 @@ import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { IconColor } from '#/theme/theme';
+import { getSelectedProps } from '../getSelectedProps';
 import { CheckCircle1 } from '../icons/CheckCircle1';
 import { ChevronRight } from '../icons/ChevronRight';
 import type { Icon } from '../icons/createIcon';
 import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { TextOrView } from '../layout/TextOrView';
-import { tellChosen } from '../tellChosen';
 
 type Props = {
   label: ReactNode;
@@ -61,7 +61,7 @@ export function DrawerListItem({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...tellChosen(hasChildren && !isSelected ? undefined : isSelected)}
+      {...getSelectedProps(hasChildren && !isSelected ? undefined : isSelected)}
       disabled={disabled}
       onPress={press}
       style={[

@@ -1,10 +1,10 @@
 import { Fragment, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
+import { getSelectedProps } from '../getSelectedProps';
 import { CheckCircle1 } from '../icons/CheckCircle1';
 import { Column } from '../layout/Column';
 import { Divider } from '../layout/Divider';
-import { tellChosen } from '../tellChosen';
 
 type Props<Item> = {
   items?: readonly Item[] | null;
@@ -26,7 +26,7 @@ export function SelectableList<Item>({ items, renderItem, isSelected, onItemSele
             {index > 0 && <Divider />}
             <Pressable
               accessibilityRole="button"
-              {...tellChosen(selected)}
+              {...getSelectedProps(selected)}
               onPress={() => onItemSelected(item)}
               style={{
                 flexDirection: 'row',

@@ -3,7 +3,7 @@ import { LoadingView } from '#/components/feedback/LoadingView';
 import { IconButton } from '#/components/IconButton';
 import { Search } from '#/components/icons/Search';
 import { Column } from '#/components/layout/Column';
-import { Later } from '#/components/layout/Later';
+import { Deferred } from '#/components/layout/Deferred';
 import { Spacer } from '#/components/layout/Spacer';
 import { useAccountState } from '#/screen/AccountBanners';
 import { Screen, ScreenHeader, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
@@ -54,14 +54,14 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
         </ScreenHeader>
         <Column gap={32} paddingHorizontal={24} paddingVertical={16}>
           <Banner userFirstName={me?.firstName ?? ''} hasRemainingTasks={hasRemainingTasks} />
-          <Later>
+          <Deferred>
             <OverviewLists
               permissions={permissions}
               strategy={strategy}
               onCount={setHasRemainingTasks}
               onShowDailyMenuScreen={onShowDailyMenuScreen}
             />
-          </Later>
+          </Deferred>
         </Column>
       </ScreenScrollView>
       <NewRequestButton isSuspended={isSuspended} onShowNewRequest={onShowNewRequest} />

@@ -4,7 +4,7 @@ import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, countSent, failNext, forestall, holdBack } from '#/testing/service';
+import { askService, beforeEachRequest, countSent, failNext, holdBack } from '#/testing/service';
 import { PastDueVisitsScreen } from './PastDueVisitsScreen';
 
 const escalation = 'Facility_DailyMenuScreen_CreateWorkOrderEscalation';
@@ -157,7 +157,7 @@ test.each([
   ['BAD_QUOTE', ChangeStrings.supportNotPossible],
 ])('who is forestalled at the last moment by a request with the reason %s reads so', async (reason, news) => {
   await open();
-  forestall(escalation, () => askForSupport(reason));
+  beforeEachRequest(escalation, () => askForSupport(reason));
   await report(0, noShow);
   fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText(news)).toBeOnTheScreen();

@@ -11,7 +11,7 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { ChangeRefused, EmptyAnswer, isRefusal, MovedOn } from '#/screen/changeRequests';
+import { ChangeRefused, EmptyAnswer, isRefusal, NoLongerPossible } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -58,7 +58,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
     const isUpdated = await run(
       async (send, ask) => {
         const isFirstReport = !reportedWorkOrders.current.has(id);
-        if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask))) throw new MovedOn();
+        if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask)))
+          throw new NoLongerPossible();
         // Asked first: once the visit has left the list, nobody would learn that support wasn’t asked for.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         reportedWorkOrders.current.add(id);

@@ -46,7 +46,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
   // A colleague's rejection has a reason of its own.
-  const isRejected: Once['isThere'] = async (ask, since) =>
+  const isRejected: Once['isAlreadySaved'] = async (ask, since) =>
     (await getOwnEntries(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', since)).length > 0;
   const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);
   const submit = () => {
@@ -57,7 +57,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
           send(
             RejectClientWorkOrderDocument,
             { arguments: { workOrderId, reason: notes } },
-            { isThere: isRejected, isSingle: true },
+            { isAlreadySaved: isRejected, isSingle: true },
           ),
         WorkOrderSummaryScreenStrings.workOrderRejectedMessage,
       );

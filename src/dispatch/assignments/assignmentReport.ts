@@ -4,7 +4,7 @@ import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { readAfterNumber, readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
-import { applyToList } from '#/screen/userChanges';
+import { applyToList } from '#/screen/changedFields';
 import type { useResolveAssignment } from './useResolveAssignment';
 
 type Task = { id: string; checked: boolean; content: string };

@@ -8,7 +8,7 @@ export const resolvedOnce = (
   assignmentId: string,
   outcome: WorkOrderTeamMemberAssignmentOutcome,
 ): Once => ({
-  async isThere(ask) {
+  async isAlreadySaved(ask) {
     const { workOrder } = await ask(GetAssignments, { workOrderId });
     const assignment = workOrder?.teamMemberAssignments.find(({ id }) => id === assignmentId);
     return assignment?.outcome === outcome;

@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
-import { MovedOn } from '#/screen/changeRequests';
+import { NoLongerPossible } from '#/screen/changeRequests';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -25,7 +25,7 @@ export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCom
 
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
     const onFailure = (error: unknown) =>
-      error instanceof MovedOn || alert(Strings.errorTitle, Strings.errorMessage);
+      error instanceof NoLongerPossible || alert(Strings.errorTitle, Strings.errorMessage);
     // Who rejects work has no assignment.
     const isPossible = assignmentId ? isStaffAtWork(workOrderId, ({ id }) => id === assignmentId) : undefined;
     if (await save(photos, report, { refetch, success, isPossible, onFailure })) close(onCompleted);

@@ -1,9 +1,9 @@
 import { parseISO } from 'date-fns/parseISO';
+import { getSelectedProps } from '#/components/getSelectedProps';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Pressable } from '#/components/Pressable';
 import { Typography } from '#/components/Typography';
-import { tellChosen } from '#/components/tellChosen';
 import { useTheme } from '#/theme/ThemeProvider';
 import { type Day, getDayName } from './calendarDays';
 
@@ -24,7 +24,7 @@ export function DayCell({ day, today, selectedDay, marks, onPress }: Props) {
     <Pressable
       onPress={() => onPress(day)}
       accessibilityLabel={getDayName(day)}
-      {...tellChosen(day === selectedDay)}
+      {...getSelectedProps(day === selectedDay)}
       style={{ flex: 1, alignItems: 'center', paddingVertical: 4, minHeight: 48 }}
     >
       <Column

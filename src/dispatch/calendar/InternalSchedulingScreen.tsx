@@ -52,7 +52,7 @@ export function InternalSchedulingScreen({
   const schedule = async (date: string) => {
     const variables = { input: { internalRequestId, date } };
     const once: Once = {
-      async isThere(ask) {
+      async isAlreadySaved(ask) {
         const day = { facilityId: calendar.facility.id, startDate: date, endDate: date };
         const { internalAppointments } = await ask(GetAppointments, day, [
           'internalAppointments.edges.node.internalRequest.id',

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { ServiceCategory, VendorStatus } from '#/graphql/schema.generated';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
-import { createMatch, type VendorMatch } from '../vendors/vendorSelection';
+import { createPlaceholderMatch, type VendorMatch } from '../vendors/vendorSelection';
 import { MatchDetailsScreen } from './MatchDetailsScreen';
 import { NewMatchDetailsScreen } from './NewMatchDetailsScreen';
 
@@ -12,7 +12,7 @@ const vendor = {
   profile: { id: 'p', status: VendorStatus.Paused, favoritedBrands: [] },
 };
 const match: VendorMatch = {
-  ...createMatch(vendor, ServiceCategory.Plumbing),
+  ...createPlaceholderMatch(vendor, ServiceCategory.Plumbing),
   qualityScore: 0,
   firstTimeFixRate: 0.857,
   isNewToFacility: true,

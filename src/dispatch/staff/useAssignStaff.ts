@@ -1,14 +1,14 @@
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { alert } from '#/platform/alert';
-import { type Ask, MovedOn, type Once } from '#/screen/changeRequests';
+import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
+import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
 import { getFullName } from '#/session/getFullName';
 import { format } from '#/strings/StringTable';
 import { TeamMemberAssignmentStrings } from '#/strings/TeamMemberAssignmentStrings';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 import {
   type AssignableWorkOrder,
   AssignmentFlowState,
@@ -38,7 +38,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
     const assignedUserId = member.id;
     const once: Once = {
       content: [workOrder.id, assignedUserId],
-      async isThere(ask) {
+      async isAlreadySaved(ask) {
         const open = await askForOpen(ask);
         const isAssigned = open.some(({ assignedUser }) => assignedUser.id === assignedUserId);
         return isAssigned && !open.some(({ id }) => id === formerId);
@@ -53,7 +53,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
         // An earlier attempt without an answer may have given the work to somebody else already.
         const open = await askForOpen(ask);
         const assignmentId = (open.find(({ id }) => id === formerId) ?? open[0])?.id;
-        if (!assignmentId) throw new MovedOn();
+        if (!assignmentId) throw new NoLongerPossible();
         const input = { assignmentId, assignedUserId };
         return send(ReassignWorkOrderToTeamMemberDocument, { arguments: input }, once);
       },
@@ -61,7 +61,8 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: format(TeamMemberAssignmentStrings.successMessage, getFullName(member)),
         isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
-        onFailure: (error) => error instanceof MovedOn || alert(Strings.errorTitle, Strings.errorMessage),
+        onFailure: (error) =>
+          error instanceof NoLongerPossible || alert(Strings.errorTitle, Strings.errorMessage),
       },
     );
     if (isAssigned) close(onCompleted);

@@ -12,11 +12,11 @@ import {
   type WorkOrderRequestType,
 } from '#/graphql/schema.generated';
 import type { Ask, Once } from '#/screen/changeRequests';
+import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
 import { useFormerIds } from '#/screen/useFormerIds';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 import {
   Facility_DailyMenuScreen_CreateCyovDispatchDocument as CreateCyovDispatch,
   Facility_CyovDispatch_GetVendorDispatchDocument as GetVendorDispatch,
@@ -132,7 +132,7 @@ export function useCyovDispatch({
         async (send, ask) => {
           const formerIds = await getFormerIds(id, () => askForRequests(ask, id));
           let askedVendorIds: string[] = [];
-          const isThere: Once['isThere'] = async (ask, since) => {
+          const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
             // A request has no time before it has reached its vendor.
             const latest = (await askForRequests(ask, id)).filter(
               ({ startedAt }) => !startedAt || getTime(startedAt) >= since.getTime(),
@@ -149,7 +149,7 @@ export function useCyovDispatch({
             dispatchNote,
             isCustomDispatchNote,
           };
-          const answer = await send(CreateCyovDispatch, { input }, { isThere, content: id });
+          const answer = await send(CreateCyovDispatch, { input }, { isAlreadySaved, content: id });
           // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
           isWithOther = !answer && !askedVendorIds.includes(selectedVendorId);
           // No screen watches them, so they are read here.

@@ -4,7 +4,7 @@ import type { Facility_Vendors_MatchCard_MatchFragment } from './matchFragments.
 export type VendorMatch = Facility_Vendors_MatchCard_MatchFragment;
 
 /** A vendor that was wished for before, as if it had been found for the job. */
-export const createMatch = (
+export const createPlaceholderMatch = (
   vendor: VendorMatch['vendor'],
   serviceCategory: VendorMatch['serviceCategory'],
 ): VendorMatch => ({

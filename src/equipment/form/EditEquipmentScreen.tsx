@@ -3,7 +3,7 @@ import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { useChangedFields } from '#/screen/useChangedFields';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { EditEquipmentStrings } from '#/strings/EditEquipmentStrings';
 import {
@@ -20,7 +20,7 @@ import { useEquipmentForm } from './useEquipmentForm';
 type Callbacks = { onShowEquipment(params: { equipment: Equipment }): void };
 
 export function EditEquipmentScreen({ equipment, ...callbacks }: Callbacks & { equipment: Equipment }) {
-  const { result, beginning } = useFormBeginning(GetEquipment, { id: equipment.id }, 'equipment');
+  const { result, beginning } = useInitialRecord(GetEquipment, { id: equipment.id }, 'equipment');
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={beginning}>

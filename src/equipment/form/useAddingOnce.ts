@@ -1,10 +1,10 @@
 import { IncidentStatus } from '#/graphql/schema.generated';
 import { getPhotoName } from '#/media/storedPhoto';
+import { getChangedFields } from '#/screen/changedFields';
 import type { Ask, Once } from '#/screen/changeRequests';
 import { readAllPages } from '#/screen/readAllPages';
-import { useFormBeginning } from '#/screen/useFormBeginning';
 import { useFormerIds } from '#/screen/useFormerIds';
-import { getChangedFields } from '#/screen/userChanges';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { Facility_FacilityScreen_GetEquipmentForFacilityDocument as GetEquipment } from '../facilities/FacilityScreen.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 
@@ -44,7 +44,7 @@ const toComparable = (details: EquipmentVariables) =>
 export function useAddingOnce(facilityId: string) {
   const largestPage = { facilityId, first: 100, incidentStatus: [IncidentStatus.Ongoing] };
   // Read while the user fills in the form, so that at most facilities nobody waits for it in the end.
-  const { beginning } = useFormBeginning(GetEquipment, largestPage, 'equipments', [
+  const { beginning } = useInitialRecord(GetEquipment, largestPage, 'equipments', [
     'edges.node.id',
     'pageInfo',
   ]);
@@ -61,7 +61,7 @@ export function useAddingOnce(facilityId: string) {
     const isSame = (item: EquipmentVariables) =>
       Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
     return {
-      async isThere(ask) {
+      async isAlreadySaved(ask) {
         const added = (await askForAll(ask)).filter(({ id }) => !formerIds.includes(id));
         return added.map(getStoredVariables).some(isSame);
       },

@@ -3,7 +3,14 @@ import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
-import { type Ask, ChangeRefused, isRefusal, MovedOn, type Once, type Send } from '#/screen/changeRequests';
+import {
+  type Ask,
+  ChangeRefused,
+  isRefusal,
+  NoLongerPossible,
+  type Once,
+  type Send,
+} from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
@@ -24,19 +31,19 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
   const [reason, setReason] = useState('');
 
   // A colleague may have disputed it, for a reason of their own.
-  const isThere: Once['isThere'] = async (ask, since) =>
+  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) =>
     (await getOwnEntries(ask, workOrderId, 'WORK_ORDER_DISPUTED', since)).length > 0;
 
   const dispute = async (send: Send, ask: Ask) => {
     try {
       const variables = { arguments: { reason, workOrderId } };
-      await send(DisputeWorkOrderDocument, variables, { isThere, isSingle: true });
+      await send(DisputeWorkOrderDocument, variables, { isAlreadySaved, isSingle: true });
     } catch (error) {
       if (!isRefusal(error)) throw error;
       const { workOrder } = await ask(GetWorkOrder, { workOrderId });
       throw workOrder?.canDisputeInvoices
         ? new ChangeRefused(Strings.errorMessage)
-        : new MovedOn(describeDispute(workOrder?.disputedOn));
+        : new NoLongerPossible(describeDispute(workOrder?.disputedOn));
     }
   };
 
@@ -47,7 +54,7 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
       failure: ExceptionStrings.genericActionError,
       onFailure(error) {
         // The text stays: for another try after a lost connection, or to be told in another way.
-        if (isRefusal(error) && !(error instanceof MovedOn)) close(onShowWorkOrder);
+        if (isRefusal(error) && !(error instanceof NoLongerPossible)) close(onShowWorkOrder);
       },
     });
     if (isDisputed) close(onShowWorkOrder);

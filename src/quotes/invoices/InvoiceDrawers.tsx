@@ -4,18 +4,18 @@ import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { AccountingCoins } from '#/components/icons/AccountingCoins';
 import { AccountingInvoice } from '#/components/icons/AccountingInvoice';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
-import { getObjections } from '#/graphql/getObjections';
+import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { alert } from '#/platform/alert';
 import { useOwnEntries } from '#/records/feed/useOwnEntries';
-import { MovedOn, type Once } from '#/screen/changeRequests';
+import { NoLongerPossible, type Once } from '#/screen/changeRequests';
+import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
 import { ApproveInvoiceBottomDrawerStrings as ApproveStrings } from '#/strings/ApproveInvoiceBottomDrawerStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { PaymentConfirmationBottomDrawerStrings as PayStrings } from '#/strings/PaymentConfirmationBottomDrawerStrings';
 import { format } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 import {
   ApproveWorkOrderDocument,
   Facility_ClientInvoicesScreen_ChargePaymentMethodDocument as ChargePaymentMethod,
@@ -45,12 +45,12 @@ export function ApprovalConfirmationBottomDrawer({
   const choose = (singular: string, plural: string) => (hasMultipleInvoices ? plural : singular);
 
   // The work order's approvals don't tell of which invoices they are: one may have come since.
-  const isThere: Once['isThere'] = async (ask, since) =>
+  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) =>
     (await getOwnEntries(ask, workOrderId, 'WORK_ORDER_CLIENT_INVOICES_APPROVED', since)).length > 0;
 
   const approve = async () => {
     const isApproved = await run(
-      (send) => send(ApproveWorkOrderDocument, { arguments: { workOrderId } }, { isThere }),
+      (send) => send(ApproveWorkOrderDocument, { arguments: { workOrderId } }, { isAlreadySaved }),
       {
         success: format(
           ApproveStrings.invoiceApproveSuccessMessage,
@@ -110,8 +110,8 @@ export function PaymentConfirmationBottomDrawer({
       success: PayStrings.initiatedMessage,
       isPossible: isAllowed(workOrder.id, WorkOrderPermission.PayInvoices),
       onFailure: (error) => {
-        const messages = getObjections(error).flatMap(collectTexts).join(' ');
-        if (!(error instanceof MovedOn)) alert(messages || ExceptionStrings.genericActionError);
+        const messages = getValidationErrors(error).flatMap(collectTexts).join(' ');
+        if (!(error instanceof NoLongerPossible)) alert(messages || ExceptionStrings.genericActionError);
         setChargedTotal(undefined);
         // Only after a refusal that says why is it sure that no money is on its way.
         if (!messages) onError();

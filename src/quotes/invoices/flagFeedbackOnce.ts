@@ -9,7 +9,7 @@ export const flagFeedbackOnce = (
   workOrderId: string,
   { ruleViolationsId, isPositive, comment }: CreateRuleViolationsFeedbackInput,
 ): Once => ({
-  async isThere(ask) {
+  async isAlreadySaved(ask) {
     const { clientInvoices } = await ask(GetInvoices, { workOrderId }, [
       'clientInvoices.edges.node.recordOfWork.clientRuleViolation',
     ]);

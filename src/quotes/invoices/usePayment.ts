@@ -1,7 +1,7 @@
 import { makeVar } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
 import { timeLimits } from '#/api/timeLimits';
-import { getObjections } from '#/graphql/getObjections';
+import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
 
 /** By work order: from when on a reading tells whether it is paid. */
@@ -12,7 +12,8 @@ export const payments = makeVar<Payments>(new Map());
 
 /** Any other failure may be one of those who move the money, and come after they have done so. */
 const isNotCharged = (error: unknown): boolean =>
-  (error instanceof ChangeRefused && !(error instanceof EmptyAnswer)) || getObjections(error).length > 0;
+  (error instanceof ChangeRefused && !(error instanceof EmptyAnswer)) ||
+  getValidationErrors(error).length > 0;
 
 /**
  * Money must not be charged twice. A payment goes on when its screen is left, and the service may still be working on

@@ -16,7 +16,7 @@ import { type Ask, ChangeRefused, isRefusal, type Send } from '#/screen/changeRe
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
-import { useFormBeginning } from '#/screen/useFormBeginning';
+import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useLocale, useMe } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
@@ -44,7 +44,7 @@ export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
   const workOrderResult = useFacility_IncreaseSpendScreen_GetWorkOrderQuery({
     variables: { id: workOrderId },
   });
-  const { result: spendResult, beginning } = useFormBeginning(
+  const { result: spendResult, beginning } = useInitialRecord(
     GetSpendApproval,
     { workOrderId },
     'spendApprovalOnWorkOrder',
@@ -151,7 +151,7 @@ function SpendForm({
       await send(
         UpdateWorkOrderNteDocument,
         { input },
-        { isThere: async (ask) => (await askForAmount(ask)) === amount },
+        { isAlreadySaved: async (ask) => (await askForAmount(ask)) === amount },
       );
     };
     const isDone = await run(raise, {

@@ -51,7 +51,7 @@ export function useAttachments(attachedToId: string) {
         const once: Once = {
           // Its key is another one after each upload.
           content: [attachedToId, fileName, fileSize],
-          async isThere(ask, since) {
+          async isAlreadySaved(ask, since) {
             const all = await askForAll(ask, attachedToId);
             const added = all.find(
               ({ id, label, attachedBy, createdAt }) =>

@@ -24,7 +24,7 @@ export function useSendNote() {
 
   return async (send: Send, mutation: CreateNote, input: CreateWorkOrderNoteInput) => {
     const { workOrderId, message } = input;
-    const isThere: Once['isThere'] = async (ask, since) => {
+    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
       const { workOrderNotes } = await ask(GetNotes, { workOrderId, first: 50 }, [
         'workOrderNotes.edges.node.message',
         'workOrderNotes.edges.node.createdBy.id',
@@ -41,7 +41,7 @@ export function useSendNote() {
       from: { __typename: 'WorkOrderNode', id: workOrderId },
     };
     const before = cache.readFragment(counted);
-    const answer = await send(mutation, { input }, { isThere });
+    const answer = await send(mutation, { input }, { isAlreadySaved });
     // What was read since then counts it already: so it is, too, where the note was found to be there.
     if (answer) {
       cache.updateFragment(counted, (latest) =>

@@ -11,12 +11,12 @@ import {
 } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
+import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { CreateSupportRequestStrings as Strings } from '#/strings/CreateSupportRequestStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isAllowed } from '#/workOrders/isAllowed';
 import {
   Utils_EscalationScreen_CreateWorkOrderEscalationDocument as CreateEscalation,
   type Utils_EscalationScreen_ReasonFragment as Reason,

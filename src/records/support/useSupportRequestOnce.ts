@@ -12,7 +12,7 @@ import { Utils_SupportRequestsScreen_GetEscalationsDocument as GetRequests } fro
 export function useSupportRequestOnce() {
   const isOwn = useIsOwn();
   return ({ workOrder, reason, otherReason, comment }: CreateWorkOrderEscalationInput): Once => ({
-    async isThere(ask, since) {
+    async isAlreadySaved(ask, since) {
       const { workOrderEscalations } = await ask(GetRequests, {
         workOrderId: workOrder,
         sourceOrgType: WorkOrderEscalationSourceOrgType.Client,

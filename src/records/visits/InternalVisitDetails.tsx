@@ -1,5 +1,4 @@
 import { Field } from '#/components/fields/Field';
-import { ImageGridList } from '#/components/ImageGridList';
 import { Check } from '#/components/icons/Check';
 import { Delete } from '#/components/icons/Delete';
 import { Column } from '#/components/layout/Column';
@@ -7,6 +6,7 @@ import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { User } from '#/components/User';
 import { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
+import { ImageGridList } from '#/screen/ImageGridList';
 import { format } from '#/strings/StringTable';
 import { VisitsScreenStrings } from '#/strings/VisitsScreenStrings';
 import type { Facility_VisitsScreen_AssignmentFragment } from './VisitsScreen.generated';

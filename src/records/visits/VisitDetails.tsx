@@ -1,9 +1,9 @@
 import { Field } from '#/components/fields/Field';
-import { ImageGridList } from '#/components/ImageGridList';
 import { Column } from '#/components/layout/Column';
 import { User } from '#/components/User';
 import { getTimeWindow } from '#/formatting/dates';
 import type { NodeOf } from '#/graphql/usePagedConnection';
+import { ImageGridList } from '#/screen/ImageGridList';
 import { format } from '#/strings/StringTable';
 import { VisitOutcomeTitleStrings } from '#/strings/VisitOutcomeTitleStrings';
 import { VisitsScreenStrings } from '#/strings/VisitsScreenStrings';

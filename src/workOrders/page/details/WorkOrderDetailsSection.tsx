@@ -5,7 +5,6 @@ import { Button } from '#/components/Button';
 import { Chip } from '#/components/Chip';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Field } from '#/components/fields/Field';
-import { ImageGridList } from '#/components/ImageGridList';
 import { AlarmClock1Alternate } from '#/components/icons/AlarmClock1Alternate';
 import { LinkText } from '#/components/LinkText';
 import { Column } from '#/components/layout/Column';
@@ -19,6 +18,7 @@ import { replaceEmptyTextWithDash } from '#/formatting/replaceEmptyTextWithDash'
 import { getNodesFromConnection } from '#/graphql/connections';
 import { ServiceCategory, WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import { ImageGridList } from '#/screen/ImageGridList';
 import { getFullName } from '#/session/getFullName';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';

@@ -1,4 +1,4 @@
-import { applyToList, getChangedFields } from './userChanges';
+import { applyToList, getChangedFields } from './changedFields';
 
 test('only the fields that the user has changed are saved, with those that they mean something together with', () => {
   const before = { title: 'Too warm', category: 'REFRIGERATION', notes: '', photos: [{ url: 'a' }] };

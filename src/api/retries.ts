@@ -33,7 +33,7 @@ let isInFront = true;
  * Asks in rounds for what got no answer: for everything at once, with one growing pause for the whole app, and only
  * while the app is in front. So those who wait for the end of an outage don't make it worse. Returns how to stop.
  */
-export function askInRounds(getUnanswered: GetUnanswered): () => void {
+export function retryUnanswered(getUnanswered: GetUnanswered): () => void {
   waiting.add(getUnanswered);
   askSoon();
   return () => {

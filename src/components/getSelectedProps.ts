@@ -2,5 +2,5 @@
  * Tells readers of a button whether it is the chosen one. Browsers know no selected buttons, only pressed ones.
  * A button that isn't there to be chosen has neither.
  */
-export const tellChosen = (isChosen: boolean | undefined) =>
+export const getSelectedProps = (isChosen: boolean | undefined) =>
   isChosen === undefined ? {} : { accessibilityState: { selected: isChosen }, 'aria-pressed': isChosen };

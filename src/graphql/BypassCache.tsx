@@ -5,7 +5,7 @@ import { createContext, type ReactNode, useContext } from 'react';
 const Context = createContext(false);
 
 /** Queries that begin inside show nothing before the service has answered: what the cache holds broke the screen. */
-export const StartAnew = ({ children }: { children: ReactNode }) => (
+export const BypassCache = ({ children }: { children: ReactNode }) => (
   <Context.Provider value={true}>{children}</Context.Provider>
 );
 

@@ -1,5 +1,5 @@
 import { learnServiceTime } from '#/api/serviceTime';
-import { createOnceMemory, createSessionMemory, MadeOtherwise } from './onceMemory';
+import { createDuplicateGuard, createSessionMemory, MadeOtherwise } from './duplicateGuard';
 
 class Refusal extends Error {}
 
@@ -8,7 +8,7 @@ function createPeer() {
   const held: string[] = [];
   const heldSince: number[] = [];
   const session = createSessionMemory();
-  let memory = createOnceMemory(session);
+  let memory = createDuplicateGuard(session);
   let canBeAsked = true;
   let askedCount = 0;
   return {
@@ -20,7 +20,7 @@ function createPeer() {
     openAttempts: session.openAttempts,
     succeed: () => memory.end(),
     openAnotherScreen: () => {
-      memory = createOnceMemory(session);
+      memory = createDuplicateGuard(session);
     },
     send(
       content: string,
@@ -37,7 +37,7 @@ function createPeer() {
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
-        async isThere(since) {
+        async isAlreadySaved(since) {
           askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
           return held.some((one, index) => one === content && heldSince[index]! >= since.getTime());
@@ -189,10 +189,10 @@ test.each([
 test('what a left screen has made is found, though it was there when the next one opened', async () => {
   const session = createSessionMemory();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
-  const make = (isThere: boolean) =>
-    createOnceMemory(session).make('machine', 'a', {
+  const make = (isAlreadySaved: boolean) =>
+    createDuplicateGuard(session).make('machine', 'a', {
       send,
-      isThere: async () => isThere,
+      isAlreadySaved: async () => isAlreadySaved,
       isRefusal: () => false,
     });
   await expect(make(true)).rejects.toThrow();
@@ -206,12 +206,16 @@ test('what was made is looked for by the service’s clock, however wrong the ph
     learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
   for (const lead of [-10 * minute, 10 * minute]) {
     setServiceClock(lead);
-    const memory = createOnceMemory();
-    const isThere = jest.fn(async (_since: Date) => true);
-    const attempt = { send: () => Promise.reject(new Error('No answer')), isThere, isRefusal: () => false };
+    const memory = createDuplicateGuard();
+    const isAlreadySaved = jest.fn(async (_since: Date) => true);
+    const attempt = {
+      send: () => Promise.reject(new Error('No answer')),
+      isAlreadySaved,
+      isRefusal: () => false,
+    };
     await expect(memory.make('note', 'a', attempt)).rejects.toThrow();
     await memory.make('note', 'a', attempt);
-    const since = isThere.mock.lastCall![0].getTime();
+    const since = isAlreadySaved.mock.lastCall![0].getTime();
     expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
     // Nor do the clocks of a service agree to the second.
     expect(Date.now() + lead - since).toBeGreaterThan(minute / 6);

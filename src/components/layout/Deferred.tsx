@@ -1,7 +1,7 @@
 import { type ReactNode, useDeferredValue } from 'react';
 
 /** What the first look at a screen doesn't need: it is rendered right after the rest stands. */
-export function Later({ children }: { children: ReactNode }) {
+export function Deferred({ children }: { children: ReactNode }) {
   const hasBegun = useDeferredValue(true, false);
   return hasBegun && children;
 }

@@ -1,4 +1,4 @@
-import { askInRounds, askSoon, setInFront } from './rounds';
+import { askSoon, retryUnanswered, setInFront } from './retries';
 
 afterEach(() => void jest.useRealTimers());
 
@@ -11,7 +11,7 @@ function createReading() {
     await new Promise((resolve) => setTimeout(resolve, 100));
     reading.isLost = reading.isDown;
   };
-  return { reading, stop: askInRounds(() => (reading.isLost ? [ask] : [])) };
+  return { reading, stop: retryUnanswered(() => (reading.isLost ? [ask] : [])) };
 }
 
 type Reading = ReturnType<typeof createReading>['reading'];

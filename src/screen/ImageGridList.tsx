@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { useComesNear } from '#/screen/useComesNear';
+import { Grid } from '#/components/layout/Grid';
+import { Photo } from '#/components/Photo';
+import { PressableOpacity } from '#/components/PressableOpacity';
 import { useTheme } from '#/theme/ThemeProvider';
-import { Grid } from './layout/Grid';
-import { Photo } from './Photo';
-import { PressableOpacity } from './PressableOpacity';
+import { useComesNear } from './useComesNear';
 
 type Props<Item> = {
   images: readonly Item[];

@@ -7,7 +7,7 @@ type Attempt<Answer> = {
   /** All that is sent, where the content leaves out what is another with each attempt. */
   variables?: unknown;
   send(): Promise<Answer>;
-  isThere(since: Date): Promise<boolean>;
+  isAlreadySaved(since: Date): Promise<boolean>;
   isRefusal(error: unknown): boolean;
   isSingle?: boolean;
 };
@@ -20,7 +20,7 @@ type OpenAttempt = {
   owner: object;
   /** What was made earlier than that is not of this attempt. */
   since: Date;
-  isThere(since: Date): Promise<boolean>;
+  isAlreadySaved(since: Date): Promise<boolean>;
   /** Settles once it is on its way no longer. */
   ending?: Promise<unknown>;
 };
@@ -53,7 +53,7 @@ const clockTolerance = 60_000;
  * What has become of the steps of a change that is tried until it succeeds. Once accepted, a step isn't sent
  * again, unless its content is another now. After an attempt without an answer the service is asked first.
  */
-export function createOnceMemory({ openAttempts, formerEnds } = createSessionMemory()) {
+export function createDuplicateGuard({ openAttempts, formerEnds } = createSessionMemory()) {
   const owner = {};
   /** By step, what the change that is being tried has made so far. */
   const accepted = new Map<unknown, { attempt: OpenAttempt; answer: unknown }>();
@@ -85,7 +85,7 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
     async make<Answer>(
       step: unknown,
       value: unknown,
-      { send, isThere, isRefusal, isSingle, ...attempted }: Attempt<Answer>,
+      { send, isAlreadySaved, isRefusal, isSingle, ...attempted }: Attempt<Answer>,
     ): Promise<Answer | undefined> {
       const content = JSON.stringify(value);
       const variables = JSON.stringify(attempted.variables);
@@ -96,12 +96,12 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
       const first = open.find((attempt) => attempt.content === content);
       const others = open.filter((attempt) => isSingle && attempt.owner === owner && attempt !== first);
       const isMade = async () => {
-        if (first && (await isThere(first.since))) return true;
+        if (first && (await isAlreadySaved(first.since))) return true;
         // A form that was opened since may take for older what the first one has made, and a file that was picked anew
         // has another name in storage.
         const isAlike = first?.owner === owner && first.variables === variables;
-        if (first && !isAlike && (await first.isThere(first.since))) return true;
-        for (const other of others) if (await other.isThere(other.since)) throw new MadeOtherwise();
+        if (first && !isAlike && (await first.isAlreadySaved(first.since))) return true;
+        for (const other of others) if (await other.isAlreadySaved(other.since)) throw new MadeOtherwise();
         return false;
       };
 
@@ -111,7 +111,7 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
         content,
         variables,
         owner,
-        isThere,
+        isAlreadySaved,
         since: first?.since ?? getSince(content),
       };
       // What this one may have taken the place of counts no longer.
@@ -150,4 +150,4 @@ export function createOnceMemory({ openAttempts, formerEnds } = createSessionMem
   };
 }
 
-export type OnceMemory = ReturnType<typeof createOnceMemory>;
+export type DuplicateGuard = ReturnType<typeof createDuplicateGuard>;

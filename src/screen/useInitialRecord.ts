@@ -10,7 +10,7 @@ import { useFirstValue } from '#/hooks/useFirstValue';
  * `fields` are those that the form edits, or decides something by: it opens even where others couldn't be read. A form
  * that saves the record whole names none, or it would empty what is missing.
  */
-export function useFormBeginning<Data, Variables extends OperationVariables, Key extends keyof Data & string>(
+export function useInitialRecord<Data, Variables extends OperationVariables, Key extends keyof Data & string>(
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
   record: Key,

@@ -6,7 +6,7 @@ import { catchError, defer, EMPTY, mergeMap, ReplaySubject, Subject, takeUntil, 
  * Where only so many requests go out at a time, a change would wait until the screen is read. So no more queries
  * than `limit` are under way; the places that are left are for changes.
  */
-export function createPlaceForChanges(limit: number): ApolloLink {
+export function createQueryLimiter(limit: number): ApolloLink {
   const queries = new Subject<Observable<unknown>>();
   queries.pipe(mergeMap((query) => query, limit)).subscribe();
 
