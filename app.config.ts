@@ -13,7 +13,7 @@ const knowledgeUrl = env('TAVO_KNOWLEDGE_URL', 'https://knowledge.tavo.example')
 // Without it, Android has no map to show.
 const androidMapKey = env('TAVO_ANDROID_MAP_KEY');
 
-/** The build's settings. README.md lists them all with their meaning. */
+/** The build's settings. docs/settings.md lists them all with their meaning. */
 const settings = {
   buildType: env('TAVO_BUILD_TYPE', 'release'),
   apiHosts: {

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import type { Settings } from '../app.config';
 
-/** What the build was configured with; see the table in README.md. */
+/** The settings of this build. docs/settings.md explains them. */
 export const settings = Constants.expoConfig?.extra as Settings;
 
 export const appName = 'TavoFMv2';
