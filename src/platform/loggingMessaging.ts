@@ -9,7 +9,7 @@ export type MessagingUser = {
 
 export type Messaging = {
   logIn(user: MessagingUser): Promise<void>;
-  /** Replaces the details of the user who is logged in. */
+  /** Sends the new details of the user who is logged in. */
   updateUser(user: MessagingUser): Promise<void>;
   logOut(): Promise<void>;
   sendPushToken(token: string): Promise<void>;
