@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openLink } from '#/platform/openLink';
 import { renderPart } from '#/testing/renderPart';
+import { getTextOfNode } from './getTextOfNode';
 import { Markdown } from './Markdown';
 
 jest.mock('#/platform/openLink', () => ({ openLink: jest.fn(async () => true) }));
@@ -23,6 +24,12 @@ test.each([
   jest.mocked(openLink).mockClear();
   for (const link of screen.queryAllByRole('link')) fireEvent.press(link);
   expect(opened()).toEqual(targets);
+});
+
+test('an address is shown as it was written, so that no look-alike passes for another', () => {
+  renderPart(<Markdown text="Pay at http://xn--mnchen-3ya.de or <http://xn--pple-43d.com>" />);
+  const links = screen.getAllByRole('link').map((link) => link.props.children);
+  expect(links.map(getTextOfNode)).toEqual(['http://xn--mnchen-3ya.de', 'http://xn--pple-43d.com']);
 });
 
 test('lists, headings, quotes and code keep their words', () => {

@@ -20,6 +20,8 @@ type Element = { token: Token; children: Element[] };
 
 const parser = new MarkdownIt({ linkify: true, breaks: true });
 parser.linkify.tlds('chat', true).set({ fuzzyLink: true, fuzzyEmail: false });
+// The parser would decode "xn--mnchen-3ya.de", so that a look-alike address reads like the real one.
+parser.normalizeLinkText = (address) => address;
 
 /** Others write these texts: a tap on a link opens pages, mail and calls, and nothing else. */
 const isSafe = (target: string): boolean => /^(https?|mailto|tel):/i.test(target);

@@ -35,6 +35,23 @@ test('a moment shows in the zone it is moved to, and compares as an instant', ()
 });
 
 test.each([
+  ['2024-03-06T04:00:00Z', 'America/Toronto', '2024-03-05T05:00:00.000Z', 23],
+  ['2024-03-06T04:00:00Z', 'Europe/London', '2024-03-06T00:00:00.000Z', 4],
+  // The clocks went from 0:00 to 1:00.
+  ['2018-11-04T12:00:00Z', 'America/Sao_Paulo', '2018-11-04T03:00:00.000Z', 9],
+])('%s in %s can be moved to the start of its day', (text, timeZone, start, hours) => {
+  const moment = DateHelper.getMomentFromString(text).inTimeZone(timeZone);
+  expect(moment.startOfDay().instant.toISOString()).toBe(start);
+  expect(moment.subtract(moment.startOfDay())).toBe(hours * 3_600_000);
+});
+
+test('in the device’s zone a day starts at the device’s midnight', () => {
+  const start = DateHelper.getMomentFromString('2024-03-05T14:05').startOfDay();
+  expect(start.instant).toEqual(new Date(2024, 2, 5));
+  expect(DateHelper.getMomentFromString('soon').startOfDay().isValid()).toBe(false);
+});
+
+test.each([
   ['two hours over midnight', '2024-03-06T04:00:00Z', '2024-03-06T06:00:00Z', 1, 2],
   ['backwards', '2024-03-06T06:00:00Z', '2024-03-06T04:00:00Z', -1, -2],
   ['the short day in spring', '2024-03-10T05:00:00Z', '2024-03-11T04:00:00Z', 1, 23],

@@ -1,4 +1,4 @@
-import { formatTimestamp, parseTimestamp } from './dates';
+import { formatTimestamp, mergeDateAndTime, parseTimestamp } from './dates';
 
 export { getTimeWindow, TimestampFormat } from './dates';
 
@@ -22,6 +22,20 @@ export class ZonedDateTime {
 
   inTimeZone(timeZone: string): ZonedDateTime {
     return new ZonedDateTime(this.instant, timeZone);
+  }
+
+  /** The first instant of its day in its zone. */
+  startOfDay(): ZonedDateTime {
+    const date = this.format('YYYY-MM-DD');
+    const midnight = this.timeZone
+      ? mergeDateAndTime(date, '00:00', this.timeZone)
+      : getMomentFromString(date).instant;
+    return new ZonedDateTime(midnight, this.timeZone);
+  }
+
+  /** The time from the other to this one, in milliseconds. */
+  subtract(other: ZonedDateTime): number {
+    return this.instant.getTime() - other.instant.getTime();
   }
 
   /** Writes it by a pattern such as "MMM D, YYYY [at] h:mma"; an invalid one gives an empty text. */
@@ -61,8 +75,7 @@ export const DateHelper = {
   numberOfDaysFromNow: (value: ZonedDateTime) => DateHelper.numberOfDaysBetween(now(), value),
   getMomentFromString,
   dateFromString: writeAs('MMMM D, YYYY'),
-  numberOfHoursBetween: (first: ZonedDateTime, second: ZonedDateTime) =>
-    (second.instant.getTime() - first.instant.getTime()) / hour,
+  numberOfHoursBetween: (first: ZonedDateTime, second: ZonedDateTime) => second.subtract(first) / hour,
   progressDate: writeAs('MMM D, YYYY [at] h:mm A'),
   formatServiceCompletedOnDate: writeAs('MMM D [at] h:mma'),
   formatWorkCompletedOnDate: writeAs('MMMM D [at] h:mma'),

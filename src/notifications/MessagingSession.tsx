@@ -1,13 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useValueRef } from '#/hooks/useValueRef';
+import type { Messaging } from '#/platform/loggingMessaging';
 import { messaging } from '#/platform/messaging';
 import { getFullName } from '#/session/getFullName';
 import { accountType, type Me, useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
 import { useNotification } from './NotificationProvider';
 
-const introduce = async (me: Me) =>
-  messaging.logIn({
+/** Tells in-app messaging about the user, with `logIn` or `updateUser`. */
+const introduce = async (me: Me, send: Messaging['logIn']) =>
+  send({
     userId: String(me.sourceId),
     email: me.email,
     phone: me.profile?.phone || undefined,
@@ -19,6 +21,8 @@ const introduce = async (me: Me) =>
       customAttributes: { org_type: 'client' },
     })),
   });
+
+const warn = (error: unknown) => console.warn(`Error identifying user for Intercom: ${String(error)}`);
 
 /**
  * Signs the user in to in-app messaging; `MeProvider` signs them out. Staff who acts for somebody doesn't get
@@ -32,19 +36,25 @@ export function MessagingSession() {
   const latestMe = useValueRef(me);
   const userId = isImpersonating ? undefined : me?.id;
   const [loggedInId, setLoggedInId] = useState<string>();
+  const introducedMe = useRef<Me>(null);
 
   useEffect(() => {
     if (!userId || !latestMe.current) return;
     let isCurrent = true;
-    introduce(latestMe.current).then(
-      () => isCurrent && setLoggedInId(userId),
-      (error) => console.warn(`Error identifying user for Intercom: ${String(error)}`),
-    );
+    introducedMe.current = latestMe.current;
+    introduce(latestMe.current, messaging.logIn).then(() => isCurrent && setLoggedInId(userId), warn);
     return () => {
       isCurrent = false;
       setLoggedInId(undefined);
     };
   }, [userId]);
+
+  useEffect(() => {
+    // The user may have edited their profile, perhaps while the login was under way.
+    if (!me || me.id !== loggedInId || me === introducedMe.current) return;
+    introducedMe.current = me;
+    introduce(me, messaging.updateUser).catch(warn);
+  }, [me, loggedInId]);
 
   useEffect(() => {
     // A logout has the messaging service forget the phone.

@@ -9,6 +9,8 @@ export type MessagingUser = {
 
 export type Messaging = {
   logIn(user: MessagingUser): Promise<void>;
+  /** Sends the new details of the user who is logged in. */
+  updateUser(user: MessagingUser): Promise<void>;
   logOut(): Promise<void>;
   sendPushToken(token: string): Promise<void>;
 };
@@ -16,6 +18,7 @@ export type Messaging = {
 /** Takes the place of in-app messaging where there is none. */
 export const loggingMessaging: Messaging = {
   logIn: async (user) => console.debug('Messaging: logged in', user.userId),
+  updateUser: async (user) => console.debug('Messaging: user updated', user.userId),
   logOut: async () => console.debug('Messaging: logged out'),
   sendPushToken: async () => console.debug('Messaging: push token received'),
 };

@@ -14,6 +14,10 @@ function createIntercomMessaging({ appId, ios, android }: typeof settings.messag
       await started;
       await Intercom.loginUserWithUserAttributes(user);
     },
+    async updateUser(user) {
+      await started;
+      await Intercom.updateUser(user);
+    },
     async logOut() {
       await started;
       await Intercom.logout();

@@ -123,5 +123,5 @@ test('crash reports and in-app messaging can be loaded', () => {
     IntercomModule: { initialize: async () => true },
   });
   const { messaging } = require('./messaging') as typeof import('./messaging');
-  expect(Object.keys(messaging)).toEqual(['logIn', 'logOut', 'sendPushToken']);
+  expect(Object.keys(messaging)).toEqual(['logIn', 'updateUser', 'logOut', 'sendPushToken']);
 });

@@ -148,6 +148,35 @@ test('a list renders its headers, then its items, and rerenders only the rows th
   expect(getTexts()).toEqual(['Title', 'Nothing']);
 });
 
+test('an item that can’t be rendered takes only its own row, until the list has another object for it', () => {
+  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  type Item = { id: string; facility: { name: string } | null };
+  const first: Item = { id: '1', facility: { name: 'Harbor Street' } };
+  let setSecond: (item: Item) => void = () => {};
+
+  function List() {
+    const [second, set] = useState<Item>({ id: '2', facility: null });
+    setSecond = set;
+    return (
+      <BaseScreen>
+        <BaseScreenFlatList
+          data={[first, second]}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <Text>{item.facility!.name}</Text>}
+        />
+      </BaseScreen>
+    );
+  }
+  renderScreens({ List });
+  const getTexts = () => screen.getAllByText(/./).map((text) => text.props.children);
+
+  expect(getTexts()).toEqual(['Harbor Street', 'Something went wrong']);
+  act(() => setSecond({ id: '2', facility: null }));
+  expect(getTexts()).toEqual(['Harbor Street', 'Something went wrong']);
+  act(() => setSecond({ id: '2', facility: { name: 'Union Square' } }));
+  expect(getTexts()).toEqual(['Harbor Street', 'Union Square']);
+});
+
 test('the title that was scrolled out of sight stays in the bar while another screen hides this one', () => {
   renderScreens({
     Page: () => (

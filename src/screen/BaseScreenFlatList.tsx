@@ -1,6 +1,7 @@
 import { type ComponentType, memo, type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView, View } from 'react-native';
 import { getStickyIndices } from './BaseScreenScrollView';
+import { ItemBoundary } from './ItemBoundary';
 import { useBaseScreen } from './ScreenProvider';
 import { type RefreshProps, useScrollContainer } from './useScrollContainer';
 
@@ -118,7 +119,7 @@ const ItemRow = memo(function ItemRow({ item, index, separators, renderItem, Sep
   return (
     <>
       {Separator && <Separator />}
-      {renderItem?.({ item, index, separators })}
+      <ItemBoundary item={item}>{() => renderItem?.({ item, index, separators })}</ItemBoundary>
     </>
   );
 });

@@ -5,6 +5,7 @@ import { Spacer } from '#/components/layout/Spacer';
 import { Typography } from '#/components/Typography';
 import { BaseScreenHeader } from './BaseScreenHeader';
 import { getStickyIndices } from './BaseScreenScrollView';
+import { ItemBoundary } from './ItemBoundary';
 import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';
 import { ScreenTabBar } from './ScreenTabBar';
@@ -141,7 +142,9 @@ export function BaseScreenSectionList<Item>({
         return (
           <Column>
             {previous && !('fixed' in previous) && listSeparator}
-            <Column paddingHorizontal={24}>{renderItem?.({ ...entry, index })}</Column>
+            <ItemBoundary item={entry.item}>
+              {() => <Column paddingHorizontal={24}>{renderItem?.({ ...entry, index })}</Column>}
+            </ItemBoundary>
           </Column>
         );
       }}

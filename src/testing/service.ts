@@ -65,6 +65,16 @@ export function changeAnswers(said: string | RegExp, now: string) {
 export const giveRights = (username: string, colleague: string) =>
   send('/_service/rights', { method: 'POST', body: JSON.stringify({ username, colleague }) });
 
+/** Has the service return longer pages than the app requests. */
+export function enlargePages(requested: number) {
+  const { fetch } = globalThis;
+  globalThis.fetch = (input, init) => {
+    const { body } = init ?? {};
+    if (typeof body !== 'string') return fetch(input, init);
+    return fetch(input, { ...init, body: body.replace(`"first":${requested}`, `"first":${requested + 5}`) });
+  };
+}
+
 type LogEntry = { operation: string; variables: Record<string, unknown>; headers: Record<string, string> };
 
 export async function getServiceLog(): Promise<LogEntry[]> {

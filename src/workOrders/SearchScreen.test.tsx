@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { changeAnswers, failNext, getServiceLog } from '#/testing/service';
 import { SearchScreen } from './SearchScreen';
 
 const onExitSearch = jest.fn();
@@ -40,4 +40,15 @@ test('after a failure the way back is still there', async () => {
     expect((await getQueries()).map(({ query }) => query)).toEqual(['', 'oven', 'oven']),
   );
   expect(screen.getByLabelText('Search for a job')).toHaveProp('value', 'oven');
+});
+
+test('a work order without a facility takes only its own row', async () => {
+  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  await screen.findAllByText(/^W\d+ - /);
+  changeAnswers(/"facility":{[^}]*Union Square[^}]*}/g, '"facility":null');
+  type('W');
+  expect((await screen.findAllByText('Something went wrong', {}, { timeout: 3000 })).length).toBeGreaterThan(
+    0,
+  );
+  expect(screen.getAllByText(/^W\d+ - .*Harbor Street/).length).toBeGreaterThan(0);
 });

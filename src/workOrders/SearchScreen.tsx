@@ -16,6 +16,7 @@ import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { useAppActive } from '#/hooks/useAppActive';
 import { useSettledValue } from '#/hooks/useSettledValue';
 import { recording } from '#/platform/recording';
+import { ItemBoundary } from '#/screen/ItemBoundary';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { SearchScreenStrings } from '#/strings/SearchScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -93,7 +94,11 @@ function SearchResults({ query, onShowWorkOrder }: ResultsProps) {
       data={nodes}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
-        <WorkOrderCard workOrder={item} onSelect={(workOrderId) => onShowWorkOrder({ workOrderId })} />
+        <ItemBoundary item={item}>
+          {() => (
+            <WorkOrderCard workOrder={item} onSelect={(workOrderId) => onShowWorkOrder({ workOrderId })} />
+          )}
+        </ItemBoundary>
       )}
       ItemSeparatorComponent={WorkOrderDivider}
       ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}

@@ -16,6 +16,7 @@ import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getEscalationFilters } from '#/dailyMenu/filters/filterVariables';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useChange } from '#/screen/useChange';
+import { getFullName } from '#/session/getFullName';
 import { DailyMenuEscalationsStrings as Strings } from '#/strings/DailyMenuEscalationsStrings';
 import { format } from '#/strings/StringTable';
 import type { Avatar_UserFragment } from '#/workOrders/details/userFragments.generated';
@@ -129,7 +130,7 @@ const EscalationDescription = ({ isEscalated, timestamp, user, message }: Descri
       </Typography>
       <InlineList>
         <Typography role="label-small" color="subdued">
-          {format(Strings.contentSubtitle, user.firstName, user.lastName)}
+          {getFullName(user)}
         </Typography>
         {timestamp && (
           <Typography role="label-small" color="subdued">

@@ -51,9 +51,15 @@ export function AttachmentsSection({ attachedToId, onShowAll, onUploadFile, isUp
         viewAllButtonLabel={format(AttachmentsScreenStrings.showAllLabel, totalCount)}
         onPressViewAll={onShowAll}
       >
-        {getNodesFromConnection(list)?.map((attachment) => (
-          <AttachmentListItem key={attachment.id} attachment={attachment} onPress={() => open(attachment)} />
-        ))}
+        {getNodesFromConnection(list)
+          ?.slice(0, shownCount)
+          .map((attachment) => (
+            <AttachmentListItem
+              key={attachment.id}
+              attachment={attachment}
+              onPress={() => open(attachment)}
+            />
+          ))}
       </ListSection>
       <Divider marginVertical={32} />
     </>

@@ -6,7 +6,7 @@ import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { downloadFile } from '#/platform/downloads';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext } from '#/testing/service';
+import { askService, enlargePages, failNext } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import type { Fault } from '../../../service/switches';
 import { AttachmentsScreen } from './AttachmentsScreen';
@@ -70,6 +70,13 @@ test('a file is there once after a lost answer, and so is the next one of its na
   // This one doesn't arrive at first.
   await upload('Failed to upload attachment.', true);
   await upload(`View All (${count + 3})`);
+});
+
+test('the section shows three files, even if the service sends more', async () => {
+  enlargePages(3);
+  await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);
+  await screen.findByText(`View All (${withFiles.attachments.length})`);
+  expect(screen.getAllByText(/^Uploaded by/)).toHaveLength(3);
 });
 
 test('a failed list can be asked for again, and an empty one shows nothing', async () => {

@@ -36,11 +36,11 @@ export function ActivityFeedSection({ workOrder, quotes, clientInvoices, onSelec
     <ListSection
       title={ActivityFeedEntryStrings.title}
       result={{ ...result, data: feed }}
-      showViewAllButton={feed?.pageInfo.hasNextPage}
+      showViewAllButton={feed?.pageInfo.hasNextPage || entries.length > shownCount}
       onPressViewAll={onViewMore}
     >
       {entries.length === 0 && <NoActivity />}
-      {entries.map((entry) => (
+      {entries.slice(0, shownCount).map((entry) => (
         <ActivityFeedEntryItem
           key={entry.id}
           feedEntry={entry}

@@ -119,6 +119,21 @@ test.each([
   expect(describeWith(type, parameters)).toMatchObject({ icon, title });
 });
 
+test.each([
+  ['TEAM_MEMBER_ASSIGNMENT_MARKED_AS_COMPLETED', { notes: 'Done.' }, 'D. completed the work order'],
+  [
+    'TEAM_MEMBER_ASSIGNMENT_MARKED_AS_UNRESOLVED',
+    { notes: 'No key.', assignee_last_name: 'Park' },
+    'P. could not complete the work order',
+  ],
+  ['ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', { reason: 'No' }, 'Rejected by D.'],
+  ['QUOTE_APPROVED', { quote: { id: 5, price: '80' } }, 'D. approved quote for $80.'],
+])('%s keeps its details if the person has no first name', (type, parameters, title) => {
+  const doe = { ...jane, firstName: '' };
+  expect(describeWith(type, parameters, doe)).toMatchObject({ title, hasDetails: true });
+  expect(describeWith(type, parameters, { ...doe, lastName: '' })).toMatchObject({ hasDetails: true });
+});
+
 test('an anonymous requester is called by the name on the work order', () => {
   const { title } = describeWith('WORK_ORDER_SENT_FOR_TRIAGE', {}, anonymous);
   expect(title).toBe('Guest at the bar submitted the work order for review.');

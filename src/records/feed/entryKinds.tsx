@@ -69,9 +69,9 @@ const bold = (text: string | null | undefined) => <Text fontWeight="bold">{text}
 
 type Named = { firstName?: string | null; lastName?: string | null };
 
-/** "Jane D." */
+/** "Jane D.", or nothing without a user. A user without names gives an empty text, so that the details stay. */
 function nameOf(user: Named | null | undefined): Piece | undefined {
-  if (!user?.firstName) return undefined;
+  if (!user) return undefined;
   const [initial] = user.lastName ?? '';
   return bold([user.firstName, initial && `${initial.toUpperCase()}.`].filter(Boolean).join(' '));
 }
@@ -79,10 +79,8 @@ function nameOf(user: Named | null | undefined): Piece | undefined {
 /** Who did what the entry tells of. */
 const doer = ({ feedEntry: { triggeredBy } }: Entry) => nameOf(triggeredBy);
 
-const getAssignee = ({ parameters }: Entry): Named => ({
-  firstName: parameters?.assignee_first_name,
-  lastName: parameters?.assignee_last_name,
-});
+const getAssignee = ({ parameters }: Entry): Named | undefined =>
+  parameters && { firstName: parameters.assignee_first_name, lastName: parameters.assignee_last_name };
 
 const Comment = ({ children }: { children: string | null | undefined }) => (
   <Text style={{ padding: 8 }}>{children}</Text>
@@ -92,9 +90,8 @@ const getNotes = ({ parameters }: Entry) => <Comment>{parameters?.notes}</Commen
 
 const fillAssignment = (text: string) => (entry: Entry) => {
   const assignee = getAssignee(entry);
-  return assignee.firstName
-    ? fill(text, bold(getFullName(assignee)), bold(entry.parameters?.facility_name), doer(entry))
-    : undefined;
+  const name = assignee && getFullName(assignee);
+  return name ? fill(text, bold(name), bold(entry.parameters?.facility_name), doer(entry)) : undefined;
 };
 
 /** Tells the time window of a visit as the clocks at the facility show it. */
@@ -167,8 +164,9 @@ const entryKinds: { [Type in `${ActivityFeedEntryEntryType}`]?: Kind } = {
     icon: 'success',
     getTitle: (entry) => {
       const isAnonymous = entry.feedEntry.triggeredBy?.profile?.isAnonymous;
-      const requestor = { firstName: entry.workOrder.requestorName };
-      return fill(texts.sentForTriage, isAnonymous ? nameOf(requestor) : doer(entry));
+      const { requestorName } = entry.workOrder;
+      const requestor = requestorName ? bold(requestorName) : undefined;
+      return fill(texts.sentForTriage, isAnonymous ? requestor : doer(entry));
     },
   },
   ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED: {

@@ -4,7 +4,7 @@ import { ActivityFeedEntryEntryType, ClientInvoiceStatus } from '#/graphql/schem
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { enlargePages, failNext, getServiceLog } from '#/testing/service';
 import { longestRepair } from '../../../service/data/workOrderSamples';
 import { ActivityFeedEntryItem } from './ActivityFeedEntryItem';
 import { ActivityFeedScreen } from './ActivityFeedScreen';
@@ -71,7 +71,7 @@ test('the feed goes on to its oldest entry, and its quotes lead on', async () =>
   expect(await getPages()).toHaveLength(3);
 });
 
-test('the section shows three entries, and whether there are more', async () => {
+test('the section shows three entries, even if the service sends more, and the way to the others', async () => {
   const page = (workOrder: typeof longest) => (
     <Screen>
       <ScreenScrollView>
@@ -85,6 +85,7 @@ test('the section shows three entries, and whether there are more', async () => 
       </ScreenScrollView>
     </Screen>
   );
+  enlargePages(3);
   const { unmount } = await renderSignedIn('manager', page(longest));
   expect(await screen.findByText('View All')).toBeOnTheScreen();
   expect(screen.getAllByText(/ ago$/)).toHaveLength(3);

@@ -62,6 +62,7 @@ const { NotYetScanned, NotYetScheduled, ClientAssigned } = WorkOrderStatus;
 test.each([
   ['a visit', NotYetScanned, visit, null, 'Mar 5, 2026', /^Arrival between 1:00pm and 4:00pm \S+$/],
   ['a visit without an end', NotYetScanned, { ...visit, endsAt: null }, null, 'Mar 5, 2026', null],
+  ['a visit without a start', NotYetScanned, { ...visit, startsAt: null }, null, null, null],
   ['no visit', NotYetScanned, null, null, null, null],
   ['a visit that is over', NotYetScheduled, visit, null, null, null],
   ['no day for the staff', ClientAssigned, null, {}, 'Unscheduled', null],

@@ -66,7 +66,7 @@ export function getDispatchHighlight(
 /** When the vendor comes, or the day on which the organization's own staff does the work. */
 export function getSchedulingHighlight(
   workOrder: WithStep & {
-    appointment: { startsAt: string; endsAt: string | null } | null;
+    appointment: { startsAt: string | null; endsAt: string | null } | null;
     internalRequest: {
       outcome: InternalRequestOutcome | null;
       currentAppointment: { date: string } | null;
@@ -82,7 +82,7 @@ export function getSchedulingHighlight(
     const date = formatTimestamp(currentAppointment.date, TimestampFormat.DATE);
     return { title: format(Strings.scheduledItemLabel, date) };
   }
-  if (!appointment) return undefined;
+  if (!appointment?.startsAt) return undefined;
   const { startsAt, endsAt } = appointment;
   return {
     title: formatTimestamp(startsAt, TimestampFormat.DATE),
