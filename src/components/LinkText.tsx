@@ -15,7 +15,7 @@ type Props = {
   accessibilityLabel?: string;
   trackingId?: string;
   link?: string;
-  /** Called instead of opening `link`. */
+  /** Used instead of `link`, if both are given. */
   phoneNumber?: string;
 };
 

@@ -16,7 +16,7 @@ type Props = {
   showViewAllButton?: boolean;
   onPressViewAll?(): void;
   viewAllButtonLabel?: string;
-  /** The query that loads the children. Without any data, the section shows a spinner or "Try again". */
+  /** The query that loads the children. Until there is data, the section shows a spinner or "Try again". */
   result?: { data?: unknown; loading: boolean; refetch(): Promise<unknown> };
   children?: ReactNode;
 };

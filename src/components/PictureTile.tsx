@@ -7,7 +7,7 @@ import { Photo } from './Photo';
 type Props = {
   /** The address of a photo. */
   image?: string | null;
-  /** Shown if there is no photo, and until it has loaded. */
+  /** Shown if there is no photo, and until the photo has loaded. */
   Icon: Icon;
   color?: IconColor;
   surface?: SurfaceColor;

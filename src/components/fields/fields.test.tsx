@@ -111,16 +111,13 @@ describe('a phone number', () => {
     ['12', 'en-US', '12'],
     ['555-1234', 'en-US', '555-1234'],
     ['ask Ada', 'en-US', 'ask Ada'],
-  ])(
-    'typed as %s with the locale %s becomes %s when the user has finished typing',
-    (typed, locale, expected) => {
-      renderPart(<PhoneForm start="" locale={locale} />);
-      fireEvent.changeText(screen.getByLabelText('Phone'), typed);
-      expect(getValue()).toBe(typed);
-      fireEvent(screen.getByLabelText('Phone'), 'endEditing');
-      expect(getValue()).toBe(expected);
-    },
-  );
+  ])('typed as %s for %s becomes %s when typing has ended', (typed, locale, expected) => {
+    renderPart(<PhoneForm start="" locale={locale} />);
+    fireEvent.changeText(screen.getByLabelText('Phone'), typed);
+    expect(getValue()).toBe(typed);
+    fireEvent(screen.getByLabelText('Phone'), 'endEditing');
+    expect(getValue()).toBe(expected);
+  });
 
   test('gets its international form at once if it was there from the start', () => {
     renderPart(<PhoneForm start="4165551234" locale="en-US" />);
