@@ -23,7 +23,7 @@ export function usePhotoSource(url: string) {
   return {
     source: { uri },
     onError: () => setBrokenAddress(uri),
-    /** The newest address has failed too. */
+    /** Whether the newest address has failed too. */
     hasFailed: uri === brokenAddress,
     retry: () => setBrokenAddress(undefined),
   };

@@ -23,7 +23,7 @@ export function ImagePinchZoom({ imageUri, onError }: Props) {
     };
 
     const { panHandlers } = PanResponder.create({
-      // Takes only moves, so that taps reach the content below.
+      // Reacts only to moves, so that taps reach the content below.
       onMoveShouldSetPanResponder: () => true,
       onPanResponderMove: ({ nativeEvent: { touches, changedTouches } }, { dx, dy }) => {
         if (touches.length === 1) return offset.setValue({ x: dx, y: dy });

@@ -29,7 +29,6 @@ type Props = {
   trackingId?: string;
 };
 
-/** A row of a drawer's list. */
 export function DrawerListItem({
   label,
   description,
