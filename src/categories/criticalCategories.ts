@@ -1,6 +1,6 @@
 import { ServiceCategory } from '#/graphql/schema.generated';
 
-/** The trades whose failure can close a kitchen, in the order in which filters offer them. */
+/** The trades whose failures can close a kitchen, in the order of the filters. */
 export const criticalCategories: readonly ServiceCategory[] = [
   ServiceCategory.Electrical,
   ServiceCategory.HeatingCoolingHvac,

@@ -4,13 +4,13 @@ import { getCategory, getCategoryString } from './serviceCategories';
 
 const entries = Object.values(ServiceCategory).flatMap((key) => getCategory(key) ?? []);
 
-test('every category but one has a name of its own and an icon', () => {
+test('all categories but one have a unique name and an icon', () => {
   expect(entries).toHaveLength(Object.values(ServiceCategory).length - 1);
   expect(new Set(entries.map(({ name }) => name)).size).toBe(entries.length);
   expect(entries.filter(({ Icon }) => typeof Icon !== 'function')).toEqual([]);
 });
 
-test('exactly the critical categories have a bold icon, which is not the regular one', () => {
+test('all critical categories and no others have a bold icon, which differs from the regular one', () => {
   const bold = entries.filter(({ BoldIcon }) => BoldIcon);
   expect(bold.map(({ key }) => key).sort()).toEqual([...criticalCategories].sort());
   expect(bold.filter(({ Icon, BoldIcon }) => Icon === BoldIcon)).toEqual([]);
@@ -26,7 +26,7 @@ test.each([
   ['', undefined, ''],
   [null, undefined, ''],
   [undefined, undefined, ''],
-])('%s is named "%s", and reads "%s" where a text is needed', (key, name, text) => {
+])('the category %s has the name %s, and is shown as "%s"', (key, name, text) => {
   expect(getCategory(key)?.name).toBe(name);
   expect(getCategoryString(key)).toBe(text);
 });

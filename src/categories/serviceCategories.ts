@@ -75,7 +75,7 @@ export type ServiceCategoryEntry = {
 
 type KnownCategory = Exclude<`${ServiceCategory}`, 'CHOWBOTICS'>;
 
-// An icon's file is first read when its function runs, so the first screen reads those it shows.
+// These are functions, so that the app evaluates an icon's file only when a screen shows the icon.
 const icons: Record<KnownCategory, () => Icon> = {
   AIR_COMPRESSORS: () => GardeningSprinkleBottle,
   ASBESTOS: () => Skull1,
@@ -148,7 +148,7 @@ const boldIcons: { [key in KnownCategory]?: () => Icon } = {
 
 const isKnown = (key: string): key is KnownCategory => Object.hasOwn(icons, key);
 
-/** How a service category is rendered and named; nothing for a value that the app doesn't know. */
+/** Returns the name and the icons of a service category, or null if the app doesn't know it. */
 export function getCategory(key: string | null | undefined): ServiceCategoryEntry | null {
   if (!key || !isKnown(key)) return null;
   return {
@@ -159,7 +159,7 @@ export function getCategory(key: string | null | undefined): ServiceCategoryEntr
   };
 }
 
-/** The category's name, or the value itself where it has none. */
+/** Returns the category's name, or the value itself if there is no name for it. */
 export function getCategoryString(key: string | null | undefined): string {
   return get(ServiceCategoryStrings, key) ?? key ?? '';
 }

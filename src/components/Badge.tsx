@@ -7,7 +7,7 @@ type Props = { label: string; color?: FamilyColor };
 
 const families: Partial<Record<FamilyColor, FamilyRoles>> = colorFamilies;
 
-/** A label in a box of its family's tint. */
+/** A label in a coloured box. */
 export function Badge({ label, color = 'subdued' }: Props) {
   const { palette } = useTheme();
   const { surface, border, content } = families[color] ?? neutralFamily;

@@ -15,7 +15,7 @@ import { useFlagAnimation } from './useFlagAnimation';
 type Props = {
   kind?: 'filled' | 'outlined' | 'text';
   colorRole?: 'primary' | 'success' | 'critical';
-  /** "small" takes the width of its content. */
+  /** "small" makes the button as wide as its content. */
   width?: 'default' | 'small';
   fontSize?: 'default' | 'small';
   leadingIcon?: Icon;
@@ -118,7 +118,7 @@ export function Button({
         fontWeight="500"
         textAlign="center"
         color={contentColor}
-        // Several of them stand below a page, which needs room as well.
+        // Several buttons can be below a page, and must leave enough room for it.
         maxFontSizeMultiplier={1.5}
       >
         {label}
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   small: { alignSelf: 'flex-start' },
   border: { borderWidth: 1, borderRadius: 8 },
   leading: { marginRight: 8 },
-  // The spinner is higher than the text: it must not make the button grow.
+  // The spinner is higher than the text, but must not make the button higher.
   spinner: { height: 16, justifyContent: 'center' },
   trailing: { marginLeft: 8 },
 });

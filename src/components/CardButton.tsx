@@ -14,14 +14,14 @@ type Props = {
   title?: string;
   sideText?: string;
   onPress?(): void;
-  /** Dims the content and takes no presses; loading adds a spinner. */
+  /** Dims the content and ignores presses. `loading` does the same, and shows a spinner. */
   disabled?: boolean;
   loading?: boolean;
-  /** Straddles the lower edge. */
+  /** Lies across the card's lower edge. */
   bottomComponent?: ReactNode;
   style?: StyleProp<ViewStyle>;
   trackingId?: string;
-  /** What the report calls it; its texts where there is none. */
+  /** The card's name in analytics events. By default, its texts. */
   trackingLabel?: string;
   children?: ReactNode;
 } & Pick<
@@ -57,7 +57,7 @@ export function CardButton({
       {...aria}
       onPress={onPress}
       disabled={isBlocked}
-      // Its id leaves out what kind of element it is.
+      // A card's default id ends with "element" instead of the kind of element.
       trackingId={trackingId ?? generateTrackingId(currentScreenName, trackingLabel)}
       trackingLabel={trackingLabel}
       style={[{ padding: 16, borderRadius: 8, backgroundColor: surface.default }, makeShadow(2), style]}
@@ -84,7 +84,7 @@ export function CardButton({
       )}
       {bottomComponent != null && (
         <View style={{ position: 'absolute', left: 0, right: 0, bottom: -13, flexDirection: 'row' }}>
-          {/* Gives way to what needs more than the rest of the width. */}
+          {/* This spacer shrinks if `bottomComponent` needs more width. */}
           <View style={{ flexBasis: '30%', flexShrink: 1 }} />
           <View style={{ maxWidth: '100%', flexShrink: 0 }}>{bottomComponent}</View>
         </View>

@@ -15,7 +15,7 @@ import { Typography } from './Typography';
 export type ChipColor = FamilyColor | 'highlight2' | 'critical2' | 'default2';
 
 type Look = Pick<FamilyRoles, 'surface' | 'content'> & {
-  /** Where the border differs from the background. */
+  /** Only if the border's colour differs from the background. */
   getBorder?(palette: Palette): string;
 };
 

@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { Row } from './layout/Row';
 import { Typography } from './Typography';
 
-/** Chips on as many lines as they need; a dash when there are none. */
+/** Shows chips in as many lines as they need, or a dash if there are none. */
 export function ChipList({ children }: { children?: ReactNode }) {
   const chips = Children.toArray(children).filter((chip) => chip !== '');
   if (!chips.length) return <Typography role="body">—</Typography>;

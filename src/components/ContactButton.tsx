@@ -21,7 +21,7 @@ type Props = {
   variant: keyof typeof ways;
   /** A phone number in any form, or an e-mail address. */
   link: string;
-  /** Called before anything opens. */
+  /** Called before the phone or message app opens. */
   onPress?(): void;
 };
 

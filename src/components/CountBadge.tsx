@@ -8,12 +8,12 @@ const looks = {
 } as const;
 
 type Props = {
-  /** Missing until it is known. */
+  /** Missing until the count is known. */
   count: number | undefined;
   color?: keyof typeof looks;
 };
 
-/** How many there are. No more than two digits fit. */
+/** A number in a circle. Only two digits fit, so 99 is the highest. */
 export function CountBadge({ count, color = 'critical' }: Props) {
   const { surface, text } = looks[color];
   return (

@@ -12,7 +12,7 @@ type Props = {
   bannerSubtitle: string;
   variant?: 'positive' | 'negative' | 'neutral';
   icon: Icon;
-  /** What the report of a press calls it: the texts may name people and files. */
+  /** The banner's name in analytics events. Its texts aren't used for this, because they may name people and files. */
   trackingLabel: string;
 };
 
@@ -22,7 +22,7 @@ const looks = {
   neutral: { surface: 'subdued', content: 'subdued' },
 } as const;
 
-/** Something that is there already, such as an attached file. */
+/** A row for something that already exists, such as an attached file. */
 export function IconBanner({
   onPress,
   bannerTitle,

@@ -6,7 +6,7 @@ import type { Icon } from './icons/createIcon';
 import { Column } from './layout/Column';
 import { slopAround } from './touchArea';
 
-/** Replaces what a control reports of itself. */
+/** Replaces what a control reports to analytics by default. */
 export type TrackingContext = {
   trackingId?: string;
   link?: string | null;
@@ -21,7 +21,7 @@ type Props = {
   color?: IconColor;
   onPress(): void;
   trackingContext?: TrackingContext;
-  /** What the button does, for those who can't see it; made from the icon's name where there is none. */
+  /** Tells screen readers what the button does. By default, this comes from the icon's name. */
   accessibilityLabel?: string;
 };
 

@@ -9,16 +9,15 @@ import { slopAround } from './touchArea';
 
 type Props = {
   label: string;
-  /** Rendered as it is: the caller gives it its size and its colour in either state. */
+  /** Rendered unchanged. So the caller sets its size, and its colour for both states. */
   icon: ReactElement<IconProps>;
-  /** A colour of the palette, not the name of a role. */
+  /** A colour such as "#B3272E", not the name of a role. */
   color: string;
   selected: boolean;
   onSelect(): void;
   trackingContext?: TrackingContext;
 };
 
-/** One of several choices that exclude each other. */
 export function IconRadioButton({ label, icon, color, selected, onSelect, trackingContext }: Props) {
   const reportClick = useClickReport();
 

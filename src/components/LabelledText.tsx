@@ -7,11 +7,11 @@ type Props = {
   text?: string | null;
   marginTop?: number;
   marginBottom?: number;
-  /** At the right end of the label's line. */
+  /** Shown at the right end of the label's line. */
   action?: ReactNode;
 };
 
-/** A value to read, with its name; "—" stands for none. */
+/** A value with a label. If the value is empty, it shows "—". */
 export const LabelledText = ({ label, text, marginTop = 24, marginBottom, action }: Props) => (
   <Section marginTop={marginTop} marginBottom={marginBottom}>
     <Field label={label} action={action}>

@@ -7,19 +7,19 @@ import { formatPhoneLink } from './links';
 import { Typography, type TypographyRole } from './Typography';
 
 type Props = {
-  /** Called where there is nothing to open, or the device can't open it. */
+  /** Called if there is nothing to open, or if the device can't open it. */
   onPress?(): void;
   role?: TypographyRole;
   children?: string;
-  /** What a reader calls it; its text where there is none. */
+  /** The link's name for screen readers. By default, its text. */
   accessibilityLabel?: string;
   trackingId?: string;
   link?: string;
-  /** Wins over `link`. */
+  /** Used instead of `link`, if both are given. */
   phoneNumber?: string;
 };
 
-/** A text that opens something. */
+/** A text that opens a link or calls a phone number. */
 export function LinkText({
   onPress,
   role = 'body-small-bold',

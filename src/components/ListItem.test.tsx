@@ -17,7 +17,7 @@ const renderItem = (element: ReactElement) =>
   );
 
 describe('ListItem', () => {
-  test('reports a press before it runs, and only with a tracking id', () => {
+  test('reports a press before it calls the handler, and only if it has a tracking id', () => {
     const steps: unknown[] = [];
     jest.spyOn(console, 'debug').mockImplementation((_, event) => {
       const { event: name, properties } = JSON.parse(event);
@@ -43,7 +43,7 @@ describe('ListItem', () => {
     ]);
   });
 
-  test('can be pressed only with something to do, and not while disabled', () => {
+  test('is a button only if it has a handler and isn’t disabled', () => {
     renderItem(
       <>
         <ListItem onPress={() => {}}>Open</ListItem>
@@ -57,7 +57,7 @@ describe('ListItem', () => {
     expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Open' })]);
   });
 
-  test('shows a user as an avatar, whatever the icon style', () => {
+  test('shows a user as an avatar, even if the icon style is another one', () => {
     renderItem(
       <ListItem icon={{ firstName: 'Ada', lastName: 'Okafor' }} iconStyle="icon-contained">
         Assigned

@@ -26,7 +26,7 @@ type Props = {
   icon?: Icon | string | AvatarUser | null;
   isSelected?: boolean;
   children?: ReactNode;
-  /** Presses are reported only with one. */
+  /** Without this id, presses aren't reported to analytics. */
   trackingId?: string;
   onPress?(): void;
   disabled?: boolean;
@@ -39,7 +39,7 @@ const boxColors: Partial<Record<IconColor, Pick<FamilyRoles, 'surface'>>> = {
   default: { surface: 'subdued' },
 };
 
-/** A row of a list: an icon, its content, and a mark for a row that opens something or is selected. */
+/** A row of a list: an icon, the content, and an arrow or a check mark at the end. */
 export function ListItem({
   style = 'not-padded',
   role = 'display',
@@ -98,7 +98,7 @@ export function ListItem({
       onPress={press}
       accessibilityRole="button"
       {...getSelectedProps(role === 'selection' ? isSelected : undefined)}
-      // A row without padding is lower than a finger needs.
+      // A row without padding is too low for a finger.
       hitSlop={style === 'not-padded' ? { top: 10, bottom: 10 } : undefined}
     >
       {content}

@@ -9,19 +9,19 @@ import { Typography } from './Typography';
 type Props = {
   title?: string;
   helperText?: string;
-  /** Stands beside the title. */
+  /** Shown beside the title. */
   action?: ReactNode;
   gap?: number;
   separator?: ReactNode;
   showViewAllButton?: boolean;
   onPressViewAll?(): void;
   viewAllButtonLabel?: string;
-  /** The query that the children come from: until it has brought something, the section says how that goes. */
+  /** The query that loads the children. Until there is data, the section shows a spinner or "Try again". */
   result?: { data?: unknown; loading: boolean; refetch(): Promise<unknown> };
   children?: ReactNode;
 };
 
-/** A titled part of a page: a few entries, and the way to all of them. */
+/** A section with a title, a few entries and a button that shows all of them. */
 export function ListSection({
   title,
   helperText,

@@ -19,7 +19,7 @@ test.each([
     ['mailto:office@ovens.example', 'tel:+12125550100'],
   ],
   ['[Run](javascript:alert(1)) or [open](file:///etc/hosts) or [app](other-app://x)', []],
-])('%s', (text, targets) => {
+])('the links in %j open %j', (text, targets) => {
   renderPart(<Markdown text={text} />);
   jest.mocked(openLink).mockClear();
   for (const link of screen.queryAllByRole('link')) fireEvent.press(link);
@@ -32,7 +32,7 @@ test('an address is shown as it was written, so that no look-alike passes for an
   expect(links.map(getTextOfNode)).toEqual(['http://xn--mnchen-3ya.de', 'http://xn--pple-43d.com']);
 });
 
-test('lists, headings, quotes and code keep their words', () => {
+test('lists, headings, quotes and code show their texts', () => {
   renderPart(
     <Markdown
       text={'# Scope\n\n1. **Clean** the coils\n2. Check\n   - gaskets\n\n> Ring first\n\n    code\n\n---\n—'}
@@ -44,7 +44,7 @@ test('lists, headings, quotes and code keep their words', () => {
   expect(screen.getByText('Clean the coils')).toBeOnTheScreen();
 });
 
-test('a table keeps its columns, each with its alignment', () => {
+test('a table shows each column with its own alignment', () => {
   renderPart(<Markdown text={'| Month | Hours |\n|---|---:|\n| March | **2** |\n| May | 11 |'} />);
   for (const words of ['Month', 'March', 'May']) {
     expect(screen.getByText(words)).not.toHaveStyle({ textAlign: 'right' });

@@ -6,7 +6,7 @@ import { Color } from '#/theme/legacy';
 import { Row } from './layout/Row';
 import { Text, type TextProps } from './Text';
 
-/** As far as the parser's tokens are read here. */
+/** The properties of the parser's tokens that this file uses. */
 type Token = {
   type: string;
   tag: string;
@@ -23,10 +23,10 @@ parser.linkify.tlds('chat', true).set({ fuzzyLink: true, fuzzyEmail: false });
 // The parser would decode "xn--mnchen-3ya.de", so that a look-alike address reads like the real one.
 parser.normalizeLinkText = (address) => address;
 
-/** Others write these texts: a tap on a link opens pages, mail and calls, and nothing else. */
+/** Other people write these texts. So a link may open only web pages, mail and phone calls. */
 const isSafe = (target: string): boolean => /^(https?|mailto|tel):/i.test(target);
 
-/** The parser gives opening and closing tokens in a row; nested, they read like the text. */
+/** Turns the flat list of opening and closing tokens into a tree. */
 function nest(tokens: readonly Token[]): Element[] {
   const root: Element[] = [];
   const open = [root];
@@ -64,7 +64,7 @@ const marks: Record<string, TextProps> = {
 const body = { fontSize: 16, lineHeight: 1.5, style: { color: '#17191C' } } as const;
 
 const renderAll = (elements: readonly Element[], render: (element: Element) => ReactNode) =>
-  // biome-ignore lint/suspicious/noArrayIndexKey: a text's parts have nothing but their place
+  // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no ids
   elements.map((element, index) => <Part key={index}>{render(element)}</Part>);
 
 const Part = ({ children }: { children: ReactNode }) => children;
@@ -109,7 +109,7 @@ function renderInline({ token, children }: Element): ReactNode {
 
 const narrowestColumn = 88;
 
-/** As wide as the text around it. With more columns than fit there, it scrolls sideways. */
+/** A table with the width of the text around it. If its columns don't fit, it scrolls sideways. */
 function Table({ rows }: { rows: readonly Element[] }) {
   const columnCount = rows[0]?.children.length ?? 0;
   return (
@@ -162,7 +162,7 @@ function renderBlock({ token, children }: Element): ReactNode {
     case 'ordered_list_open': {
       const first = Number(token.attrGet('start') ?? 1);
       return children.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a list's entries have nothing but their place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the entries of a list have no ids
         <Row key={index} gap={8}>
           <Text {...body}>{token.type === 'bullet_list_open' ? '•' : `${first + index}.`}</Text>
           <View style={{ flex: 1 }}>{renderAll(item.children, renderBlock)}</View>
@@ -170,7 +170,7 @@ function renderBlock({ token, children }: Element): ReactNode {
       ));
     }
     case 'table_open':
-      // Below the table come its head and its body, and the rows in these.
+      // The table contains a head and a body, and these contain the rows.
       return <Table rows={children.flatMap((part) => part.children)} />;
     case 'blockquote_open':
       return <View style={{ ...block, borderLeftWidth: 4 }}>{renderAll(children, renderBlock)}</View>;
@@ -188,7 +188,7 @@ function renderBlock({ token, children }: Element): ReactNode {
   }
 }
 
-/** A text that people wrote with lists, links and emphasis. Bare addresses in it are links too. */
+/** Renders a text that is written in Markdown. Web addresses in it become links too. */
 export function Markdown({ text }: { text: string }) {
   return <View>{renderAll(nest(parser.parse(text, {}) as Token[]), renderBlock)}</View>;
 }

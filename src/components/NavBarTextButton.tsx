@@ -8,7 +8,7 @@ type Props = {
   children: string;
   disabled?: boolean;
   onPress(): void;
-  /** Presses are reported only with one. */
+  /** Without this id, presses aren't reported to analytics. */
   trackingId?: string;
 };
 

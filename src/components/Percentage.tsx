@@ -7,7 +7,7 @@ type Props = {
   placeholder?: string;
 };
 
-/** A fraction as a percentage. It is bare text, so it belongs inside a text. */
+/** Shows a fraction as a percentage. It renders only a string, so put it into a `Text`. */
 export function Percentage({ value, decimalPlaces = 2, placeholder = '—' }: Props) {
   const fraction = Number(value);
   if (!fraction || !Number.isFinite(fraction)) return placeholder;

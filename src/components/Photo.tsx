@@ -3,13 +3,15 @@ import { Image, type ImageProps } from 'react-native';
 import { usePhotoSource } from './usePhotoSource';
 
 type Props = Pick<ImageProps, 'accessible' | 'accessibilityLabel' | 'style'> & {
-  /** Of a stored photo, or of one on the device. */
+  /** The address of a stored photo, or of one on the device. */
   url: string;
 };
 
 const retryAfter = 3000;
 
-/** A photo that fills its tile, whatever its shape. One that got lost on the way is loaded again, ever less often. */
+/**
+ * A photo that fills its area and is cropped if necessary. If it can't be loaded, it is retried less and less often.
+ */
 export function Photo({ url, ...image }: Props) {
   const { source, onError, hasFailed, retry } = usePhotoSource(url);
   const [attempt, setAttempt] = useState(0);
@@ -28,7 +30,7 @@ export function Photo({ url, ...image }: Props) {
 
   return (
     <Image
-      // Nothing else has an image load the same address again.
+      // Only a new key makes an image load the same address again.
       key={attempt}
       {...image}
       source={source}

@@ -6,19 +6,19 @@ import { Photo } from './Photo';
 import { Text } from './Text';
 
 type Props = {
-  /** Addresses, of stored photos or of some on the device. */
+  /** The addresses of stored photos, or of photos on the device. */
   photos: readonly string[];
 };
 
 const halfGap = 4;
 
-/** The photos of a problem, three in a row, so that the card stays small on a page with more to read. */
+/** The photos of a problem. There are three in a row, so that the card takes little space on a long page. */
 export const PhotosCard = ({ photos }: Props) => (
   <Card title={WorkOrderPhotosCardStrings.title}>
     {photos.length ? (
       <Row flexWrap="wrap" margin={-halfGap}>
         {photos.map((url, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the address of a photo may be another one next time
+          // biome-ignore lint/suspicious/noArrayIndexKey: a photo's address can change with each response
           <View key={index} style={{ width: '33.33%', aspectRatio: 1, padding: halfGap }}>
             <Photo
               url={url}

@@ -7,7 +7,7 @@ import { Photo } from './Photo';
 type Props = {
   /** The address of a photo. */
   image?: string | null;
-  /** Stands where there is no photo, or none yet. */
+  /** Shown if there is no photo, and until the photo has loaded. */
   Icon: Icon;
   color?: IconColor;
   surface?: SurfaceColor;
@@ -15,7 +15,7 @@ type Props = {
 
 const size = 48;
 
-/** The square at the left of a row that shows what the row is about. */
+/** A small square at the start of a row, with a photo or an icon. */
 export function PictureTile({ image, Icon, color = 'subdued', surface = 'subdued' }: Props) {
   const { palette } = useTheme();
   const box = { width: size, height: size, borderRadius: 4 };

@@ -8,13 +8,13 @@ type Props = Omit<PressableProps, 'children' | 'onPress'> & {
   children?: ReactNode;
   onPress?(): void;
   trackingId?: string;
-  /** What the report calls it; its text where there is none. */
+  /** The area's name in analytics events. By default, its text. */
   trackingLabel?: string;
 };
 
 export type { Props as PressableProps };
 
-/** An area that can be pressed and shows nothing of it. */
+/** An area that the user can press. It doesn't look different while it is pressed. */
 export function Pressable({ children, onPress, trackingId, trackingLabel, ...pressable }: Props) {
   const reportClick = useClickReport();
 

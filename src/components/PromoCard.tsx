@@ -24,12 +24,12 @@ type Props = {
   buttonLabel?: string;
   onClick?(): void;
   loading?: boolean;
-  /** With it the card can be put away. */
+  /** Adds a button that closes the card. */
   onClose?(): void;
   children?: ReactNode;
 };
 
-/** Points out something that can be done about what is on the screen. */
+/** A coloured card that suggests what the user can do next. */
 export function PromoCard({
   title,
   content,

@@ -14,14 +14,14 @@ test.each<[string, ReactElement, object]>([
     { fontSize: 14, lineHeight: 16.8, fontFamily: 'Inter-Regular', color: '#0F101A' },
   ],
   [
-    'takes the line height from its prop, not from the style that wins over it',
+    'keeps the line height of its props if its style changes the font size',
     <Text key="" fontWeight="bold" color="critical" style={{ fontSize: 20 }}>
       x
     </Text>,
     { fontSize: 20, lineHeight: 16.8, fontFamily: 'Inter-Bold', color: '#B3272E' },
   ],
   [
-    'follows its role rather than a size of its own',
+    'takes its size from its role, even if it also has a font size',
     <Typography key="" role="body-bold" fontSize={20}>
       x
     </Typography>,
@@ -33,7 +33,7 @@ test.each<[string, ReactElement, object]>([
   expect(screen.getByText('x')).toHaveStyle(style);
 });
 
-test('a text outside the theme says what is missing', () => {
+test('a text without a theme throws an error that names the missing provider', () => {
   jest.spyOn(console, 'error').mockImplementation();
 
   expect(() => render(<Text>x</Text>)).toThrow('ThemeProvider is not detected.');

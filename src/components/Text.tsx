@@ -15,17 +15,17 @@ type Props = Pick<
     children?: ReactNode;
     color?: TextColor;
     fontSize?: number;
-    /** Chooses the face: "500", "600", "700" or "bold"; anything else is regular. */
+    /** Chooses the font: "500", "600", "700" or "bold". Anything else is regular. */
     fontWeight?: string;
-    /** A factor of the font size. */
+    /** A multiple of the font size. */
     lineHeight?: number;
-    /** Applied last, so it wins. */
+    /** Overrides the styles from the other props. */
     style?: StyleProp<TextStyle>;
   };
 
 export type { Props as TextProps };
 
-/** Every text of the app is rendered by this component. Most take their size from `Typography`. */
+/** Renders every text of the app. For the usual sizes, use `Typography`. */
 export function Text({
   ref,
   id,

@@ -24,7 +24,7 @@ const roles = {
 
 export type TypographyRole = keyof typeof roles;
 
-/** A text in one of the app's fixed looks. */
+/** A text in one of the app's standard sizes and weights. */
 export function Typography({ role, ...text }: TextProps & { role: TypographyRole }) {
   return <Text {...text} {...roles[role]} />;
 }

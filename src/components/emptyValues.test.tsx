@@ -13,7 +13,7 @@ const getTexts = (element: ReactNode): unknown[] => {
   return screen.queryAllByText(/./, { includeHiddenElements: true }).map((text) => text.props.children);
 };
 
-test('an inline list puts bullets between its items only', () => {
+test('an inline list shows bullets only between its items', () => {
   const items = (
     <InlineList>
       {false}
@@ -25,7 +25,7 @@ test('an inline list puts bullets between its items only', () => {
   expect(getTexts(items)).toEqual(['A', '•', 'B']);
 });
 
-test('a chip list of nothing shows a dash', () => {
+test('a chip list without chips shows a dash', () => {
   expect(getTexts(<ChipList>{[false, '', null]}</ChipList>)).toEqual(['—']);
 });
 
@@ -34,7 +34,7 @@ test.each<[ReactNode, string | undefined]>([
   [false, 'None'],
   [[], 'None'],
   [0, undefined],
-])('a field whose value is %j shows %s in its place', (value, placeholder) => {
+])('a field with the value %j shows this placeholder: %s', (value, placeholder) => {
   getTexts(
     <HorizontalField label="Spend" placeholder="None">
       {value}
@@ -46,12 +46,12 @@ test.each<[ReactNode, string | undefined]>([
 test.each([
   [0.857, 0, '86%'],
   [0.125, 0, '13%'],
-  // In binary this times 100 is a little less than 28.5.
+  // As a binary number, 0.285 × 100 is slightly less than 28.5.
   [0.285, 0, '29%'],
   ['0.5', undefined, '50.00%'],
   [0, undefined, '—'],
   ['', undefined, '—'],
   ['n/a', undefined, '—'],
-])('%j with %s decimals is written %s', (value, decimalPlaces, text) => {
+])('%j with %s decimals is shown as %s', (value, decimalPlaces, text) => {
   expect(Percentage({ value, decimalPlaces })).toBe(text);
 });

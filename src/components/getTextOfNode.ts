@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 
-/** The texts that stand in a piece of content, in reading order. */
+/** Returns all texts inside of a React node, in reading order. */
 export function getTextOfNode(node: ReactNode): string {
   return Children.toArray(node)
     .map((child) => {

@@ -8,6 +8,6 @@ test.each([
   ['a screen reader', {}, 0, false],
   ['the second click of two', { pageY: 700, detail: 2 }, 0, true],
   ['a single click', { pageY: 700, detail: 1 }, 0, false],
-])('%s', (_, nativeEvent, age, isSecond) => {
+])('%s (%j, %s ms after the button appeared) is a second tap: %s', (_, nativeEvent, age, isSecond) => {
   expect(isSecondTap({ nativeEvent } as GestureResponderEvent, Date.now() - age)).toBe(isSecond);
 });

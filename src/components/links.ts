@@ -2,16 +2,16 @@ import { Platform } from 'react-native';
 import { cleanPhoneNumber } from '#/formatting/phone';
 import { openLink } from '#/platform/openLink';
 
-/** At a comma the phone waits a moment, then dials the extension. */
+/** At a comma, the phone waits a moment and then dials the extension. */
 export const formatPhoneLink = (number: string): string =>
   `tel:${number.split(',').map(cleanPhoneNumber).join(',')}`;
 
-/** Opens the dialler; a device that can't call does nothing. */
+/** Opens the dialler, if the device can make calls. */
 export async function openPhoneLink(number: string): Promise<void> {
   await openLink(formatPhoneLink(number));
 }
 
-/** `encodeURIComponent` leaves brackets, which end the label in one of the links below. */
+/** Also escapes brackets, which `encodeURIComponent` doesn't. They would end the label in Android's links. */
 const encode = (text: string) =>
   encodeURIComponent(text).replace(/[()]/g, (bracket) => (bracket === '(' ? '%28' : '%29'));
 
@@ -21,7 +21,7 @@ export function formatMapLink(latitude: number, longitude: number, label: string
     : `geo:0,0?q=${latitude},${longitude}(${encode(label)})`;
 }
 
-/** Shows a place in the device's map program. */
+/** Shows a place in the device's map app. */
 export async function openMapLink(latitude: number, longitude: number, label: string): Promise<void> {
   await openLink(formatMapLink(latitude, longitude, label));
 }

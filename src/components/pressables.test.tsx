@@ -67,7 +67,7 @@ test.each<[string, ReactElement, unknown[]]>([
     ['handler', clicked('BUTTON', '_remove_button', 'Remove', { link: undefined, option: undefined })],
   ],
   [
-    'a card, whose id leaves out what it is',
+    'a card, whose id ends with "element"',
     <CardButton key="" trackingLabel="vendor" onPress={handle}>
       <Text>Olive & Sons</Text>
     </CardButton>,
@@ -79,7 +79,7 @@ test.each<[string, ReactElement, unknown[]]>([
     [clicked('BUTTON', '_close_button', 'Close'), 'handler'],
   ],
   [
-    'an icon with a tracking context, whose label counts even when empty',
+    'an icon with a tracking context, whose label is used even if it is empty',
     <IconButton key="" icon={Close} onPress={handle} trackingContext={context} />,
     [clicked('BUTTON', 'dismiss', '', { option: 'x', link: 'y' }), 'handler'],
   ],
@@ -101,13 +101,13 @@ test.each<[string, ReactElement, unknown[]]>([
     </LinkText>,
     [clicked('LINK', '_edit_link', 'Edit'), 'handler'],
   ],
-])('pressing %s', (_, element, expected) => {
+])('events and calls after pressing %s', (_, element, expected) => {
   renderPart(element);
   fireEvent.press(screen.getByRole(/button|radio|checkbox|switch|link/));
   expect(steps).toEqual(expected);
 });
 
-test('controls that are disabled or busy take no press', () => {
+test('controls that are disabled or busy ignore presses', () => {
   renderPart(
     <ButtonGroup orientation="row">
       <Button disabled onPress={handle}>
@@ -140,7 +140,7 @@ describe('a link', () => {
     </LinkText>
   );
 
-  test('prefers the phone number, and leaves the handler alone when the device opens it', async () => {
+  test('calls the phone number instead of opening the link, and calls its handler only if that fails', async () => {
     openURL.mockResolvedValue(true);
     renderPart(link);
     fireEvent.press(screen.getByText('Call'));
@@ -148,21 +148,21 @@ describe('a link', () => {
     expect(steps).toEqual([clicked('LINK', '_call_link', 'Call', { link: 'tel:4165551234' })]);
   });
 
-  test('falls back to the handler on a device that can’t open it', async () => {
+  test('calls its handler if the device can’t open it', async () => {
     openURL.mockRejectedValue(new Error('No telephony'));
     renderPart(link);
     fireEvent.press(screen.getByText('Call'));
     await waitFor(() => expect(steps).toContain('handler'));
   });
 
-  test('to a phone dials the number, and its extension after a pause', () => {
+  test('to a phone number with an extension keeps the comma, at which the phone waits', () => {
     expect(formatPhoneLink('+1 (416) 555-1234,22')).toBe('tel:+14165551234,22');
   });
 
   test.each([
     ['ios', 'maps://0,0?q=Fish%20%26%20Chips%20%28%231%29@43.65,-79.38'],
     ['android', 'geo:0,0?q=43.65,-79.38(Fish%20%26%20Chips%20%28%231%29)'],
-  ] as const)('to a place keeps the signs of its name apart from its own on %s', (os, expected) => {
+  ] as const)('to a place on %s escapes special characters in the place’s name', (os, expected) => {
     jest.replaceProperty(Platform, 'OS', os);
     expect(formatMapLink(43.65, -79.38, 'Fish & Chips (#1)')).toBe(expected);
   });

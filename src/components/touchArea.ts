@@ -1,4 +1,4 @@
 const smallestTouchSize = 44;
 
-/** How far a control of this size has to react beyond its edge for a finger to hit it. */
+/** Returns the `hitSlop` with which a control of this size is large enough for a finger. */
 export const slopAround = (size: number): number => Math.max(0, (smallestTouchSize - size) / 2);

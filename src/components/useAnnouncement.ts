@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Has a screen reader say a text that appears in a live region: iOS doesn't read those by itself. */
+/** Makes iOS read a text aloud when it appears. Other systems do so by themselves, if the text is in a live region. */
 export function useAnnouncement(text: string | undefined): void {
   useEffect(() => {
     if (text && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);

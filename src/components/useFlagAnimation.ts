@@ -4,15 +4,15 @@ import { useValueRef } from '#/hooks/useValueRef';
 
 type Options = {
   easing?: EasingFunction;
-  /** For opacity and transforms only: the system then moves them while the app is busy. */
+  /** Keeps the animation smooth while the app is busy. Works only for opacity and transforms. */
   useNativeDriver?: boolean;
-  /** The value has arrived at 1 (true) or 0 (false), and wasn't sent back on its way. */
+  /** Called when the value has reached 1 (true) or 0 (false). Not called if the flag changes before that. */
   onArrive?(flag: boolean): void;
 };
 
 /**
- * A number that runs to 1 while the flag is true and back to 0 while it is false, from wherever it stands.
- * It starts at 0: what first shows with the flag on moves into place.
+ * An animated value that moves to 1 while the flag is true, and to 0 while it is false. It always starts at 0. So if
+ * the flag is true at first, the component is animated when it appears.
  */
 export function useFlagAnimation(flag: boolean, duration: number, options: Options = {}): Animated.Value {
   const { easing, onArrive } = options;

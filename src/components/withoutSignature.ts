@@ -1,2 +1,2 @@
-/** What stays of a stored file's address: behind the "?" each reading of the same one brings another signature. */
+/** Removes the signature from the address of a stored file. It comes after the "?" and differs in each response. */
 export const withoutSignature = (url: string): string => url.split('?', 1)[0]!;

@@ -16,7 +16,7 @@ import { useTrackFile } from './useTrackFile';
 
 type Props = {
   url: string;
-  /** What can be shared, once it has been downloaded. */
+  /** The downloaded file. Until the download has finished, there is nothing to share. */
   file: DownloadedFile | undefined;
   onShare(file: DownloadedFile): void;
   onRemove?: RemoveFile;
@@ -25,7 +25,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The frame around the preview of a file, with what can be done with the file. */
+/** The screen around the preview of a file, with buttons for sharing and deleting it. */
 export function AttachmentPreviewScreen({
   url,
   file,
@@ -54,7 +54,7 @@ export function AttachmentPreviewScreen({
       crashReports.captureException(error);
       return false;
     });
-    // After a failure the question stays, to be answered again.
+    // After a failure, the confirmation stays open, so that the user can try again.
     if (isRemoved !== false) setConfirming(false);
     setRemoving(false);
   };

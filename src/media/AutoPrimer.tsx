@@ -6,7 +6,7 @@ type Props = {
   primer: PermissionKind;
   onGrant?(): unknown;
   onDeny?(): unknown;
-  /** False until the owner has asked; the owner keeps it, so that one visit asks once. */
+  /** Whether the permission was already requested. The owner keeps this, so that each visit asks only once. */
   onceToken: boolean;
   setOnceToken(): void;
 };

@@ -30,7 +30,7 @@ const barcodeTypes: BarcodeType[] = [
   'upc_e',
 ];
 
-/** Reads one code with the back camera and hands over its text. */
+/** Scans one code with the back camera, and passes its text to `onScan`. */
 export function BarcodeScannerScreen(props: Props) {
   return (
     <CameraGate backgroundColor="#fff" closeButtonLeft={16}>
@@ -51,7 +51,7 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
   const codeRead = useRef(false);
 
   const report = ({ raw, data }: BarcodeScanningResult) => {
-    // On Android `data` is tidied for display, and what can't be read is the word "null".
+    // On Android, `data` is formatted for display, and an unreadable code has the text "null".
     const barcode = raw ?? data;
     if (!barcode || barcode === 'null' || codeRead.current || !navigation.isFocused()) return;
     codeRead.current = true;
@@ -62,7 +62,7 @@ function Scanner({ onScan, skipLabel, onSkip, closeOnScan = true }: Props) {
 
   return (
     <View style={{ flex: 1 }}>
-      {/* Under another screen neither the camera nor its light stays on. */}
+      {/* While another screen covers this one, the camera and its light are off. */}
       {!isCovered && (
         <CameraView
           style={StyleSheet.absoluteFill}

@@ -16,7 +16,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** What every visit to the camera begins with: the permission, and a way out at all times. */
+/** Asks for permission before it renders the camera, and always shows a close button. */
 export function CameraGate({ backgroundColor, closeButtonLeft, children }: Props) {
   const [priming, setPriming] = useState(true);
   const [onceToken, setOnceToken] = useState(false);

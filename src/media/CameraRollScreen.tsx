@@ -19,7 +19,7 @@ import { PhotoTile } from './PhotoTile';
 import { photoLibrary } from './photoLibrary';
 import { usePhotos } from './usePhotos';
 
-/** Has the person choose photos of the device, and hands over their addresses in the order chosen. */
+/** Lets the user choose photos on the device, and passes their addresses on in the order in which they were chosen. */
 export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['CameraRoll']) {
   const photos = usePhotos();
   const [selection, setSelection] = useState<readonly string[]>([]);

@@ -23,10 +23,10 @@ type Props = UtilityRoutes['Camera'];
 
 const report = (error: unknown) => crashReports.captureException(error);
 
-/** Android takes no picture while the preview stands still. */
+/** Android can't take a picture while the preview is paused. */
 const canPause = Platform.OS !== 'android';
 
-/** Takes a photo, has it confirmed and hands over its address. */
+/** Takes a photo, lets the user confirm it, and passes its address to `onFinish`. */
 export function CameraScreen({ onFinish }: Props) {
   return (
     <CameraGate backgroundColor="#000" closeButtonLeft={18}>
@@ -53,7 +53,7 @@ function PhotoCapture({ onFinish }: Props) {
   const { isReady, events } = useCameraReadiness(!isCovered, options.facing);
 
   useEffect(() => {
-    // The camera goes off, and a picture that it owes may never come.
+    // The camera turns off, so a picture that is being taken may never arrive.
     if (isCovered) capturing.current = false;
   }, [isCovered]);
 
@@ -66,7 +66,7 @@ function PhotoCapture({ onFinish }: Props) {
     if (!view || capturing.current) return;
     capturing.current = true;
     try {
-      // The picture stands still from the moment of the press.
+      // Freezes the preview at the moment of the press.
       if (canPause) await view.pausePreview();
       const { uri } = await view.takePictureAsync({ quality: 0.1, imageType: 'jpg' });
       setPhoto(uri);

@@ -4,7 +4,7 @@ import { slopAround } from '#/components/touchArea';
 
 const size = 20;
 
-/** Leaves a full-screen picture or camera. */
+/** Closes a full-screen picture or the camera. */
 export function CloseButton({ onPress }: { onPress(): void }) {
   return (
     <TouchableOpacity

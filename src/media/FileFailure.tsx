@@ -4,7 +4,7 @@ import { Text } from '#/components/Text';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 
-/** A file couldn't be loaded. Without `onRetry` there is no use in another attempt. */
+/** Tells the user that a file couldn't be loaded. Leave out `onRetry` if a retry can't help. */
 export const FileFailure = ({ onRetry }: { onRetry?(): void }) => (
   <View style={{ padding: 24 }}>
     <Text textAlign="center">{PdfErrorStrings.genericActionError}</Text>

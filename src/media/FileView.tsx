@@ -14,10 +14,10 @@ type Props = {
   onPDFLoad?(file: DownloadedFile): void;
 };
 
-/** A picture has its own size where there is room for it. iOS would cut a larger one off. */
+/** Shows small pictures in their own size, except on iOS, where "center" would crop large ones. */
 const resizeMode = Platform.OS === 'ios' ? 'contain' : 'center';
 
-/** Undefined where the address can't be read. */
+/** Returns undefined if the address can't be decoded. */
 function isPDF(fileUri: string): boolean | undefined {
   const [path = ''] = fileUri.split(/[?#]/);
   try {
@@ -30,7 +30,7 @@ function isPDF(fileUri: string): boolean | undefined {
 /** Downloads a file and shows it, as a PDF or as a picture. */
 export function FileView({ fileUri, onPDFLoad }: Props) {
   const { loading, blobResponse, retry } = usePDFLoader(fileUri, onPDFLoad);
-  // Each reading may sign the address anew. What is open keeps the one it was opened with.
+  // The address can get a new signature with each response. An open file keeps its first address.
   const [openUri, setOpenUri] = useState(fileUri);
   const [isBroken, setBroken] = useState(false);
   const improved = useFeatureFlags().featureFlags.includes(FeatureFlag.CameraModuleImprovements);

@@ -6,7 +6,7 @@ import { FlashOff } from '#/components/icons/FlashOff';
 
 type Props = { disabled: boolean; flashEnabled: boolean; onPress(): void };
 
-/** The scanner's light; the icon shows what a press will do. */
+/** Switches the scanner's light. The icon shows what a press will do. */
 export function FlashButton({ disabled, flashEnabled, onPress }: Props) {
   const reportClick = useClickReport();
   const Icon = flashEnabled ? FlashOff : Flash1;

@@ -5,7 +5,7 @@ import { slopAround } from '#/components/touchArea';
 
 type Props = { flashEnabled: boolean; onPress(): void };
 
-/** The camera's flash; the icon shows its present state. */
+/** Switches the camera's flash. The icon shows whether it is on. */
 export function FlashIconButton({ flashEnabled, onPress }: Props) {
   const Icon = flashEnabled ? Flash1 : FlashOff;
   return (

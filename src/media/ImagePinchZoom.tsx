@@ -6,7 +6,7 @@ import { gestureArea } from './gestureArea';
 
 type Props = { imageUri: string; onError(): void };
 
-/** A picture that one finger moves and two fingers enlarge. Thrown far enough, it springs back. */
+/** A picture that the user moves with one finger and enlarges with two. If it is moved too far, it springs back. */
 export function ImagePinchZoom({ imageUri, onError }: Props) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -23,7 +23,7 @@ export function ImagePinchZoom({ imageUri, onError }: Props) {
     };
 
     const { panHandlers } = PanResponder.create({
-      // A tap belongs to what lies beneath.
+      // Reacts only to moves, so that taps reach the content below.
       onMoveShouldSetPanResponder: () => true,
       onPanResponderMove: ({ nativeEvent: { touches, changedTouches } }, { dx, dy }) => {
         if (touches.length === 1) return offset.setValue({ x: dx, y: dy });

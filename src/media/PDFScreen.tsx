@@ -7,7 +7,7 @@ import { FileView } from './FileView';
 import { ShareHelper } from './ShareHelper';
 import { useTrackFile } from './useTrackFile';
 
-/** Shows a PDF, and shares it once it is there. */
+/** Shows a PDF. Once it has loaded, the user can share it. */
 export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRoutes['PDF']) {
   const [file, setFile] = useState<DownloadedFile>();
   const trackFile = useTrackFile();

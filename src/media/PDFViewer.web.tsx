@@ -12,12 +12,12 @@ async function openPDF(url: string) {
     // @ts-expect-error: it comes without types
     import('pdfjs-dist/build/pdf.worker.min.mjs'),
   ]);
-  // The viewer then works in the page itself, and needs no worker at an address of its own.
+  // With this, pdf.js runs in the page itself, and needs no separate address for its worker.
   Object.assign(globalThis, { pdfjsWorker });
   return getDocument({ url }).promise;
 }
 
-/** What a page says; nothing where that can't be read. */
+/** Returns the text of a page, or an empty text if it can't be read. */
 async function readText(page: PDFPageProxy): Promise<string> {
   const { items } = await page.getTextContent().catch(() => ({ items: [] }));
   return items.map((item) => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('');
@@ -39,7 +39,7 @@ async function drawPages(
     const canvas = document.createElement('canvas');
     Object.assign(canvas, { width: viewport.width, height: viewport.height });
     Object.assign(canvas.style, { display: 'block', width: '100%' });
-    // Without a role, readers skip it.
+    // Without a role, screen readers skip the page.
     canvas.setAttribute('role', 'img');
     canvas.setAttribute('aria-label', `Page ${number}`);
     container.append(canvas);
@@ -49,7 +49,7 @@ async function drawPages(
   }
 }
 
-/** A browser shows PDFs only in a frame with controls of its own, so this draws the pages itself. */
+/** Browsers show PDFs only in a frame with their own controls, so this draws the pages itself. */
 export function PDFViewer({ uri, onError }: Props) {
   const { background } = useTheme().palette;
   const container = useRef<HTMLDivElement>(null);
@@ -72,7 +72,7 @@ export function PDFViewer({ uri, onError }: Props) {
   return (
     <View style={{ flex: 1, backgroundColor: background.default }}>
       <div ref={container} style={{ flex: '1 1 0', overflowY: 'auto' }} />
-      {/* The program that draws comes with the first document. */}
+      {/* The first document also has to wait until pdf.js is loaded. */}
       {!isDrawn && <ScreenLoader />}
     </View>
   );

@@ -32,13 +32,13 @@ beforeEach(() => {
   );
 });
 
-/** Without a status the system fails. */
+/** Responds like the system's permission service, which fails if there is no status. */
 const settle = (status?: PermissionStatus) => async () => {
   if (!status) throw new Error('No permission service');
   return status;
 };
 
-/** Asks for a permission, and collects the answers in the order in which they come. */
+/** Asks for a permission. Returns a list that gets the answers as they arrive. */
 async function ask(kind: PermissionKind, status?: PermissionStatus) {
   jest.mocked(permissions[kind].check).mockImplementation(settle(status));
   const answers: string[] = [];
@@ -63,7 +63,7 @@ test.each([
   ['blocked', ['denied']],
   ['unavailable', ['denied']],
   [undefined, ['denied']],
-] as const)('a permission that is %s is answered without a question', async (status, answers) => {
+] as const)('if a permission is %s, the answer is %j, and the user isn’t asked', async (status, answers) => {
   expect(await ask('Camera', status)).toEqual(answers);
   expect(screen.queryByText(primers.Camera)).toBeNull();
 });
@@ -75,7 +75,7 @@ test.each([
   ['ios', 'denied', []],
   ['android', 'denied', ['denied']],
   ['android', undefined, ['denied']],
-] as const)('on %s, the system answers %s', async (os, status, expected) => {
+] as const)('on %s, the system’s answer %s leads to %j', async (os, status, expected) => {
   jest.replaceProperty(Platform, 'OS', os);
   const answers = await ask('PhotoLibrary', 'denied');
   expect(screen.getByText(primers.PhotoLibrary)).toBeTruthy();
@@ -83,7 +83,7 @@ test.each([
 
   await pressContinue('PhotoLibrary', status);
   expect(answers).toEqual(expected);
-  // The next question is heard again.
+  // The app handles the next request again.
   expect(await ask('Camera', 'granted')).toEqual(['granted']);
 });
 
@@ -91,13 +91,13 @@ test.each([
   ['Notifications', 3, false],
   ['Notifications', 8, true],
   ['Camera', 1, true],
-] as const)('%s, last asked for %i days ago: asked again %s', async (kind, days, isAsked) => {
+] as const)('%s, last requested %i days ago, is requested again: %s', async (kind, days, isAsked) => {
   await keyValueStorage.set(`permission_request_${kind}`, subDays(new Date(), days).toISOString());
   expect(await ask(kind, 'denied')).toEqual([]);
   expect(Boolean(screen.queryByText(primers[kind]))).toBe(isAsked);
 });
 
-test('while a question is open, others are dropped', async () => {
+test('while one request is open, other requests are ignored', async () => {
   const first = await ask('Camera', 'denied');
   expect(await ask('PhotoLibrary', 'granted')).toEqual([]);
   await pressContinue('Camera', 'granted');

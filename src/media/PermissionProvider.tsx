@@ -6,8 +6,8 @@ import { Primer } from './Primer';
 type Request = { kind: PermissionKind; onGrant(): unknown; onDeny(): unknown };
 
 /**
- * Asks for a permission, where need be after telling why. Does nothing while another request is being
- * answered. The outcome arrives through the callbacks.
+ * Asks for a permission, and calls `onGrant` or `onDeny` with the result. If the user has to decide, it first explains
+ * why the app needs the permission. While another request is open, it does nothing.
  */
 export type HandlePermission = (
   kind: PermissionKind,
@@ -22,7 +22,7 @@ export const useHandlePermission = (): HandlePermission => useContext(Context);
 export function PermissionProvider({ children }: { children: ReactNode }) {
   const [request, setRequest] = useState<Request>();
   const [primerVisible, setPrimerVisible] = useState(false);
-  // From the moment the primer opens until the system has its answer, or the primer was dismissed.
+  // True from when the primer opens until the user has answered the system or dismissed the primer.
   const inProgress = useRef(false);
 
   const showPermissionPrimer = (request: Request) => {
@@ -49,7 +49,7 @@ export function PermissionProvider({ children }: { children: ReactNode }) {
   };
 
   const dismiss = ({ kind }: Request) => {
-    // Whoever opened the camera waits for an answer.
+    // The camera screen needs an answer, so its primer can't be dismissed.
     if (kind === 'Camera') return;
     setPrimerVisible(false);
     inProgress.current = false;

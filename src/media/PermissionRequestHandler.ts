@@ -6,7 +6,7 @@ import { type PermissionKind, permissions } from '#/platform/permissions';
 
 type Callback = () => unknown;
 
-/** For how many days a person is left alone after having been asked. */
+/** The number of days before the app asks the user for the same permission again. */
 const waitInDays: Record<PermissionKind, number> = { Notifications: 7, Camera: 0, PhotoLibrary: 0 };
 
 const getLastRequestedAt = (kind: PermissionKind) => keyValueStorage.get(`permission_request_${kind}`);
@@ -14,16 +14,15 @@ const getLastRequestedAt = (kind: PermissionKind) => keyValueStorage.get(`permis
 async function remindLaterWaitHasElapsed(kind: PermissionKind): Promise<boolean> {
   try {
     const requestedAt = await getLastRequestedAt(kind);
-    // An unreadable time never lies before the limit.
+    // If the time is unreadable, this comparison is false.
     return requestedAt === null || parseISO(requestedAt) < subDays(new Date(), waitInDays[kind]);
   } catch {
     return false;
   }
 }
 
-/** Decides what a request for a permission leads to. */
 export const PermissionRequestHandler = {
-  /** Answers at once where the permission is settled. False when the person has to be asked. */
+  /** Calls the right callback if the user has already decided. Returns false if the app should ask the user now. */
   async handlePermission(kind: PermissionKind, onGrant: Callback, onDeny: Callback): Promise<boolean> {
     try {
       const status = await permissions[kind].check();
@@ -35,7 +34,7 @@ export const PermissionRequestHandler = {
     return true;
   },
 
-  /** Has the system ask, and passes the answer on. */
+  /** Lets the system ask the user, and calls the callback for the answer. */
   async requestPermission(kind: PermissionKind, onGrant: Callback, onDeny: Callback): Promise<void> {
     try {
       const status = await permissions[kind].request();

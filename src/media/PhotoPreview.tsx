@@ -9,7 +9,7 @@ type Props = {
   onUse(): void;
 };
 
-/** The photo just taken, to be used or taken again. */
+/** Shows the photo that was just taken. The user can use it or take another one. */
 export function PhotoPreview({ photo, insets, onRetake, onUse }: Props) {
   return (
     <View

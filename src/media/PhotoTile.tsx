@@ -10,7 +10,7 @@ type Props = {
   onPress(): void;
 };
 
-/** A photo of the library; a chosen one is dimmed and carries a check mark. */
+/** A photo of the library. A selected photo is dimmed and has a check mark. */
 export function PhotoTile({ uri, label, selected, onPress }: Props) {
   const { surface, text } = useTheme().palette;
   return (

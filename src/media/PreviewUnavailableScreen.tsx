@@ -12,7 +12,7 @@ import { useFileLoader } from './useFileLoader';
 
 const shareAnyFile = (file: DownloadedFile) => ShareHelper.shareFile(file, 'application/octet-stream');
 
-/** For files that the app can't show: they can be passed on to a program that can. */
+/** For files that the app can't show. The user can share them with an app that can. */
 export function PreviewUnavailableScreen({
   url,
   fileName,
@@ -37,7 +37,7 @@ export function PreviewUnavailableScreen({
             title={PreviewUnavailableStrings.title}
             description={PreviewUnavailableStrings.description}
           />
-          {/* Not an overlay: a large file takes its time, and the way back stays open. */}
+          {/* Not an overlay, because the user must be able to go back while a large file loads. */}
           {download.loading && <LoadingSpinner size="large" style={styles.belowText} />}
         </View>
         {download.error && <FileFailure onRetry={download.retry} />}
@@ -47,6 +47,6 @@ export function PreviewUnavailableScreen({
 }
 
 const styles = StyleSheet.create({
-  /** The text stays where it is when the file has come. */
+  /** Keeps the text in place when the spinner disappears. */
   belowText: { position: 'absolute', top: '100%', alignSelf: 'center', marginTop: 8 },
 });

@@ -21,7 +21,7 @@ const reasons = {
   PhotoLibrary: { Icon: PictureStackLandscape, strings: PhotoLibraryPrimerStrings },
 };
 
-/** Tells why the app needs a permission, before the system asks for it. */
+/** Explains why the app needs a permission, before the system asks for it. */
 export function Primer({ visible, permission, onAllow, hideModal }: Props) {
   const { Icon, strings } = reasons[permission];
   return (

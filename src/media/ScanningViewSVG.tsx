@@ -1,6 +1,6 @@
 import { Path, Svg } from 'react-native-svg';
 
-/** The corners of the window in which a code is looked for. */
+/** The corners of the area in which the user should hold the code. */
 export function ScanningViewSVG() {
   return (
     <Svg aria-hidden width={375} height={192} viewBox="0 0 375 192">

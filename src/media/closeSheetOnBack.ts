@@ -1,2 +1,2 @@
-/** On phones the sheet takes the back button itself. */
+/** Only browsers need this. On phones, the action sheet handles the back button itself. */
 export const closeSheetOnBack = (): (() => void) => () => {};

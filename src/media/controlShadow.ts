@@ -1,6 +1,6 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** Keeps white controls visible over a bright picture. Only iOS draws a view's shadow along its content. */
+/** Keeps white controls visible over a bright picture. Only iOS draws a view's shadow in the shape of its content. */
 export const controlShadow: ViewStyle = Platform.select({
   ios: {
     shadowColor: 'rgba(0, 0, 0, 0.5)',

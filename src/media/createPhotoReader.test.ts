@@ -3,7 +3,7 @@ import { PhotoLibraryDenied, type PhotoPage } from './photoLibrary';
 
 jest.mock('./photoLibrary', () => ({ PhotoLibraryDenied: class extends Error {} }));
 
-/** A library whose reads are answered when the test says so. */
+/** A photo library that responds only when the test calls `answer`. */
 function setUp(size: number) {
   let photos = Array.from({ length: size }, (_, index) => `photo ${index}`);
   let reading: PhotoReading = nothingRead;
@@ -36,12 +36,12 @@ function setUp(size: number) {
     onDenied,
     getReading: () => reading,
     takePhoto: () => (photos = ['new photo', ...photos]),
-    /** Lets a read that has just been asked for begin. */
+    /** Waits until the requested read has begun. */
     start: () => new Promise(setImmediate),
   };
 }
 
-test('a library is read in pages, and read again as far as it is held', async () => {
+test('the library is read page by page, and a refresh reads all of these photos at once', async () => {
   const { reader, reads, getReading, start } = setUp(120);
   void reader.refresh();
   await start();
@@ -59,7 +59,7 @@ test('a library is read in pages, and read again as far as it is held', async ()
   expect(reads.map(({ range }) => range.first)).toEqual([50, 50, 50, 120]);
 });
 
-test('a refresh waits for a running page, and no photo is held twice', async () => {
+test('a refresh waits until the current page is read, and no photo appears twice', async () => {
   const { reader, reads, getReading, start, takePhoto } = setUp(80);
   void reader.refresh();
   await start();
@@ -79,7 +79,7 @@ test('a refresh waits for a running page, and no photo is held twice', async () 
   expect(new Set(getReading().photos).size).toBe(getReading().photos.length);
 });
 
-test('a refusal is no error, and any other failure stays until a read succeeds', async () => {
+test('a missing permission is no error, and any other error stays until a read succeeds', async () => {
   const { reader, reads, onDenied, getReading, start } = setUp(10);
   void reader.refresh();
   await start();

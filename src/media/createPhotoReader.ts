@@ -27,7 +27,7 @@ type Options = {
 
 const pageSize = 50;
 
-/** Reads a photo library page by page, one read after another. */
+/** Reads a photo library page by page, and never two pages at once. */
 export function createPhotoReader({ readPage, onChange, onDenied }: Options) {
   let reading = nothingRead;
   let lastRead = Promise.resolve();
@@ -46,7 +46,7 @@ export function createPhotoReader({ readPage, onChange, onDenied }: Options) {
           fromStart ? { first: Math.max(photos.length, pageSize) } : { first: pageSize, after: cursor },
         );
         update({
-          // The library may have moved on between two pages.
+          // If a photo was added since the last page, this page repeats one.
           photos: [...new Set([...(fromStart ? [] : photos), ...page.uris])],
           cursor: page.endCursor,
           more: page.hasNextPage,
@@ -63,7 +63,7 @@ export function createPhotoReader({ readPage, onChange, onDenied }: Options) {
   };
 
   return {
-    /** Reads again as many photos as are held. */
+    /** Reads the library again from its start, with at least as many photos as before. */
     refresh: () => read(true),
     retry() {
       update({ error: undefined });

@@ -14,7 +14,7 @@ function getTexts(kind: PermissionKind): [title: string, message: string] {
   }
 }
 
-/** The usual answer to a refused permission: shows the way to the settings, then calls `onClose`. */
+/** Tells the user that the app needs the permission, offers to open the settings, and calls `onClose`. */
 export function defaultPermissionDeniedHandler(kind: PermissionKind, onClose: () => void): void {
   alert(...getTexts(kind), [
     { text: Strings.enableAccess, onPress: () => openAppSettings().then(onClose, () => {}) },

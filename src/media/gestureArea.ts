@@ -1,4 +1,4 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** For a view that follows fingers: keeps the browser from scrolling and zooming the page itself. */
+/** Style for a view that handles gestures. It keeps the browser from scrolling or zooming the page. */
 export const gestureArea = Platform.select({ web: { touchAction: 'none' } }) as ViewStyle | undefined;

@@ -9,10 +9,10 @@ test.each([
   [`${host}/a/archive.tar.gz`, '/a/archive.tar.gz', 'archive.tar.gz', null],
   [`${host}/a/file?name=x.pdf`, '/a/file', 'file', null],
   ['/var/mobile/Documents/invoice_ab12.pdf', '/mobile/Documents/invoice_ab12.pdf', 'invoice_ab12.pdf', 'PDF'],
-])('%s', (url, fileLocation, fileName, fileType) => {
+])('%s has the location %s, the name %s and the type %s', (url, fileLocation, fileName, fileType) => {
   expect(parseFileUrl(url)).toEqual({ fileLocation, fileName, fileType });
 });
 
-test.each([`${host}/a/file`, host, `${host}/a/x.pdf/`, 'report.pdf', ''])('"%s" names no file', (url) => {
+test.each([`${host}/a/file`, host, `${host}/a/x.pdf/`, 'report.pdf', ''])('returns null for "%s"', (url) => {
   expect(parseFileUrl(url)).toBeNull();
 });

@@ -6,7 +6,7 @@ export type FileReference = {
   fileType: AnalyticsFileType | null;
 };
 
-/** What the events about files say of a file's address; null where the address names no file. */
+/** Returns the parts of a file's address that analytics events contain, or null if the address has no file name. */
 export function parseFileUrl(url: string): FileReference | null {
   const path = /(?:https?:\/\/)?[^/\s]+(.*)/s.exec(url)?.[1];
   if (!path) return null;

@@ -4,7 +4,7 @@ jest.unmock('#/platform/localFiles');
 
 type Times = { creationTime: number; modificationTime: number };
 
-// Android knows no time of creation for a photo that somebody has sent, and escapes nothing in its name.
+// On Android, a photo that the user has received has no creation time, and its name isn't escaped.
 const mockPhotos = [
   { uri: 'file:///DCIM/taken.jpg', creationTime: 2000, modificationTime: 2000 },
   { uri: 'file:///Download/Invoice #12, 50%.jpg', creationTime: 0, modificationTime: 3000 },
@@ -17,7 +17,7 @@ jest.mock('expo-media-library/legacy', () => ({
   }),
 }));
 
-test('on Android the latest photo comes first, whoever took it and whatever its name', async () => {
+test('on Android, the latest photo comes first even if the user received it, and its name is escaped', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const { photoLibrary } = require('./photoLibrary') as typeof import('./photoLibrary');
   expect((await photoLibrary.readPage({ first: 50 })).uris).toEqual([

@@ -14,25 +14,25 @@ export type PhotoPage = {
   uris: string[];
   endCursor: string | undefined;
   hasNextPage: boolean;
-  /** The app sees only some of the photos. */
+  /** Whether the user lets the app see only some of the photos. */
   limited: boolean;
 };
 
-/** The library refused a read because the person refused the app. */
+/** Thrown by `readPage` if the user doesn't let the app see the photos. */
 export class PhotoLibraryDenied extends Error {}
 
 const isIOS = Platform.OS === 'ios';
 
-/** On Android, photos that others have sent have no time of creation, and would come last. */
+/** On Android, photos that the user has received have no creation time, and would come last. */
 const newestFirst = isIOS ? 'creationTime' : 'modificationTime';
 
-/** Android grants them one by one. */
+/** Android has a separate permission for each kind of media. */
 const kinds: GranularPermission[] = ['photo', 'video'];
 
-/** Android puts "file://" before the path and leaves the rest as it is: a "#" or "%" in a name would lead elsewhere. */
+/** Android doesn't escape characters such as "#" and "%" in file names, so the address would lead elsewhere. */
 const toAddress = (uri: string): string => (isIOS ? uri : toUri(uri.replace('file://', '')));
 
-/** iOS names its photos by identifiers, and keeps most of them in a format that others can't read. */
+/** Saves an iOS photo as a JPEG file, because others can't read its address, and often not its format. */
 async function toFile(uri: string): Promise<string> {
   if (!uri.toLowerCase().startsWith('ph://')) return uri;
   try {
@@ -51,13 +51,13 @@ const isGranted = async (): Promise<boolean> => (await getPermissionsAsync(false
 
 /** The photos on this device. */
 export const photoLibrary = {
-  // iOS is asked by the first read: only that tells whether the library may be read.
+  // On iOS, only reading the library shows whether the app has access. So `readPage` asks there.
   checkPermission: async (): Promise<boolean> => isIOS || (await isGranted()),
-  // Someone who gave limited access would have to choose the photos anew with every request.
+  // Checks first, because each request makes users with limited access choose their photos again.
   requestPermission: async (): Promise<boolean> =>
     isIOS || (await isGranted()) || (await requestPermissionsAsync(false, kinds)).granted,
 
-  /** Lets the person choose what the app may see. */
+  /** Opens the settings, where the user chooses what the app may see. */
   changePermission: openAppSettings,
 
   async readPage({ first, after }: { first: number; after?: string }): Promise<PhotoPage> {
@@ -74,17 +74,17 @@ export const photoLibrary = {
     };
   },
 
-  /** The person changed which photos a limited access shows. */
+  /** Calls the listener when a user with limited access has changed which photos the app may see. */
   onSelectionChange(listener: () => void): () => void {
     if (!isIOS) return () => {};
     const subscription = addListener(() => listener());
     return () => subscription.remove();
   },
 
-  /** Files that others can read, in the same order. */
+  /** Returns the photos as files that others can read, in the same order. */
   async toFiles(uris: readonly string[]): Promise<string[]> {
     const files: string[] = [];
-    // One after another: a photo takes some 50 MB of memory while it is converted.
+    // One after another, because converting a photo takes some 50 MB of memory.
     for (const uri of uris) files.push(await toFile(uri));
     return files;
   },

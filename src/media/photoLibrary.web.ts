@@ -3,12 +3,12 @@ import type { PhotoPage } from './photoLibrary';
 
 export class PhotoLibraryDenied extends Error {}
 
-/** The image files that the person has picked since the page was loaded. */
+/** The image files that the user has picked since the page was loaded. */
 const uris: string[] = [];
 const listeners = new Set<() => void>();
 
 async function pickFiles(): Promise<void> {
-  // Without a fresh click the browser shows no picker, and never says so.
+  // Browsers open the picker only right after a click. Otherwise, `getDocumentAsync` would never return.
   if (!navigator.userActivation.isActive) return;
   const { assets } = await getDocumentAsync({ type: 'image/*', multiple: true, base64: false });
   if (!assets) return;
@@ -16,7 +16,7 @@ async function pickFiles(): Promise<void> {
   for (const listener of listeners) listener();
 }
 
-/** A browser has no photo library: the files that the person picks take its place. */
+/** Browsers have no photo library. So this contains the files that the user picks. */
 export const photoLibrary = {
   checkPermission: async () => uris.length > 0,
   async requestPermission(): Promise<boolean> {

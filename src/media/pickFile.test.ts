@@ -16,13 +16,13 @@ test.each([
   ['ios', 'text/plain', 'file:///cache/my quote'],
   ['ios', 'application/pdf', uri],
   ['android', 'text/plain', uri],
-] as const)('on %s, a file of type %s', async (os, mimeType, expected) => {
+] as const)('on %s, a picked file of the type %s has the address %s', async (os, mimeType, expected) => {
   jest.replaceProperty(Platform, 'OS', os);
   answer(mimeType);
   expect(await pickFile()).toEqual({ uri: expected, name: 'my quote' });
 });
 
-test('nothing comes back from a picker that is closed or fails, and the owner is free again', async () => {
+test('if the picker is closed or fails, it returns undefined and its owner is no longer busy', async () => {
   const report = jest.spyOn(crashReports, 'captureException').mockImplementation();
   const onBusy = jest.fn();
 

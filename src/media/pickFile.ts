@@ -4,7 +4,7 @@ import { crashReports } from '#/platform/crashReports';
 
 export type PickedFile = { uri: string; name: string };
 
-/** Has the person pick one document. Nothing comes back when none was picked. */
+/** Lets the user pick a file. Returns undefined if the user picks none, or if the picker fails. */
 export async function pickFile(onBusy?: (busy: boolean) => void): Promise<PickedFile | undefined> {
   onBusy?.(true);
   try {

@@ -39,7 +39,7 @@ test.each([
   });
 });
 
-test('a file that could not be downloaded is tried again', async () => {
+test('after a failed download, "Try again" loads the file', async () => {
   jest.mocked(downloadFile).mockRejectedValueOnce(new Error('Offline'));
   downloaded();
   renderPart(<FileView fileUri={`${host}/a/quote.pdf`} />);
@@ -47,7 +47,7 @@ test('a file that could not be downloaded is tried again', async () => {
   await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain(pdf));
 });
 
-test('a file without a preview is shared once it is there, if need be after another try', async () => {
+test('a file without a preview can be shared as soon as a download has succeeded', async () => {
   jest.mocked(downloadFile).mockRejectedValueOnce(new Error('Offline'));
   downloaded();
   const countEvents = recordEvents();
@@ -67,7 +67,7 @@ test('a file without a preview is shared once it is there, if need be after anot
   expect(countEvents()).toBe(1);
 });
 
-test('a download ends with its screen, or it would write into the next file of its name', async () => {
+test('a download stops when its screen closes', async () => {
   jest
     .mocked(downloadFile)
     .mockImplementation(
@@ -80,7 +80,7 @@ test('a download ends with its screen, or it would write into the next file of i
   expect(signal.aborted).toBe(true);
 });
 
-test('a file is removed once, and stays in sight until that is done', async () => {
+test('pressing "Delete File" twice deletes the file once, and it stays visible until then', async () => {
   downloaded();
   const countEvents = recordEvents();
   let finish = () => {};

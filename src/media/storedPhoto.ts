@@ -1,7 +1,7 @@
 import { withoutSignature } from '#/components/withoutSignature';
 
-/** A photo as the service gives it, and takes it back. */
+/** A photo in the form that the service returns and accepts. */
 export type StoredPhoto = { url: string };
 
-/** What tells photos apart. */
+/** Returns the part of the address that is the same in each response. Use it to compare photos. */
 export const getPhotoName = ({ url }: StoredPhoto): string => withoutSignature(url);

@@ -14,7 +14,7 @@ jest.mock('#/screen/measureInContent');
 const getShown = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri);
 const fail = () => act(() => screen.UNSAFE_getByType(Image).props.onError());
 
-test('a photo stays under its first address, until that one fails', () => {
+test('a photo keeps its first address until that one fails', () => {
   renderPart(<PhotosCard photos={['a?signature=1']} />);
   screen.unmount();
   renderPart(<PhotosCard photos={['a?signature=2']} />);
@@ -23,7 +23,7 @@ test('a photo stays under its first address, until that one fails', () => {
   expect(getShown()).toEqual(['a?signature=2']);
 });
 
-test('a photo that got lost on the way is loaded again', () => {
+test('a photo that failed to load is loaded again after a pause', () => {
   jest.useFakeTimers();
   renderPart(<PhotosCard photos={['lost']} />);
   for (const waited of [3000, 6000]) {
@@ -37,7 +37,7 @@ test('a photo that got lost on the way is loaded again', () => {
   jest.useRealTimers();
 });
 
-test('the viewer offers another try only once the newest address has failed too', async () => {
+test('the viewer offers "Try again" only if the newest address has failed too', async () => {
   renderPart(<PhotosCard photos={['b?signature=1']} />);
   screen.unmount();
   await renderSignedIn('manager', <ImageScreen image="b?signature=2" />);
@@ -53,7 +53,7 @@ test('the viewer offers another try only once the newest address has failed too'
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
-test('photos further down are loaded once somebody comes near', async () => {
+test('photos further down are loaded when the user scrolls near them', async () => {
   const { height } = Dimensions.get('window');
   jest.mocked(measureInContent).mockImplementation((_view, _scrollView, tell) => tell(3 * height, 100));
   await renderSignedIn(

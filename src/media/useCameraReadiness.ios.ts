@@ -4,12 +4,13 @@ import { useAppActive } from '#/hooks/useAppActive';
 const settlingTime = 500;
 const restartTime = 1000;
 
-/** The simulator takes pictures too, but never says anything of its camera. */
+/** The simulator's camera never reports anything, but can take pictures too. */
 const longestWait = 5000;
 
 /**
- * iOS ends the app when a picture is taken without a live connection to the camera. That is there a moment after the
- * camera says that it has started, or which lenses it has since it was turned round.
+ * Returns whether the camera can take a picture, and the event handlers for `CameraView`. iOS ends the app if it takes
+ * a picture without a live connection to the camera. The connection is live shortly after the camera has started. When
+ * the user switches between front and back, it is live shortly after the camera has reported its new lenses.
  */
 export function useCameraReadiness(isOn: boolean, facing: string) {
   const [isReady, setReady] = useState(false);
@@ -33,7 +34,7 @@ export function useCameraReadiness(isOn: boolean, facing: string) {
   }, [isOn, facing]);
 
   useAppActive(() => {
-    // While the app isn't in front the camera is off, and it says nothing of starting again.
+    // While the app is in the background, the camera is off. It doesn't report when it starts again.
     if (hasStarted.current) waitFor(restartTime);
   });
 
@@ -45,7 +46,7 @@ export function useCameraReadiness(isOn: boolean, facing: string) {
         waitFor(settlingTime);
       },
       onAvailableLensesChanged() {
-        // It tells its lenses before it starts, too.
+        // The camera also reports its lenses before it has started.
         if (hasStarted.current) waitFor(settlingTime);
       },
     },

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { whenPictureShows } from './whenPictureShows';
 
-/** Whether the camera can take a picture, and the handlers by which it tells. */
+/** Returns whether the camera can take a picture, and the event handlers for `CameraView`. */
 export function useCameraReadiness(isOn: boolean, _facing: string) {
   const [isReady, setReady] = useState(false);
 
   useEffect(() => {
-    // The next one has yet to get ready.
+    // When the camera is turned on again, it has to get ready again.
     if (!isOn) setReady(false);
   }, [isOn]);
 

@@ -1,2 +1,2 @@
-/** True once codes can be read from the camera; on a phone the system does that. */
+/** Whether the app can read codes from the camera yet. On phones, it always can. */
 export const useCodeReader = (): boolean => true;

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 async function prepare(): Promise<void> {
   const { prepareZXingModule } = await import('barcode-detector');
-  // Without this, the reader fetches its program from a public server.
+  // By default, the reader downloads its WebAssembly file from a public server.
   const { uri } = Asset.fromModule(require('zxing-wasm/reader/zxing_reader.wasm'));
   prepareZXingModule({ overrides: { locateFile: () => uri } });
 }

@@ -8,11 +8,11 @@ export type Download = {
   loading: boolean;
   error: boolean;
   blobResponse?: DownloadedFile;
-  /** Downloads it anew; absent without an address. */
+  /** Downloads the file again. Missing if there is no address. */
   retry?(): void;
 };
 
-/** Downloads a file when its owner is first shown. Without an address that fails at once. */
+/** Downloads a file when the component mounts. Without an address, `error` is true from the start. */
 export function useDownload(
   url: string | null,
   getName: () => string,
@@ -39,7 +39,7 @@ export function useDownload(
   };
   useEffect(() => {
     load();
-    // It would write into the next file of the same name.
+    // Otherwise, this download could write into the next file with the same name.
     return () => running.current?.abort();
   }, []);
 

@@ -4,7 +4,7 @@ import { ShareHelper } from './ShareHelper';
 
 export type Attachment = { url: string; label: string; mimeType: string };
 
-/** Opens the preview that fits a file: a PDF, a picture, or any other, which can only be shared. */
+/** Returns a function that shows a PDF or a picture. For any other file, it opens a screen for sharing it. */
 export function useOpenAttachment() {
   const { showPDF, showImage, showPreviewUnavailable } = useUtilityScreens();
 

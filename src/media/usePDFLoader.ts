@@ -3,6 +3,6 @@ import { useDownload } from './useDownload';
 
 const createName = () => `invoice_${Math.random().toString(36).slice(7)}.pdf`;
 
-/** Downloads a file for display, under a name of its own. */
+/** Downloads a file under a random name, to show it. */
 export const usePDFLoader = (url: string | null, onLoad?: (file: DownloadedFile) => void) =>
   useDownload(url, createName, onLoad);

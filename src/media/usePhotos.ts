@@ -4,7 +4,7 @@ import { useAppActive } from '#/hooks/useAppActive';
 import { createPhotoReader, nothingRead } from './createPhotoReader';
 import { photoLibrary } from './photoLibrary';
 
-/** The device's photos, and whether the app may see them: undefined until that is known. */
+/** Returns the photos on the device, and whether the app may see them. `granted` is undefined until that is known. */
 export function usePhotos() {
   const [granted, setGranted] = useState<boolean>();
   const [reading, setReading] = useState(nothingRead);
@@ -19,7 +19,7 @@ export function usePhotos() {
 
   const checkPermission = async () => {
     const isGranted = await photoLibrary.checkPermission();
-    // A refusal counts once the person has answered: until then the question is on the screen.
+    // Until the user has answered, the question is still on the screen, so this is no refusal yet.
     if (isGranted || hasRequested.current) setGranted(isGranted);
   };
 

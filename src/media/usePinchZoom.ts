@@ -7,7 +7,10 @@ function getSpread({ nativeEvent: { touches } }: GestureResponderEvent): number 
   return first && second ? Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY) : 0;
 }
 
-/** A zoom from 0 to 1 that two fingers change: apart by the width of the window is the whole way. */
+/**
+ * Returns a zoom between 0 and 1 that the user changes with two fingers. Spreading them by the width of the window
+ * takes it from 0 to 1.
+ */
 export function usePinchZoom() {
   const { width } = useWindowDimensions();
   const [zoom, setZoom] = useState(0);

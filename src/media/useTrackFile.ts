@@ -4,7 +4,7 @@ import { parseFileUrl } from './parseFileUrl';
 
 type FileEvent = AnalyticsEventName.FILE_DOWNLOADED | AnalyticsEventName.FILE_DELETED;
 
-/** Reports what was done with a file, unless its address tells nothing about it. */
+/** Reports to analytics that a file was downloaded or deleted, if its address contains a file name. */
 export function useTrackFile() {
   const track = useTrack();
   return (event: FileEvent, url: string, trackingId?: string): void => {

@@ -14,7 +14,7 @@ const pressEnter = () => fireEvent(screen.getByLabelText('Confirm password'), 's
 const countChanges = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === 'ChangePassword').length;
 
-test('the keyboard sends a change only when it is whole and none is on its way; a refused one is a failure', async () => {
+test('Enter sends the form only if it is complete and not being sent, and a refusal shows an error', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   await failNext({ operation: 'ChangePassword', ok: false, delayMs: 50 });
   await renderSignedIn('manager', <OwnPassword />);
@@ -42,7 +42,7 @@ test.each([
   ['afterwards', 'kettle-and-ice'],
   [true, 'kettle-and-ice'],
 ] as const)(
-  'after an attempt without an answer, another one ends with the new password (%s, %s)',
+  'after a lost response (drop: %s), the next attempt changes the password to %s',
   async (drop, next) => {
     jest.spyOn(Alert, 'alert').mockImplementation();
     await failNext({ operation: 'ChangePassword', drop });

@@ -14,7 +14,7 @@ import { ChangePasswordScreenStrings } from '#/strings/ChangePasswordScreenStrin
 import { ChangePasswordDocument } from './ChangePasswordScreen.generated';
 import { getPasswordErrorText } from './getPasswordErrorText';
 
-/** What the three fields have in common. Recordings of the session leave them out. */
+/** Props of all three fields. Session recordings leave these fields out. */
 const passwordInput = { secureTextEntry: true, autoCapitalize: 'none', ...recording.exclude } as const;
 
 export function ChangePasswordScreen({ user }: { user: Me }) {
@@ -26,7 +26,7 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
   const [confirmation, setConfirmation] = useState('');
   const newPasswordRef = useRef<TextInput>(null);
   const confirmationRef = useRef<TextInput>(null);
-  // Sent without an answer: it may be the user's by now.
+  // The new password of a request without a response. It may be the user's password by now.
   const unansweredPassword = useRef<string>(undefined);
 
   useEffect(() => trackScreen('Password Reset'), []);
@@ -48,7 +48,7 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
         } catch (error) {
           const from = unansweredPassword.current;
           if (!isRefusal(error) || from === undefined) throw error;
-          // Where that is refused as well, the old password was wrong from the start.
+          // If this is refused too, the user has entered a wrong old password.
           await changeFrom(from).catch((second) => Promise.reject(isRefusal(second) ? error : second));
         }
       },

@@ -4,14 +4,14 @@ import { renderSignedIn } from '#/testing/renderSignedIn';
 import { getServiceLog } from '#/testing/service';
 import { ConfirmContactInfoScreen } from './ConfirmContactInfoScreen';
 
-test('the way back of the phone leads nowhere', async () => {
+test('the phone’s back button does nothing', async () => {
   const intercept = jest.spyOn(BackHandler, 'addEventListener');
   await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
   await screen.findByText('Yes, That’s Correct');
   expect(intercept.mock.calls.at(-1)?.[1]({ type: 'hardwareBackPress', timeStamp: 0 })).toBe(true);
 });
 
-test('a stored number that can not be read keeps nobody from confirming a new one', async () => {
+test('the user can replace an invalid stored number', async () => {
   const askService = globalThis.fetch;
   globalThis.fetch = async (...request) => {
     const reply = await (await askService(...request)).text();

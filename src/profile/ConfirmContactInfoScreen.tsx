@@ -20,7 +20,7 @@ import { ConfirmContactInfoScreenStrings } from '#/strings/ConfirmContactInfoScr
 import { Facility_ConfirmContactInfoScreen_UpdateUserProfileDocument } from './ConfirmContactInfoScreen.generated';
 import { usePhoneInput } from './usePhoneInput';
 
-/** Asks whether the user can still be reached; the only way out is to answer. */
+/** Asks the user to confirm the phone number and the e-mail address. The user can't go back without that. */
 export function ConfirmContactInfoScreen() {
   const { me } = useMe();
   return me && <ContactInfoForm me={me} />;
@@ -51,7 +51,7 @@ function ContactInfoForm({ me }: { me: Me }) {
     const isConfirmed = await run(
       async (send, ask) => {
         await send(Facility_ConfirmContactInfoScreen_UpdateUserProfileDocument, { input });
-        // The home screen below opens this one for as long as it doesn't know of the answer.
+        // Otherwise, the home screen below would open this one again, because it doesn't know the answer yet.
         await ask(FetchMeDocument, {}).catch(() => {});
       },
       { success: ConfirmContactInfoScreenStrings.successMessage },

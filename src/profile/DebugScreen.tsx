@@ -22,7 +22,7 @@ const permissionTests: { label: string; kind: PermissionKind }[] = [
   { label: 'Test Notification Notif. Primer', kind: 'Notifications' },
 ];
 
-/** Lets the service's own staff try out, on a real device, what otherwise works unseen. */
+/** Lets the service's own staff test analytics, crash reports and permissions on a real device. */
 export function DebugScreen() {
   const { session } = useSession();
   const { debugOption, setDebugOption } = useScreenNameTracking();

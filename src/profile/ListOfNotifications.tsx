@@ -10,9 +10,9 @@ type Props = { data: Preference[]; title: string; description: string };
 const getSubject = (notificationName: string, channel: NotificationChannel) =>
   `${notificationName} ${channel}`;
 
-/** A group of notification kinds, closed at first. Each change is sent at once. */
+/** A group of notification kinds that is closed at first. Each change is sent at once. */
 export function ListOfNotifications({ data, title, description }: Props) {
-  // After a failure the switch still shows what holds.
+  // After a failure, the switch still shows the stored value.
   const { run, isBusyWith } = useChange();
   const smsOption = data.some(({ smsImplemented }) => smsImplemented);
 

@@ -3,7 +3,7 @@ import { Text } from '#/components/Text';
 import { useSession } from '#/session/SessionProvider';
 import { ProfileScreenStrings } from '#/strings/ProfileScreenStrings';
 
-/** Signs out, without asking. */
+/** Signs the user out, without a confirmation. */
 export function LogoutButton() {
   const { clear } = useSession();
   return (

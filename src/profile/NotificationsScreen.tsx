@@ -12,7 +12,7 @@ const { alerts, alerts_plural } = NotificationsScreenStrings;
 
 const describeCount = (count: number) => format(pluralUnlessOne(count, alerts, alerts_plural), count);
 
-/** What the user is told of, and how. */
+/** Lets the user choose which notifications to receive, and on which channels. */
 export function NotificationsScreen() {
   const { featureFlags } = useFeatureFlags();
   const result = useGetUserNotificationPreferencesQuery();

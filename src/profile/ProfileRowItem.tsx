@@ -7,7 +7,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
   title: string;
-  /** The row's place in its group, and how many rows the group has: the group's corners are round. */
+  /** The row's position in its group. The first and the last row have round corners. */
   index: number;
   length: number;
   Icon: Icon;

@@ -118,7 +118,7 @@ function PhonePill({ phone }: { phone: string }) {
   );
 }
 
-/** Names the organization that the user works in, and lets the user change over to another. */
+/** Shows the chosen organization, and lets the user choose another. */
 function OrganizationRow({ organizations }: { organizations: { id: string; name: string }[] }) {
   const { client, setClient } = useOrganization();
   const [open, setOpen] = useState(false);

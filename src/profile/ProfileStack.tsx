@@ -40,7 +40,7 @@ type ScreenProps<Name extends keyof ProfileRoutes> = NativeStackScreenProps<Prof
 
 const Stack = createNativeStackNavigator<ProfileRoutes>();
 
-/** The user's own area, and the organization's facilities with their equipment. */
+/** The screens for the user's profile, and for the organization's facilities and equipment. */
 export function ProfileStack() {
   return (
     <Stack.Navigator

@@ -16,7 +16,7 @@ export type Preference = NodeOf<GetUserNotificationPreferencesQuery, 'userNotifi
 type Props = {
   notificationPreference: Preference;
   onChange(notificationName: string, channel: NotificationChannel, enabled: boolean): void;
-  /** Whether a switch is being changed. */
+  /** Whether the change of this channel's switch is being sent. */
   isBusyWith(channel: NotificationChannel): boolean;
   /** Shows the switch for text messages. */
   smsOption: boolean;
@@ -28,7 +28,7 @@ const tiles = [
   { key: 'sms', channel: NotificationChannel.Sms, label: NotificationsScreenStrings.smsLabel },
 ] as const;
 
-/** A kind of notification, with a switch for each way in which it reaches the user. */
+/** A kind of notification, with a switch for each channel on which the user can receive it. */
 export function UserNotificationTypeRow({ notificationPreference, onChange, isBusyWith, smsOption }: Props) {
   const { border } = useTheme().palette;
   const { notificationName } = notificationPreference;

@@ -10,7 +10,7 @@ const refusal = (fields?: Record<string, unknown>, code = 'ValidationError') => 
 const getText = (...errors: ReturnType<typeof refusal>[]) =>
   getPasswordErrorText(new CombinedGraphQLErrors({ errors }));
 
-test("the service's messages are joined, one for each error, the old password's first", () => {
+test('joins one message for each error, preferably the one about the old password', () => {
   expect(getText(refusal({ new_password: 'Too short.' }), refusal({ old_password: 'Wrong.' }))).toBe(
     'Too short. Wrong.',
   );
@@ -20,7 +20,7 @@ test("the service's messages are joined, one for each error, the old password's 
   );
 });
 
-test('everything else is a failure without a reason', () => {
+test('returns a general text for all other errors', () => {
   const { genericActionError } = ExceptionStrings;
   expect(getText(refusal({ email: 'Taken.' }), refusal())).toBe(genericActionError);
   expect(getText(refusal({ old_password: 'Wrong.' }, 'Other'))).toBe(genericActionError);

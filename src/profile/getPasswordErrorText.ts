@@ -2,7 +2,7 @@ import { collectTexts } from '#/api/collectTexts';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 
-/** What the service objects to in the passwords, the old one first. */
+/** Returns the service's messages about the passwords, or a general text if there are none. */
 export function getPasswordErrorText(error: unknown): string {
   const messages = getValidationErrors(error).flatMap(({ old_password, new_password }) => {
     const texts = collectTexts(old_password);

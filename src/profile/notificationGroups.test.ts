@@ -10,7 +10,7 @@ import {
 
 const toPreferences = (...names: string[]) => names.map((notificationName, id) => ({ id, notificationName }));
 
-test('preferences come in the order of the screen, each kind once, without empty groups', () => {
+test('preferences are grouped in the order of the screen, without duplicates or empty groups', () => {
   const groups = groupPreferences(
     toPreferences(
       'DeviceAlertNotification',
@@ -28,13 +28,13 @@ test('preferences come in the order of the screen, each kind once, without empty
   ]);
 });
 
-test('the work of invited vendors counts only where it can be given to them', () => {
+test('notifications about the work of invited vendors appear only if they can be given work', () => {
   const preferences = toPreferences('UploadInvitedVendorInvoiceNotification');
   expect(groupPreferences(preferences, [])).toEqual([]);
   expect(groupPreferences(preferences, [FeatureFlag.OstrelMobileDispatchToInvitedVendor])).toHaveLength(1);
 });
 
-test('a channel is on when the service offers it, whether or not the user may change it', () => {
+test('a channel is on only if the service offers it, but even if the user can’t change it', () => {
   const off: ChannelSettings = {
     email: null,
     push: true,
@@ -54,4 +54,4 @@ test('a channel is on when the service offers it, whether or not the user may ch
 test.each([
   ['DeviceAlertNotification', 'Sensor Alarm Triggered'],
   ['WorkOrderPaidNotification', 'Work Order Paid'],
-])('%s is called "%s"', (name, title) => expect(getNotificationTitle(name)).toBe(title));
+])('%s has the title "%s"', (name, title) => expect(getNotificationTitle(name)).toBe(title));

@@ -11,7 +11,7 @@ const forInvitedVendorDispatch = [
   'UploadInvitedVendorInvoiceNotification',
 ];
 
-/** The kinds of notifications in the order of the screen, by the service's names. */
+/** The service's names for all kinds of notifications, in the order of the screen. */
 const groups: Group[] = [
   {
     title: NotificationsScreenStrings.generalAlerts,
@@ -93,7 +93,7 @@ const groups: Group[] = [
   { title: NotificationsScreenStrings.equipmentAlerts, names: ['DeviceAlertNotification'] },
 ];
 
-/** Sorts the user's preferences into the groups; those that belong to none are left out, and so are empty groups. */
+/** Sorts the user's preferences into the groups. Leaves out preferences without a group, and empty groups. */
 export function groupPreferences<Preference extends { notificationName: string }>(
   preferences: Preference[],
   featureFlags: readonly string[],
@@ -125,10 +125,10 @@ export const isOn = (preference: ChannelSettings, channel: ChannelKey): boolean 
 export const canChange = (preference: ChannelSettings, channel: ChannelKey): boolean =>
   preference[`${channel}Implemented`] && preference[`${channel}Configurable`];
 
-/** How many of the preferences reach the user on some channel. */
+/** Returns the number of preferences that are on for at least one channel. */
 export const getActiveCount = (preferences: ChannelSettings[]): number =>
   preferences.filter((preference) => channels.some((channel) => isOn(preference, channel))).length;
 
-/** What a kind is called; one without a text goes by the service's name for it, in words. */
+/** Returns the title of a notification kind. If the app has none, the title comes from the service's name. */
 export const getNotificationTitle = (name: string): string =>
   get(UserNotificationNames, name) ?? name.replace(/Notification$/, '').replace(/([a-z])([A-Z])/g, '$1 $2');

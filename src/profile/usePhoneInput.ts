@@ -3,7 +3,7 @@ import { formatReadable } from '#/components/fields/PhoneField';
 import { phoneErrorText, readPhoneNumber } from '#/formatting/phone';
 import { useLocale } from '#/session/MeProvider';
 
-/** What the user types into the phone field of a profile form. */
+/** The state of the phone field in a profile form. */
 export function usePhoneInput(stored: string | null | undefined) {
   const locale = useLocale();
   const [text, setText] = useState(stored ?? '');
@@ -16,11 +16,11 @@ export function usePhoneInput(stored: string | null | undefined) {
 
   return {
     text,
-    /** For the `PhoneField`. */
+    /** Props for `PhoneField`. */
     field: { value: text, onChange: change, error, locale },
-    /** The number for the service; undefined, and an error under the field, for a text that is none. */
+    /** Returns the number for the service. If the text isn't a phone number, shows an error and returns undefined. */
     read(): string | undefined {
-      // The field writes a stored number in another form by itself.
+      // The user hasn't changed the stored number, but `PhoneField` may have formatted it.
       if (stored && (text === stored || text === formatReadable(stored, locale))) return stored;
       const phone = readPhoneNumber(text, locale);
       if (phone === undefined) setError(phoneErrorText);

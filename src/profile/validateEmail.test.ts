@@ -1,7 +1,7 @@
 import { validateEmail } from './validateEmail';
 
-test('says what the service says of every short local part and domain', () => {
-  // The service's own pattern. Its nested repetitions make it too slow for what people type.
+test('accepts the same addresses as the service, for all short local parts and domains', () => {
+  // The service's own pattern. Its nested repetitions make it too slow to use while people type.
   const servicePattern = /^[\w]+(\+[\w]+)?([.-]?\w+)*@\w+([.-]?\w+)*(\.\w\w+)+$/;
   let parts = [''];
   let valid = 0;

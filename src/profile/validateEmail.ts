@@ -1,4 +1,5 @@
-// A part never begins with what may end the part before it, so a long text is refused as fast as a short one.
+// No repeated part can begin with a character that the part before it can contain. So even a long text is checked
+// quickly.
 const emailPattern = /^\w+(\+\w+)?([.-]\w+)*@\w+([.-]\w+)*\.\w\w+$/;
 
 export const validateEmail = (text: string): boolean => emailPattern.test(text);

@@ -41,7 +41,7 @@ beforeEach(() => {
 
 const pressBack = () => act(() => void handleBack?.());
 
-test('reports how it is shown and dismissed, and leaves closing to its owner', () => {
+test('a drawer reports when it is shown and dismissed, but only its owner closes it', () => {
   renderPart(
     <BaseBottomDrawer visible trackingId="quit" title="Quit" onDismiss={() => steps.push('dismiss')}>
       <Text>Sure?</Text>
@@ -63,7 +63,7 @@ test('reports how it is shown and dismissed, and leaves closing to its owner', (
   expect(steps).toEqual([['Element Clicked', 'quit_modal_close', 'BUTTON', undefined, 'dismiss'], 'dismiss']);
 });
 
-test('a back request goes to what lies on top, and to the navigator when nothing does', () => {
+test('going back affects only the top layer or, if no layer is open, the navigator', () => {
   let setOpen: (names: string[]) => void = () => {};
 
   function Layers() {
@@ -103,7 +103,7 @@ test('a back request goes to what lies on top, and to the navigator when nothing
   expect(handleBack).toBeUndefined();
 });
 
-test('a phone’s screen reader follows into what has slid in, unless somebody types there', () => {
+test('on a phone, the screen reader moves into an opened drawer, unless the user is typing', () => {
   const move = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
   const open = () => renderPart(<BaseBottomDrawer visible title="Quit" />).unmount();
   open();
@@ -114,7 +114,7 @@ test('a phone’s screen reader follows into what has slid in, unless somebody t
   expect(move).toHaveBeenCalledTimes(1);
 });
 
-test('keeps its content above the keyboard, and the toasts above that', () => {
+test('when the keyboard opens, the drawer moves above it, and toasts appear above the drawer’s buttons', () => {
   const followers: ((event: KeyboardEvent) => void)[] = [];
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
     if (name === 'keyboardWillChangeFrame') followers.push(listener);
@@ -136,7 +136,7 @@ test('keeps its content above the keyboard, and the toasts above that', () => {
     </>,
   );
   const getRoom = (screenY: number) => {
-    // Every view of a test measures with the same function.
+    // In tests, all views share one `measure` function.
     jest.mocked(viewRef.current!.measure).mockImplementation((answer) => answer(0, 0, 390, 844, 0, 0));
     act(() => {
       for (const follow of followers) follow({ endCoordinates: { screenY } } as KeyboardEvent);

@@ -14,18 +14,18 @@ import { Pressable } from '../Pressable';
 import { useFlagAnimation } from '../useFlagAnimation';
 
 export type DrawerProps = {
-  /** The owner's alone: a drawer never closes itself. */
+  /** Only the owner changes this. The drawer never closes itself. */
   visible: boolean;
-  /** The user wants the drawer gone: by the area beside it, or by the system's back request. */
+  /** Called when the user presses outside of the drawer, or goes back. */
   onDismiss?(): void;
-  /** Takes 85 % of the window's height instead of what the content needs. */
+  /** Makes the drawer 85 % as high as the window. By default, it is as high as its content. */
   fixedHeight?: boolean;
-  /** For content that keeps clear of the bottom of the window by itself. */
+  /** Leaves out the padding at the bottom, for content that has its own. */
   disableBottomSafeAreaInset?: boolean;
   trackingId?: string;
-  /** Names the drawer in reports; it isn't rendered. */
+  /** The drawer's name in analytics events. It isn't rendered. */
   title?: string;
-  /** Names it for screen readers; `title` where there is none. */
+  /** The drawer's name for screen readers. By default, its `title`. */
   accessibilityLabel?: string;
   children?: ReactNode;
 };
@@ -65,7 +65,10 @@ export function BaseBottomDrawer({ visible, children, ...drawer }: DrawerProps) 
   );
 }
 
-/** What slides away keeps its last content, though its owner may have dropped the data for it. */
+/**
+ * Returns the last value for which the condition was true. So a drawer that slides away keeps its content, even if its
+ * owner has already removed the data.
+ */
 function useLastWhile<Value>(condition: boolean, value: Value): Value {
   'use no memo';
   const last = useRef(value);
@@ -132,7 +135,7 @@ function Sheet({
             styles.sheet,
             {
               height: fixedHeight ? '85%' : undefined,
-              // What the keyboard leaves is little enough.
+              // The drawer may fill all of the space that the keyboard leaves.
               ...(keyboardOverlap > 0 && { maxHeight: '100%', height: fixedHeight ? '100%' : undefined }),
               paddingBottom: disableBottomSafeAreaInset ? 0 : bottomPadding,
               backgroundColor: palette.surface.default,

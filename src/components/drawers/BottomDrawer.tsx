@@ -7,15 +7,15 @@ import { BottomDrawerHeader } from './BottomDrawerHeader';
 
 type Props = Omit<DrawerProps, 'trackingId' | 'accessibilityLabel'> & {
   description?: string;
-  /** Stays with the title while the rest scrolls. */
+  /** Shown below the title. It doesn't scroll with the content. */
   headerContent?: ReactNode;
-  /** Shows above the content, however far that is scrolled. */
+  /** Shows a spinner over the content, however far the user has scrolled. */
   isBusy?: boolean;
 };
 
 /**
- * A drawer for choices, filters and short forms. Without a title it has no header. It scrolls its content, unless its
- * height is fixed: then something in it scrolls, such as a long list or what stands above a button.
+ * A drawer for choices, filters and short forms. Without a title, it has no header. If its height is fixed, it doesn't
+ * scroll its content. The content then contains something that scrolls, such as a long list.
  */
 export function BottomDrawer({
   title,
@@ -47,7 +47,7 @@ export function BottomDrawer({
           alwaysBounceVertical={false}
           keyboardShouldPersistTaps="handled"
           style={{ flexGrow: 0 }}
-          // Inside of what scrolls: a row that goes on below would end in the air above it.
+          // This padding scrolls with the content. Otherwise, a long list would end above the bottom of the window.
           contentContainerStyle={{ paddingBottom: disableBottomSafeAreaInset ? 0 : bottomPadding }}
         >
           {children}

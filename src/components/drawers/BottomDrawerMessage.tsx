@@ -21,13 +21,13 @@ type Props = Pick<DrawerProps, 'visible' | 'onDismiss' | 'trackingId' | 'childre
   primaryActionLabel: string;
   onPressPrimaryAction(): void;
   primaryActionColor?: 'primary' | 'success' | 'critical';
-  /** Rendered only when it has both a label and a handler. */
+  /** The second button appears only if it has both a label and a handler. */
   secondaryActionLabel?: string;
   onPressSecondaryAction?(): void;
   loading?: boolean;
 };
 
-/** Tells or asks one thing, with one or two answers. */
+/** A drawer with one message or question, and one or two buttons. */
 export function BottomDrawerMessage({
   visible,
   onDismiss,
@@ -48,7 +48,7 @@ export function BottomDrawerMessage({
   const scrollViewRef = useRef<ScrollView>(null);
   const heightRef = useRef(0);
 
-  // The keyboard takes room away: the field that is typed into is at the end of the content.
+  // When the keyboard opens, scrolls to the field that the user types into. It is at the end of the content.
   const showEnd = (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
     if (height < heightRef.current) scrollViewRef.current?.scrollToEnd();
@@ -94,7 +94,7 @@ export function BottomDrawerMessage({
           </>
         ) : null}
       </ScrollView>
-      {/* Outside of what scrolls, so that the answer stays in sight above the keyboard. */}
+      {/* The buttons don't scroll, so that they stay visible above the keyboard. */}
       <DrawerButtons isBelowForm={Boolean(children)}>
         <ButtonGroup>
           <Button

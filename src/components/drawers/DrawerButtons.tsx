@@ -4,14 +4,15 @@ import { useToastOffset } from '../feedback/ToastProvider';
 import { useBottomPadding } from '../layout/useBottomPadding';
 
 type Props = {
-  /** Toasts may cover what is above them. */
+  /** Allows toasts to cover the content above the buttons. */
   isBelowForm?: boolean;
   children: ReactNode;
 };
 
 /**
- * At the end of a drawer. Toasts keep clear of them, as one may tell why to press again, and of what they answer, as
- * one may still tell of the change before.
+ * The buttons at the end of a drawer. Toasts appear above them, so that the user can press again after a failure. By
+ * default, toasts don't cover the content above the buttons either. Otherwise, the toast of an earlier change could
+ * hide the question that the buttons answer.
  */
 export function DrawerButtons({ isBelowForm = false, children }: Props) {
   const bottomPadding = useBottomPadding();

@@ -18,18 +18,17 @@ type Props = {
   Icon?: Icon;
   iconColor?: IconColor;
   isSelected?: boolean;
-  /** Leads to more rows. */
+  /** Pressing the row opens a list of further rows. */
   hasChildren?: boolean;
-  /** Without a mark at the end, whatever the row is. */
+  /** Hides the check mark or arrow at the end of the row. */
   noIcon?: boolean;
-  /** One of the rows that another one led to. */
+  /** The row belongs to a list that another row has opened. */
   subnavItem?: boolean;
   disabled?: boolean;
   onPress?(): void;
   trackingId?: string;
 };
 
-/** A row of a drawer's list. */
 export function DrawerListItem({
   label,
   description,

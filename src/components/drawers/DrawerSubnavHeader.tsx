@@ -6,7 +6,7 @@ import { Text } from '../Text';
 
 type Props = { label: string; onPressBack(): void; Icon?: Icon };
 
-/** Stands above the rows that another row of a drawer led to, and leads back to it. */
+/** The heading of a list that another row has opened. Pressing it leads back. */
 export function DrawerSubnavHeader({ label, onPressBack, Icon }: Props) {
   return (
     <TouchableOpacity accessibilityRole="button" accessibilityHint="Back" onPress={() => onPressBack()}>

@@ -5,7 +5,7 @@ import { DrawerListItem } from './DrawerListItem';
 
 type Props = { text?: string; onPress(): void };
 
-/** Ends a list for those who don't find what they look for in it. */
+/** The last row of a list, for users who don't find what they are looking for. */
 export const OtherRow = ({ text = NewWorkOrderFlowStrings.otherNotFound, onPress }: Props) => (
   <>
     <Divider />

@@ -14,26 +14,26 @@ type Props<Item> = {
   searchText: string;
   onSearch(text: string): void;
   searchPlaceholder?: string;
-  /** Missing until they are loaded. */
+  /** Missing until the items are loaded. */
   items: readonly Item[] | null | undefined;
   getKey(item: Item, index: number): string;
   loading?: boolean;
-  /** Offered where the items are missing and no longer on their way. */
+  /** Called when the user presses "Try again", which appears if the items couldn't be loaded. */
   onRetry?(): unknown;
   renderItem(item: Item): ReactElement;
   firstRow?: ReactElement | null;
-  /** Follows the items, whatever is searched for, in place of a last divider. */
+  /** Shown below the items instead of a divider, also during a search. */
   lastRow?: ReactElement | null;
-  /** Stays below the list while that scrolls. */
+  /** Shown below the list. It doesn't scroll. */
   pinnedRow?: ReactElement | null;
-  /** For a list without items. */
+  /** Shown if the list is empty. */
   emptyView?: ReactElement | null;
   onDismiss(): void;
 };
 
 const nothingFound = <ListEmptyView />;
 
-/** A drawer with a search bar over a list to choose from. */
+/** A drawer with a search bar and a list to choose from. */
 export function SearchDrawer<Item>({
   visible,
   title,
@@ -71,7 +71,8 @@ export function SearchDrawer<Item>({
         renderItem={({ item }) => renderItem(item)}
         ItemSeparatorComponent={Divider}
         ListHeaderComponent={firstRow}
-        // That nothing is there is told of the latest answer alone: the one before was to another search.
+        // While a search is loading, `items` still has the results of the last search. If these are empty, the new ones
+        // may not be.
         ListEmptyComponent={
           items && !loading ? emptyView : <MissingList loading={loading} onRetry={onRetry} />
         }

@@ -21,33 +21,33 @@ type Props = {
   visible: boolean;
   title: string;
   description?: string;
-  /** Missing until they are loaded. */
+  /** Missing until the levels are loaded. */
   levels: Levels | null | undefined;
-  /** The keys of the paths that can be found by their last name. */
+  /** The keys of all paths that the search can find. It compares only the last name of a path. */
   searchKeys: readonly string[];
   loading?: boolean;
   onRetry?(): unknown;
-  /** How a name is shown, where it isn't shown as it is. */
+  /** Returns the label and the icon for a name. By default, the row shows the name itself. */
   getRow?(name: string): { label: string; Icon?: Icon } | undefined;
-  /** Stands beside the name of an opened level. */
+  /** Returns the icon beside the name of an opened level. */
   getLevelIcon?(level: TreePath): Icon | undefined;
   nothingFoundText: string;
-  /** Begins at the top each time, instead of where it was left. */
+  /** Always opens at the top level, not where the user left the drawer. */
   opensAnew?: boolean;
-  /** While the search text is too short to look for, what was found before stays. */
+  /** Keeps the last search results while the search text is too short. */
   keepsFound?: boolean;
-  /** Something without anything below it was pressed. */
+  /** Called when the user presses a row that has no rows below it. */
   onChoose(path: TreePath): void;
-  /** Whether the top level ends with the way out for those who don't find what they look for, as the others do. */
+  /** Whether the top level ends with an `OtherRow`, as all other levels do. */
   topHasOther?: boolean;
-  /** What is looked for isn't on this level. */
+  /** Called when the user presses the `OtherRow` of a level. */
   onChooseOther(level: TreePath): void;
   onDismiss(): void;
 };
 
 const shortestSearch = 3;
 
-/** A drawer that leads down a tree level by level, or straight to what is searched for. */
+/** A drawer for choosing an item of a tree, either level by level or by searching. */
 export function TreeDrawer({
   visible,
   levels,
@@ -64,12 +64,12 @@ export function TreeDrawer({
 }: Props) {
   const [place, setPlace] = useState({ levels, path: rootPath });
   const [searchText, setSearchText] = useState('');
-  /** The last text that was long enough to look for. */
+  /** The last search text that was empty or long enough. */
   const [lastWanted, setLastWanted] = useState('');
-  /** The level was opened from what was found, so that is where it leads back to. */
+  /** Whether the user opened this level from the search results. Going back then leads to these. */
   const [isFound, setFound] = useState(false);
   const paths = useMemo(() => sortPaths(searchKeys), [searchKeys]);
-  // Another tree begins at its top.
+  // A new tree starts at its top level.
   const path = place.levels === levels ? place.path : rootPath;
   const setPath = (path: TreePath) => setPlace({ levels, path });
 
@@ -83,7 +83,7 @@ export function TreeDrawer({
   const isSearching = searchText !== '';
   const wanted = keepsFound || searchText.length >= shortestSearch ? lastWanted : '';
   const below = (levels?.[toPathKey(level)] ?? []).map((name): TreePath => [...level, name]);
-  /** What was found shows, also with one of it chosen. */
+  /** Whether the list shows search results. They stay after the user has chosen one. */
   const found = isSearching && (isTop || (isChosen && isFound));
 
   const search = (text: string) => {
@@ -126,7 +126,7 @@ export function TreeDrawer({
       searchText={searchText}
       onSearch={search}
       items={levels && (found ? (wanted ? searchPaths(paths, wanted) : []) : below)}
-      // Two places of one name share a path.
+      // Two items with the same name have the same path.
       getKey={(row, index) => `${index} ${toPathKey(row)}`}
       renderItem={renderRow}
       firstRow={

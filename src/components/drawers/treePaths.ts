@@ -1,4 +1,4 @@
-/** A place in a tree is the names on the way to it, from this one on. */
+/** The first name of every path. A path contains the names from the top of the tree down to an item. */
 export const ROOT_NAME = 'root';
 export const SEPARATOR = '->';
 
@@ -10,17 +10,17 @@ export const toPathKey = (path: TreePath): string => path.join(SEPARATOR);
 
 export const toPath = (key: string): TreePath => key.split(SEPARATOR);
 
-/** What each level lists, by the key of its path. A path without an entry ends on something to choose. */
+/** The names on each level, by the key of its path. A path without an entry leads to an item that can be chosen. */
 export type Levels = Readonly<Record<string, readonly string[]>>;
 
 export const isLevel = (levels: Levels, path: TreePath): boolean => Object.hasOwn(levels, toPathKey(path));
 
-/** All that can be searched for, in the order in which it is found. */
+/** Returns the paths that can be searched, in the order of the search results. */
 export const sortPaths = (keys: readonly string[]): TreePath[] =>
   // The phones' engine has no `toSorted`.
   keys.map(toPath).sort((a, b) => a.join('').localeCompare(b.join('')));
 
-/** The paths whose last name holds the text. */
+/** Returns the paths whose last name contains the text. */
 export function searchPaths(paths: readonly TreePath[], text: string): TreePath[] {
   const wanted = text.toLowerCase();
   return paths.filter((path) => path.at(-1)?.toLowerCase().includes(wanted));

@@ -7,7 +7,7 @@ import { Typography } from '../Typography';
 
 type Props = { title: string; subtitle: string; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** A strip with two lines of text, and what belongs to them at its end. */
+/** A strip with two lines of text, and its children at the right end. */
 export function Banner({ title, subtitle, style, children }: Props) {
   const { palette } = useTheme();
   return (

@@ -9,11 +9,11 @@ type Props = {
   iconColor?: FamilyColor;
   title?: string;
   description?: string;
-  /** Leaves out the padding, where the parent has its own. */
+  /** Leaves out the padding, for a parent that has its own. */
   contained?: boolean;
 };
 
-/** What stands in place of an empty or unavailable list. */
+/** Shown instead of an empty or unavailable list. */
 export function EmptyState({ icon, iconColor = 'subdued', title, description, contained }: Props) {
   return (
     <Column

@@ -8,27 +8,27 @@ import { Text } from '../Text';
 import { useRetry } from './useRetry';
 
 type Props = {
-  /** The service has answered that there is nothing to show: that is not for want of a connection. */
+  /** Whether the service said that the record doesn't exist. The text then doesn't blame the connection. */
   isMissing?: boolean;
-  /** For where the height follows the content, as in most drawers: there it would push the button out of sight. */
+  /** Pass false in a drawer that is as high as its content. The picture would push the button out of sight there. */
   hasPicture?: boolean;
-  /** While what it returns is on its way, the button shows that. */
+  /** Called when the user presses "Try again". If it returns a promise, the button stays busy until that is settled. */
   onRetryPressed?(): unknown;
 };
 
-/** Less than this is never enough for all of it. */
+/** The smallest height that has room for the picture, the texts and the button. */
 const lowestWithPicture = 340;
 
-/** For a screen whose data could not be loaded; the colour of its frame shows through. Large text makes it scroll. */
+/** Tells the user that a screen's data couldn't be loaded. Has no background, and scrolls if the text is large. */
 export function ExceptionView({ isMissing = false, hasPicture = true, onRetryPressed }: Props) {
   const { fontScale } = useWindowDimensions();
   const { retry, isTrying } = useRetry(onRetryPressed);
-  // In a drawer on a small phone the picture would push the button away.
+  // In a drawer on a small phone, the picture would push the button out of sight.
   const [isLow, setLow] = useState(false);
   return (
     <ScrollView
       alwaysBounceVertical={false}
-      // A search can fail while its keyboard is open.
+      // After a failed search, the keyboard may still be open. The first tap must reach the button anyway.
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < lowestWithPicture * fontScale)}
       style={{ flex: 1 }}

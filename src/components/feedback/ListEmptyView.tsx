@@ -5,7 +5,7 @@ import { EmptyState } from './EmptyState';
 
 type Props = { title?: string; description?: string };
 
-/** For a list in which nothing was found. */
+/** Shown instead of a list if nothing was found. */
 export const ListEmptyView = ({ title = StandardComponentStrings.listEmptyContent, description }: Props) => (
   <View style={{ flex: 1, justifyContent: 'center' }}>
     <EmptyState icon={Binocular} title={title} description={description} />

@@ -5,11 +5,11 @@ import { NextPageLoader } from './NextPageLoader';
 import { useRetry } from './useRetry';
 
 type Props = {
-  /** What the accessor of the failed query returns. */
+  /** The result of the failed query's hook. */
   result: { refetch(): Promise<unknown> };
 };
 
-/** In place of a part of a page whose data could not be loaded. A whole screen has `ExceptionView`. */
+/** Shown instead of a section whose data couldn't be loaded. For a whole screen, use `ExceptionView`. */
 export function LoadFailure({ result }: Props) {
   const { retry, isTrying } = useRetry(result.refetch);
   return (

@@ -3,7 +3,7 @@ import { Color } from '#/theme/legacy';
 import { AppLayer } from '../layout/AppLayer';
 import { LoadingSpinner } from './LoadingSpinner';
 
-/** Blocks the whole app for as long as it is mounted, the system's back request too. */
+/** Blocks the whole app while it is mounted. The user can't go back either. */
 export function LoaderOverlay() {
   return (
     <AppLayer name="overlays">

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { LoadingSpinner } from './LoadingSpinner';
 
-/** For a section of a page, or a list that has nothing yet. The next page has `NextPageLoader`. */
+/** A spinner for a section, or for a list that has no items yet. For the next page of a list, use `NextPageLoader`. */
 export function LoadingCard() {
   return (
     <View style={{ width: '100%', marginTop: 16, alignItems: 'center' }}>

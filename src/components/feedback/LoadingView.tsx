@@ -3,18 +3,18 @@ import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from './LoadingSpinner';
 
 type Props = {
-  /** Stands inside a screen's frame, whose colour shows through: nothing flashes when the content comes. */
+  /** For use in a screen's frame. Leaves out the background, so that nothing flashes when the content appears. */
   isFramed?: boolean;
 };
 
-/** For a screen or a stack that has nothing to render yet. */
+/** A spinner for a screen or a navigator that has nothing to render yet. */
 export function LoadingView({ isFramed = false }: Props) {
   const { palette } = useTheme();
   return (
     <View
       style={{
         flex: 1,
-        // A drawer may be as high as its content: it should hardly move when that comes.
+        // If a drawer is as high as its content, this keeps it from jumping when the content appears.
         minHeight: isFramed ? 190 : undefined,
         alignItems: 'center',
         justifyContent: 'center',

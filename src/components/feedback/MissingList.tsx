@@ -3,6 +3,6 @@ import { LoadingCard } from './LoadingCard';
 
 type Props = { loading: boolean; onRetry?(): unknown };
 
-/** Below the headers of a list whose entries are on their way, or could not be loaded. */
+/** Shown below the header of a list that has no items yet: a spinner or, after a failure, "Try again". */
 export const MissingList = ({ loading, onRetry }: Props) =>
   loading ? <LoadingCard /> : <ExceptionView onRetryPressed={onRetry} />;

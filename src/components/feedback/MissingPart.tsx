@@ -2,10 +2,10 @@ import { LoadFailure } from './LoadFailure';
 import { LoadingCard } from './LoadingCard';
 
 type Props = {
-  /** What the accessor of the part's query returns. */
+  /** The result of the section's query hook. */
   result: { loading: boolean; refetch(): Promise<unknown> };
 };
 
-/** In place of a part of a page that is on its way, or could not be loaded. */
+/** Shown instead of a section that has no data yet: a spinner or, after a failure, "Try again". */
 export const MissingPart = ({ result }: Props) =>
   result.loading ? <LoadingCard /> : <LoadFailure result={result} />;

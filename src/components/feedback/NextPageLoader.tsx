@@ -5,13 +5,13 @@ import { LoadingSpinner } from './LoadingSpinner';
 
 type Props = {
   loading: boolean;
-  /** Given while the next page is missing, because it failed. */
+  /** Shows "Try again". Pass it only if the next page couldn't be loaded. */
   onRetry?(): void;
 };
 
 /**
- * Follows a list that has more pages. It takes its space even when nothing loads: a list that changes its
- * height asks for the next page, and after a failed one would ask without end.
+ * The end of a list that has more pages. Its height never changes, because a list requests the next page whenever its
+ * height changes. After a failure, it would do so again and again.
  */
 export const NextPageLoader = ({ loading, onRetry }: Props) => (
   <View style={styles.frame}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { recording } from '#/platform/recording';
 import { LoadingSpinner } from './LoadingSpinner';
 
-/** For a framed screen whose content is loading: it lies over its parent, which stays visible. */
+/** A spinner in the middle of its parent, whose content stays visible. */
 export function ScreenLoader() {
   return (
     <View

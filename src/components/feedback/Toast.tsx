@@ -17,7 +17,7 @@ export type ToastRecord = {
   id: string;
   message: string;
   variant: ToastVariant;
-  /** In milliseconds; null for one that stays. */
+  /** In milliseconds. Null if the toast stays until it is dismissed. */
   duration: number | null;
   actionLabel?: string;
   onPressAction?(toast: ToastRecord): void;
@@ -32,7 +32,7 @@ const looks = {
 
 type Props = { toast: ToastRecord; onTimeout(): void };
 
-/** One message of the stack that `ToastProvider` renders. */
+/** One of the toasts that `ToastProvider` shows. */
 export function Toast({ toast, onTimeout }: Props) {
   const { palette } = useTheme();
   const { makeShadow } = useShadows();

@@ -45,7 +45,7 @@ test.each([
   ['no end', { duration: null }, null, true],
   ['no end and no way to dismiss it', { duration: null, canDismiss: false }, null, false],
   ['a way to dismiss it', { canDismiss: true }, 5000, true],
-])('a toast with %s', (_, options, duration, canDismiss) => {
+])('a toast with %s closes on time, with or without a dismiss button', (_, options, duration, canDismiss) => {
   const id = show('Saved', options);
   expect(Boolean(dismissButton())).toBe(canDismiss);
 
@@ -56,7 +56,7 @@ test.each([
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
-test('toasts go one by one, whatever came since', () => {
+test('each toast closes after its own time or when it is dismissed, and the others stay', () => {
   expect([show('First'), show('Second', { canDismiss: true }), show('Third')]).toEqual(['0', '1', '2']);
   wait(4000);
   show('Fourth');
@@ -67,7 +67,7 @@ test('toasts go one by one, whatever came since', () => {
   expect(getTexts()).toEqual(['Fourth']);
 });
 
-test('who signs in reads nothing that was for the last user, who may read it until then', () => {
+test('toasts stay visible after signing out, but the next user sees none of them', () => {
   screen.rerender(toastsFor('Maya'));
   const { showToast } = toasts;
   screen.rerender(toastsFor());
@@ -81,7 +81,7 @@ test('who signs in reads nothing that was for the last user, who may read it unt
   expect(screen.getByText('For Owen')).toBeTruthy();
 });
 
-test('an action of the caller takes the place of the dismiss button and leaves the toast', () => {
+test('a toast with an action has no dismiss button, and stays when the action is pressed', () => {
   const retry = jest.fn();
   const id = show('Failed', { duration: null, actionLabel: 'RETRY', onPressAction: retry });
 
@@ -91,7 +91,7 @@ test('an action of the caller takes the place of the dismiss button and leaves t
   expect(screen.getByText('Failed')).toBeTruthy();
 });
 
-test('an error of the service shows the messages of its fields, or else its own', () => {
+test('an error of the service shows the messages of its fields or, if there are none, its own message', () => {
   const fields = {
     email: 'Not an address',
     profile: { phone: ['Not a number', { message: 'Too short', code: 'min_length' }], name: null },

@@ -12,13 +12,13 @@ import { Toast, type ToastRecord, type ToastVariant } from './Toast';
 
 type ToastOptions = {
   variant?: ToastVariant;
-  /** In milliseconds. With null the toast stays until it is dismissed. */
+  /** In milliseconds. With null, the toast stays until it is dismissed. */
   duration?: number | null;
-  /** By default, what stays long can be dismissed. */
+  /** By default, only toasts that stay for 15 seconds or longer can be dismissed. */
   canDismiss?: boolean;
-  /** It explains all that went wrong just before. */
+  /** Removes all other toasts, because this one explains the failures that they report. */
   replacesOthers?: boolean;
-  /** A button that takes the place of the dismiss button. It leaves the toast where it is. */
+  /** Shows a button with this label instead of the dismiss button. Pressing it doesn't close the toast. */
   actionLabel?: string;
   onPressAction?(toast: ToastRecord): void;
 };
@@ -27,11 +27,14 @@ type Value = {
   /** Returns the toast's id. */
   showToast(message: string, options?: ToastOptions): string;
   dismissToast(id: string): void;
-  /** How far above the bottom of the window the toasts begin, where nothing else says so. */
+  /** Sets how far above the bottom of the window the toasts begin. Applies only while nobody claims an offset. */
   setToastOffset(points: number): void;
-  /** Until an owner takes its offset back with null, the latest owner's counts. */
+  /** Sets the offset for one owner, or removes it with null. If there are several, the latest owner counts. */
   claimOffset(owner: string, points: number | null): void;
-  /** Says what the service objected to: each field's message, or else the error's own. Returns the toasts' ids. */
+  /**
+   * Shows the service's messages: for each error, those of its fields or, if there are none, its own. Returns the
+   * toasts' ids.
+   */
   showApolloError(error: unknown): string[];
 };
 
@@ -43,7 +46,7 @@ const defaultDuration = 5000;
 const longDuration = 15_000;
 
 type Props = {
-  /** Whoever is signed in. The next one reads nothing that was for the last, however late the answer to a change. */
+  /** Identifies the signed-in user. The next user sees none of their toasts, even if a response arrives late. */
   reader?: string;
   children: ReactNode;
 };
@@ -52,7 +55,7 @@ type Props = {
 export function ToastProvider({ reader, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [toasts, setToasts] = useState<readonly ToastRecord[]>([]);
-  // Who has signed out may still read how it went, until somebody else comes.
+  // After signing out, the toasts stay visible until another user signs in.
   const [lastReader, setLastReader] = useState(reader);
   if (reader && reader !== lastReader) {
     setLastReader(reader);
@@ -66,7 +69,7 @@ export function ToastProvider({ reader, children }: Props) {
   const windowRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(windowRef);
 
-  // One object for each reader: a toast that comes or goes renders nothing anew but the toasts.
+  // This object changes only when another user signs in. So a new toast renders only the toasts, not the whole app.
   const value = useMemo((): Value => {
     const dismissToast = (id: string) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id));
 
@@ -75,7 +78,7 @@ export function ToastProvider({ reader, children }: Props) {
       const canDismiss = options.canDismiss ?? (duration === null || duration >= longDuration);
       const id = String(count.current);
       count.current += 1;
-      // Whom it is for has made way for somebody else.
+      // The toast is for an earlier user, and another one has signed in since.
       if (lastReaderRef.current !== lastReader) return id;
 
       const dismiss = canDismiss ? () => dismissToast(id) : undefined;
@@ -115,7 +118,7 @@ export function ToastProvider({ reader, children }: Props) {
     <Provider value={value}>
       {children}
       <View ref={windowRef} style={[styles.stack, { paddingTop: top, paddingBottom: keyboardOverlap }]}>
-        {/* Gives way where a toast would leave the window otherwise. */}
+        {/* Shrinks if the toasts wouldn't fit into the window otherwise. */}
         <View style={[styles.room, { height: 16 + Math.max(offset - keyboardOverlap, 0) }]} />
         {toasts.map((toast) => (
           <Toast key={toast.id} toast={toast} onTimeout={() => value.dismissToast(toast.id)} />
@@ -125,10 +128,7 @@ export function ToastProvider({ reader, children }: Props) {
   );
 }
 
-/**
- * Keeps the toasts this far above the bottom of the caller's screen or drawer for as long as its screen is in
- * sight.
- */
+/** Shows toasts this far above the bottom of the caller's screen or drawer, while that screen is focused. */
 export function useToastOffset(height: number): void {
   const { claimOffset } = useToast();
   const id = useId();

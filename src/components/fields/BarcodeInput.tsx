@@ -12,11 +12,11 @@ import { Text } from '../Text';
 
 type Props = {
   barcode?: string | null;
-  /** The empty box was pressed. */
+  /** Called when the user presses the empty field. */
   onPress(): void;
   onClearPressed(): void;
   loading?: boolean;
-  /** Keeps the code that there is. */
+  /** Removes the button that clears the code. */
   disabled?: boolean;
   title?: string;
   trackingId?: string;
@@ -24,7 +24,7 @@ type Props = {
 
 const defaultTitle = `${AddEquipmentStrings.barcode} *`;
 
-/** A scanned QR code, or the way to scan one. */
+/** Shows a scanned QR code or, if there is none, a button for scanning one. */
 export function BarcodeInput({
   barcode,
   onPress,

@@ -11,14 +11,14 @@ type Props = {
   helperText?: string;
   error?: string;
   onChange(text: string): void;
-  /** Without a bound, or with 0, there is none. */
+  /** Both bounds are optional, and 0 means that there is none. */
   lowerBound?: number;
   upperBound?: number;
   lowerBoundError?: string;
   upperBoundError?: string;
 };
 
-/** An amount of money in the organization's currency. Its text is read with `readWholeNumber`. */
+/** A field for an amount of money in the organization's currency. To read its text, use `readWholeNumber`. */
 export function CurrencyField({
   lowerBound,
   upperBound,

@@ -12,17 +12,17 @@ import { DatePicker } from './DatePicker';
 type Props = {
   date?: Date | null;
   fieldName: string;
-  /** Shows the date picker, while there is no date. */
+  /** Shows the date picker, but only if the field is empty. */
   calendarVisible: boolean;
-  /** The empty field was pressed. */
+  /** Called when the user presses the empty field. */
   onPress(): void;
   onChange(date: Date): void;
-  /** The picker was cancelled. */
+  /** Called when the user cancels the picker. */
   onDismiss(): void;
   onClearPress(): void;
 };
 
-/** A chosen date, or the way to choose one. */
+/** A field for a date that the user chooses in a picker. */
 export function DateField({
   date,
   fieldName,

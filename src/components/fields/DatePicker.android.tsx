@@ -4,10 +4,10 @@ import { useValueRef } from '#/hooks/useValueRef';
 import { atNoon } from './atNoon';
 import type { DatePickerProps } from './DatePicker';
 
-/** Android has a date dialog of its own, which lies above the app. */
+/** Android's own date dialog, which appears above the app. */
 export function DatePicker({ onConfirm, onCancel }: DatePickerProps) {
   const latest = useValueRef({ onConfirm, onCancel });
-  // The dialog opens anew whenever one of these changes.
+  // These props never change, because the dialog would open again.
   const [dialog] = useState(() => ({
     value: new Date(),
     onValueChange: (_: unknown, day: Date) => latest.current.onConfirm(atNoon(day)),

@@ -13,12 +13,12 @@ import { DayPicker } from './DayPicker';
 
 export type DatePickerProps = {
   title: string;
-  /** Takes noon of the chosen day, which falls on that day in the service's zone as well. */
+  /** Called with noon of the chosen day, because that is on the same day in the service's time zone. */
   onConfirm(date: Date): void;
   onCancel(): void;
 };
 
-/** Asks for a day, above everything else, for as long as it is rendered. It offers today first. */
+/** A date picker above everything else. It is open while it is rendered, and starts with today. */
 export function DatePicker({ title, onConfirm, onCancel }: DatePickerProps) {
   const { background, surface } = useTheme().palette;
   const [day, setDay] = useState(() => new Date());
@@ -55,7 +55,7 @@ export function DatePicker({ title, onConfirm, onCancel }: DatePickerProps) {
   );
 }
 
-/** Not a `Button`: the phones' own pickers report no presses either. */
+/** Not a `Button`, because that would report the press to analytics. The phones' own pickers don't do so either. */
 function PickerButton({ label, onPress }: { label: string; onPress(): void }) {
   return (
     <TouchableOpacity accessibilityRole="button" onPress={() => onPress()} style={styles.button}>
@@ -68,7 +68,7 @@ function PickerButton({ label, onPress }: { label: string; onPress(): void }) {
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 8, pointerEvents: 'box-none' },
-  // Leaves the 280 points that the calendar needs, on the narrowest phone too.
+  // Even on the narrowest phone, this leaves the 280 points that the calendar needs.
   dialog: { width: '100%', maxWidth: 360, gap: 16, padding: 12, borderRadius: 16 },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
 });

@@ -10,7 +10,7 @@ export function DayPicker({ value, onChange }: Props) {
   const { border } = useTheme().palette;
   const input = useRef<HTMLInputElement>(null);
 
-  // Not by `autoFocus`: the layer puts its content into the page only after that has run.
+  // `autoFocus` doesn't work here, because the layer adds its content to the page only later.
   useEffect(() => input.current?.focus(), []);
 
   return (
@@ -18,7 +18,7 @@ export function DayPicker({ value, onChange }: Props) {
       ref={input}
       type="date"
       aria-label="Date"
-      // Not bound to the value: a date that is half typed is none.
+      // Not controlled by `value`, because a half-typed date isn't a date yet.
       defaultValue={formatTimestamp(value, TimestampFormat.ISO_DATE)}
       onChange={({ target }) => target.value && onChange(new Date(`${target.value}T12:00`))}
       style={{

@@ -9,17 +9,17 @@ import { useAnnouncement } from '../useAnnouncement';
 
 type Props = {
   label?: string;
-  /** At the right end of the heading, such as a link that edits the value. */
+  /** Shown at the right end of the label's line, such as a link for editing the value. */
   action?: ReactNode;
-  /** The value; "—" stands for none. */
+  /** The value. If it is empty, the field shows "—". */
   children?: ReactNode;
   errorText?: string;
-  /** Shown where there is no error. */
+  /** Shown if there is no error. */
   helperText?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A label over a value: what a form's fields are framed with, and how a page shows what can't be edited. */
+/** A label above a value. Forms put it around their inputs, and pages use it for values that can't be edited. */
 export function Field({ label, action, children, errorText, helperText, style }: Props) {
   const hint = errorText || helperText;
   useAnnouncement(errorText);

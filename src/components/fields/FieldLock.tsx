@@ -3,13 +3,13 @@ import { Keyboard, View, type ViewStyle } from 'react-native';
 
 type Props = { isLocked: boolean; style?: ViewStyle; children: ReactNode };
 
-/** Fields that stay as they are while they are sent. They can still be scrolled, and left. */
+/** Locks the fields inside of it while they are being sent. The user can still scroll, and leave the screen. */
 export function FieldLock({ isLocked, style, children }: Props) {
   useEffect(() => {
     if (isLocked) Keyboard.dismiss();
   }, [isLocked]);
   return (
-    // A browser's keyboard also reaches what takes no touches.
+    // In a browser, `pointerEvents` doesn't stop the keyboard.
     <View {...(isLocked && { inert: true })} style={[style, { pointerEvents: isLocked ? 'none' : 'auto' }]}>
       {children}
     </View>

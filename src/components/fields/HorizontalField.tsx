@@ -12,7 +12,7 @@ export function HorizontalField({ label, placeholder, helperText, children }: Pr
   return (
     <Column>
       <Row justifyContent="space-between" alignItems="center" columnGap={16}>
-        {/* Where both don't fit, the value wraps. */}
+        {/* If both don't fit, the value wraps. */}
         <Text fontWeight="500" style={{ flexShrink: 0, maxWidth: '70%' }}>
           {label}
         </Text>

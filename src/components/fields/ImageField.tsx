@@ -11,7 +11,7 @@ import { Text } from '../Text';
 type Props = {
   /** The address of the photo. */
   image?: string | null;
-  /** The empty tile was pressed. */
+  /** Called when the user presses the tile and it has no photo yet. */
   onPress?(): void;
   onImagePressed?(): void;
   variant: 'Camera' | 'Library';
@@ -23,7 +23,7 @@ const variants = {
   Library: { Icon: PicturePolaroidLandscape, label: AddEquipmentStrings.libraryLabel },
 };
 
-/** A tile that takes a photo, and then shows it. */
+/** A tile for adding a photo. It then shows that photo. */
 export function ImageField({ image, onPress, onImagePressed, variant, loading = false }: Props) {
   const { background, surface, border } = useTheme().palette;
   const { Icon, label } = variants[variant];
@@ -69,7 +69,7 @@ export function ImageField({ image, onPress, onImagePressed, variant, loading = 
 }
 
 const styles = StyleSheet.create({
-  // Fills a cell of a grid, also one that is lower.
+  // Fills a cell of a grid, even if the cell is lower than this.
   tile: { height: 150, flexGrow: 1, flexShrink: 1, borderRadius: 8, overflow: 'hidden' },
   centred: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,7 +10,7 @@ import { slopAround } from '../touchArea';
 import { Field } from './Field';
 import { ImageField } from './ImageField';
 
-/** A photo; one that the service has already comes with a key. */
+/** A photo. It has a key if the service already stores it. */
 export type ImageItem = { uri: string; key?: string };
 
 type Props = {
@@ -23,11 +23,11 @@ type Props = {
 
 const cells = { columnTargetWidth: 120, gridGap: 16, aspectRatio: 1 };
 
-/** The photos chosen so far, and the ways to add more. */
+/** A field that shows the chosen photos, and tiles for adding more. */
 export function ImagesField({ label, helperText, style, value, onChange }: Props) {
   const { background } = useTheme().palette;
   const { showCamera, showCameraRoll } = useUtilityScreens();
-  // Other photos may arrive while the camera or the library is open.
+  // The photos can change while the camera or the library is open.
   const latest = useValueRef({ value, onChange });
   const add = (uris: string[]) =>
     latest.current.onChange([...latest.current.value, ...uris.map((uri) => ({ uri }))]);
@@ -47,7 +47,7 @@ export function ImagesField({ label, helperText, style, value, onChange }: Props
                 accessibilityLabel={`Remove photo ${index + 1}`}
                 hitSlop={slopAround(30)}
                 onPress={() => onChange(value.filter((other) => other !== image))}
-                // The disc sets the icon off from a light photo.
+                // The dark disc keeps the icon visible on a light photo.
                 style={{
                   position: 'absolute',
                   top: 2,

@@ -3,7 +3,7 @@ import { InputAccessoryStrings } from '#/strings/InputAccessoryStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Row } from '../layout/Row';
 
-/** The bar over the keyboard of the text input that names this id as its accessory. */
+/** A bar with "Done" above the keyboard. It belongs to the input whose `inputAccessoryViewID` is this id. */
 export function InputAccessory({ nativeID }: { nativeID: string }) {
   const { surface } = useTheme().palette;
   return (

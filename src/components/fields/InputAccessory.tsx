@@ -1,2 +1,2 @@
-/** Only the iOS keyboard has no key that closes it. */
+/** Only iOS needs this bar, because its keyboard has no key that closes it. */
 export const InputAccessory = (_: { nativeID: string }) => null;

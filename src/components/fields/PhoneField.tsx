@@ -4,18 +4,18 @@ import { countryCodeForLocale } from '#/formatting/phone';
 import { TextField, type TextFieldProps } from './TextField';
 
 type Props = Omit<TextFieldProps, 'keyboardType'> & {
-  /** The user's, for numbers typed without a country code. */
+  /** The user's locale. It gives the country of numbers without a country code. */
   locale: string;
 };
 
-/** The international form of a whole number; any other text stays as it is. */
+/** Returns a complete phone number in its international form, and any other text unchanged. */
 export function formatReadable(text: string, locale: string): string {
   const number =
     parsePhoneNumberFromString(text) ?? parsePhoneNumberFromString(text, countryCodeForLocale(locale));
   return number?.isPossible() ? number.formatInternational() : text;
 }
 
-/** Takes a phone number as it is typed, and writes it in its international form once it is whole. */
+/** A field for a phone number. When the user has finished typing, a complete number gets its international form. */
 export function PhoneField({ locale, value, onChange, onEndEditing, ...field }: Props) {
   const rewrite = () => {
     const readable = value && formatReadable(value, locale);

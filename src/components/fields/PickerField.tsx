@@ -11,11 +11,11 @@ import { searchItems } from './searchItems';
 
 type Row = { label: string; description?: ReactNode; Icon?: Icon; disabled?: boolean };
 
-/** What follows a press on a row: the caller is told, the click is reported, the drawer closes. */
+/** A step after the user has pressed a row: call `onChoose`, report the click to analytics, or close the drawer. */
 type Step = 'choose' | 'report' | 'close';
 
 type Props<Item> = {
-  /** Also names the field in the report of a choice. */
+  /** Also the field's name in analytics events, unless there is a `reportedLabel`. */
   label?: string;
   valueText?: ReactNode;
   Icon?: Icon;
@@ -25,38 +25,38 @@ type Props<Item> = {
   title: string;
   description?: string;
   searchPlaceholder?: string;
-  /** Missing until they are loaded. */
+  /** Missing until the items are loaded. */
   items: readonly Item[] | null | undefined;
   loading?: boolean;
   onRetry?(): unknown;
   getRow(item: Item): Row;
-  /** The texts of an item that are searched. Without them the service searches, for what `onSearch` is given. */
+  /** Returns the texts of an item that the search looks at. Leave it out if `onSearch` lets the service search. */
   getSearchTexts?(item: Item): readonly (string | null | undefined)[];
   onSearch?(text: string): void;
-  /** Each opening begins with an empty search. */
+  /** Clears the search text each time the drawer opens. */
   opensAnew?: boolean;
 
   chosenId?: string | null;
-  /** What a press on the chosen row does: choose it once more, or let go of the value (`onChooseNone`). */
+  /** Whether pressing the chosen row chooses it again, or clears the value with `onChooseNone`. */
   onPressMarked?: 'choose' | 'clear';
-  /** The drawer stays open until a returned promise is fulfilled. */
+  /** If it returns a promise, the drawer stays open until that is fulfilled. */
   onChoose(item: NoInfer<Item>): unknown;
   /**
-   * Ends the list with a row for what isn't in it, or stays below the list where that is long. Without a handler
-   * of its own it lets go of the value.
+   * A row for users who don't find their choice. It ends the list or, with `isPinned`, stays visible below it. Without
+   * its own `onChoose`, it calls `onChooseNone`.
    */
   otherRow?: { text: string; option?: string; isPinned?: boolean; onChoose?(): unknown };
   onChooseNone?(): unknown;
 
   trackingId: string;
-  /** What a report calls the field; its label where there is none. */
+  /** The field's name in analytics events. By default, its label. */
   reportedLabel?: string;
-  /** What a report says of the item: its `option`, the row's label where there is none, and its ids. */
+  /** Returns properties for the analytics event, such as ids. They can replace `option`, which is the row's label. */
   getReport?(item: Item): Record<string, unknown>;
   steps?: readonly [Step, Step, Step];
 };
 
-/** A field for one item of a long list, which opens in a drawer and can be searched. */
+/** A field for choosing one item of a long list. The list opens in a drawer with a search bar. */
 export function PickerField<Item extends { id: string }>({
   label = '',
   valueText,

@@ -5,7 +5,6 @@ import { Typography } from '../Typography';
 
 type Props = { label: string; selected: boolean; onSelect(): void; disabled?: boolean };
 
-/** One of several answers that exclude each other. */
 export function RadioButton({ label, selected, onSelect, disabled = false }: Props) {
   const { surface, border } = useTheme().palette;
   const { makeShadow } = useShadows();

@@ -10,7 +10,7 @@ import { RadioButton } from './RadioButton';
 type Props = {
   label?: string;
   helperText?: string;
-  /** Null until there is an answer. */
+  /** Null until the user has answered. */
   value: boolean | null;
   onChange(answer: boolean): void;
   trueLabel?: string;

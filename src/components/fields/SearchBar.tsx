@@ -4,7 +4,7 @@ import { TextField } from './TextField';
 
 type Props = { searchBarText: string; onChangeText(text: string): void; placeholder?: string };
 
-/** The search box of lists and drawers. Each keystroke is passed on at once. */
+/** The search field of lists and drawers. It reports each keystroke at once. */
 export function SearchBar({
   searchBarText,
   onChangeText,
@@ -18,7 +18,7 @@ export function SearchBar({
       value={searchBarText}
       onChange={onChangeText}
       showClearButton
-      // Names are no misspelt words.
+      // Autocorrection would change names.
       autoCorrect={false}
     />
   );

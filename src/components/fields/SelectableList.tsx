@@ -13,7 +13,7 @@ type Props<Item> = {
   onItemSelected(item: NoInfer<Item>): void;
 };
 
-/** Marks what is selected. How many that may be is its owner's business. */
+/** A list that marks the selected items. Its owner decides how many items can be selected. */
 export function SelectableList<Item>({ items, renderItem, isSelected, onItemSelected }: Props<Item>) {
   const { surface, border } = useTheme().palette;
   return (

@@ -25,7 +25,7 @@ function Priority({ disabled }: { disabled?: boolean }) {
   );
 }
 
-test('a value is chosen in a drawer that closes by itself', () => {
+test('choosing a value closes the drawer, and the field shows the value', () => {
   renderPart(<Priority />);
   fireEvent.press(screen.getByText('Priority'));
   fireEvent.press(screen.getByText('None'));
@@ -45,7 +45,7 @@ test('a value is chosen in a drawer that closes by itself', () => {
   expect(screen.getByText('Low')).toBeTruthy();
 });
 
-test('a disabled field opens nothing', () => {
+test('a disabled field doesn’t open its drawer', () => {
   renderPart(<Priority disabled />);
   fireEvent.press(screen.getByText('Priority'));
   expect(screen.queryByText('High')).toBeNull();

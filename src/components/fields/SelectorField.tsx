@@ -20,7 +20,7 @@ type Props<Option> = {
   getOptionDescription?(option: Option): ReactNode;
   getOptionIcon?(option: Option): Icon | undefined;
   shouldDisableOption?(option: Option): boolean;
-  /** The heading of the list. Without one the list has no close button either. */
+  /** The heading of the drawer. Without it, the drawer has no close button either. */
   optionsTitle?: string;
   optionsDescription?: string;
   helperText?: string;
@@ -30,7 +30,7 @@ type Props<Option> = {
   trackingId?: string;
 };
 
-/** A field for one value of a short list, which opens in a drawer. */
+/** A field for choosing one value of a short list, which opens in a drawer. */
 export function SelectorField<Option>({
   label,
   options,
@@ -88,7 +88,7 @@ export function SelectorField<Option>({
           {options.map((option, index) => {
             const isDisabled = shouldDisableOption?.(option) ?? false;
             return (
-              // biome-ignore lint/suspicious/noArrayIndexKey: options are anything, and keep their places
+              // biome-ignore lint/suspicious/noArrayIndexKey: options can have any type, and keep their order
               <Fragment key={index}>
                 {index > 0 && <Divider />}
                 <DrawerListItem

@@ -22,7 +22,7 @@ type Props = {
   hasError?: boolean;
 };
 
-/** A closed field for a value that is chosen elsewhere. */
+/** Looks like a field, and opens something else in which the user chooses the value. */
 export function SelectorTrigger({
   label,
   valueText,
@@ -55,7 +55,7 @@ export function SelectorTrigger({
           borderRadius: 8,
           borderWidth,
           borderColor: hasError ? border.critical : border.default,
-          // A thicker border doesn't move the content.
+          // Keeps the content in place when the border gets thicker.
           paddingHorizontal: 17 - borderWidth,
           paddingVertical: 8 - borderWidth,
           opacity: disabled ? 0.5 : 1,

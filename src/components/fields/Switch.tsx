@@ -8,11 +8,11 @@ type Props = {
   value: boolean;
   disabled?: boolean;
   onChange(value: boolean): void;
-  /** What it switches, for those who can't see the text beside it. */
+  /** Tells screen readers what the switch is for. */
   accessibilityLabel?: string;
 };
 
-/** Turns something on and off. It moves when its owner hands it the new value. */
+/** A switch that moves only when its owner passes the new `value`. */
 export function Switch({ value, disabled = false, onChange, accessibilityLabel }: Props) {
   const { surface, icon } = useTheme().palette;
   const { makeShadow } = useShadows();

@@ -17,7 +17,7 @@ import { type FloatingLabelInputProps, useFloatingLabelInput } from './useFloati
 type Props = FloatingLabelInputProps & {
   helperText?: string;
   style?: StyleProp<ViewStyle>;
-  /** The height that the field starts with; it grows with its text. */
+  /** The height of the empty field. The field grows with its text. */
   numberOfLines?: number;
   autoFocus?: boolean;
   keyboardType?: KeyboardTypeOptions;
@@ -25,7 +25,7 @@ type Props = FloatingLabelInputProps & {
 
 const lineHeight = 24;
 
-/** A text of several lines. */
+/** A field for a text of several lines. */
 export function TextAreaField({
   helperText,
   style,
@@ -45,7 +45,7 @@ export function TextAreaField({
         <TextInput
           {...field.input}
           multiline
-          // An iPhone scrolls the screen to the line that is being written only where the field itself doesn't scroll.
+          // iOS scrolls the screen to the line that the user types only if the field itself doesn't scroll.
           scrollEnabled={false}
           autoFocus={autoFocus}
           keyboardType={keyboardType}

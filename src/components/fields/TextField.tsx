@@ -27,14 +27,14 @@ export type TextFieldProps = FloatingLabelInputProps &
     helperText?: string;
     style?: StyleProp<ViewStyle>;
     Icon?: Icon;
-    /** A fixed text before the value, shown once there is something to read or to type. */
+    /** A fixed text before the value, such as "$". Hidden while the field shows only its label. */
     prefix?: string;
     showClearButton?: boolean;
     /** For moving the focus into the field. */
     inputRef?: Ref<PlatformTextInput>;
   };
 
-/** A line of text. Whatever the platform's text input takes besides is handed on to it. */
+/** A field for one line of text. It passes all other props to React Native's `TextInput`. */
 export function TextField({
   label,
   value,
@@ -105,7 +105,7 @@ export function TextField({
             insets,
             {
               minHeight: Math.max(60, 44 + field.labelHeight),
-              // What stands before the text lies inside the input, so that a touch on it begins the typing.
+              // The icon and the prefix lie on top of the input, so that a touch on them also focuses it.
               paddingLeft: left + (showsPrefix ? prefixWidth : 0),
               color: editable ? text.default : text.disabled,
             },
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   prefix: { position: 'absolute', pointerEvents: 'none' },
   input: {
     flex: 1,
-    // An input in a browser has a width of its own.
+    // In a browser, an input has a fixed width by default.
     minWidth: 0,
     paddingRight: 16,
     backgroundColor: 'transparent',

@@ -14,7 +14,7 @@ describe.each([
   ['TextField', TextField],
   ['TextAreaField', TextAreaField],
 ])('%s', (_, Component) => {
-  test('shows the first message about what is typed in place of the help, until it is emptied', () => {
+  test('while the typed text is invalid, the first error replaces the help text', () => {
     const onValidationError = jest.fn();
     const validators = [jest.fn(hasLetter), jest.fn(isLong)];
     const Form = () => {
@@ -33,7 +33,7 @@ describe.each([
     const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
     const getHint = () => screen.getByText(/Needs|Too|On the/).props.children;
 
-    // What was there before the first keystroke isn't judged.
+    // The initial value isn't validated.
     expect(getHint()).toBe('On the label');
     const hints = ['12', 'a12', 'a1234', '1', ''].map((text) => {
       type(text);
@@ -45,7 +45,7 @@ describe.each([
     expect(validators[0]).not.toHaveBeenCalledWith('');
   });
 
-  test('shows its owner’s error rather than its own', () => {
+  test('shows the error of its owner instead of its own', () => {
     renderPart(<Component label="Code" error="In use" validators={[hasLetter]} />);
     fireEvent.changeText(screen.getByLabelText('Code'), '1');
     expect(screen.getByText('In use')).toBeOnTheScreen();
@@ -53,8 +53,8 @@ describe.each([
   });
 });
 
-describe('who doesn’t see a field', () => {
-  test('hears on an iPhone what is wrong with it, at once and when coming back to it', () => {
+describe('the screen reader', () => {
+  test('reads an error on iOS when it appears, and again with the field', () => {
     const announce = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
     renderPart(<TextField label="Code" validators={[hasLetter]} />);
     fireEvent.changeText(screen.getByLabelText('Code'), '1');
@@ -62,9 +62,9 @@ describe('who doesn’t see a field', () => {
     expect(screen.getByLabelText('Code').props.accessibilityHint).toBe('Needs a letter');
   });
 
-  test('hears on Android whose text it holds', () => {
+  test('reads the label on Android, even if the field has a value', () => {
     jest.replaceProperty(Platform, 'OS', 'android');
-    // The tests render an iPhone's bar over the keyboard.
+    // The tests render the bar above the keyboard that only iOS supports.
     jest.spyOn(console, 'warn').mockImplementation();
     renderPart(<TextField label="Name" value="Ada" />);
     const label = screen.getByText('Name', { includeHiddenElements: true });
@@ -73,7 +73,7 @@ describe('who doesn’t see a field', () => {
   });
 });
 
-test('the clear button empties a field that can be edited, and only that', () => {
+test('the clear button empties a field, unless the field can’t be edited', () => {
   const onChange = jest.fn();
   renderPart(
     <>
@@ -90,7 +90,7 @@ test('the clear button empties a field that can be edited, and only that', () =>
   expect(screen.queryByRole('button', { name: 'Clear Note' })).toBeNull();
 });
 
-test('a prefix shows only where there is something to read or to type', () => {
+test('an empty field shows its prefix only while it has the focus', () => {
   renderPart(<TextField label="Amount" prefix="$" value="" />);
   expect(screen.queryByText('$')).toBeNull();
   fireEvent(screen.getByLabelText('Amount'), 'focus');
@@ -111,7 +111,7 @@ describe('a phone number', () => {
     ['12', 'en-US', '12'],
     ['555-1234', 'en-US', '555-1234'],
     ['ask Ada', 'en-US', 'ask Ada'],
-  ])('%s is rewritten for %s as %s when it is whole', (typed, locale, expected) => {
+  ])('typed as %s for %s becomes %s when typing has ended', (typed, locale, expected) => {
     renderPart(<PhoneForm start="" locale={locale} />);
     fireEvent.changeText(screen.getByLabelText('Phone'), typed);
     expect(getValue()).toBe(typed);
@@ -119,13 +119,13 @@ describe('a phone number', () => {
     expect(getValue()).toBe(expected);
   });
 
-  test('that is there from the start is rewritten at once', () => {
+  test('gets its international form at once if it was there from the start', () => {
     renderPart(<PhoneForm start="4165551234" locale="en-US" />);
     expect(getValue()).toBe('+1 416 555 1234');
   });
 });
 
-test('a date is chosen in a picker, and gives noon of its day', () => {
+test('a date that is chosen in the picker is passed on as noon of that day', () => {
   jest.useFakeTimers({ now: new Date(2024, 6, 1, 23, 30) });
   const onChange = jest.fn();
   const Form = () => {

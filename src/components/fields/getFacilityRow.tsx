@@ -2,7 +2,7 @@ import { type Addressed, getAddress } from '#/formatting/address';
 import { Shop1 } from '../icons/Shop1';
 import { Typography } from '../Typography';
 
-/** How lists to choose from show a facility: by its name, with the address below. */
+/** Returns the row of a facility for lists in which the user chooses one. The address is below the name. */
 export const getFacilityRow = (facility: Addressed & { name: string }) => ({
   label: facility.name,
   Icon: Shop1,

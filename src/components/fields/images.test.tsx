@@ -13,7 +13,7 @@ test.each([
   [343, 2, 163.5],
   [100, 1, 100],
   [400, 3, 122.66],
-])('a grid %s wide has %s columns of %s', (width, count, columnWidth) => {
+])('a grid with a width of %s has %s columns with a width of %s', (width, count, columnWidth) => {
   expect(getColumns(width, 120, 16)).toEqual({ count, columnWidth });
 });
 
@@ -38,7 +38,7 @@ describe('ImagesField', () => {
     );
   };
 
-  /** The uris after each change. */
+  /** The photos after each change, by key or address. */
   const getChanges = () =>
     onChange.mock.calls.map(([images]) => images.map(({ uri, key }: ImageItem) => key ?? uri));
 
@@ -60,7 +60,7 @@ describe('ImagesField', () => {
     layOutGrids();
   });
 
-  test('adds photos to those that have arrived meanwhile', () => {
+  test('keeps all photos if several are taken before the camera closes', () => {
     fireEvent.press(screen.getByText('Take a photo'));
     fireEvent.press(screen.getByText('Shoot'));
     fireEvent.press(screen.getByText('Shoot'));
@@ -70,13 +70,13 @@ describe('ImagesField', () => {
     ]);
   });
 
-  test('adds what is chosen in the library in its order', () => {
+  test('adds photos from the library in the order in which they were chosen', () => {
     fireEvent.press(screen.getByText('Upload a photo'));
     fireEvent.press(screen.getByText('Submit'));
     expect(getChanges()).toEqual([['first', 'twin', 'a', 'b']]);
   });
 
-  test('removes the pressed photo only, not one with the same address', () => {
+  test('removes only the pressed photo, even if another one has the same address', () => {
     fireEvent.press(screen.getByRole('button', { name: 'Remove photo 2' }));
     expect(getChanges()).toEqual([['first']]);
   });

@@ -12,6 +12,6 @@ test.each([
   [' main', ['2']],
   ['chicago', ['1', '2']],
   ['illinois', []],
-])('"%s" finds %j', (searchText, ids) => {
+])('searching for "%s" finds the items %j', (searchText, ids) => {
   expect(searchItems(facilities, searchText, ({ texts }) => texts).map(({ id }) => id)).toEqual(ids);
 });

@@ -1,4 +1,4 @@
-/** The items of which one of the texts holds what is searched for; blanks alone let all pass. */
+/** Returns the items with a text that contains the search text. If that is blank, returns all items. */
 export function searchItems<Item>(
   items: readonly Item[],
   searchText: string,

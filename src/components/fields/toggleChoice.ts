@@ -1,4 +1,4 @@
-/** Several can be chosen: what was chosen is let go of, anything else is added at the end. */
+/** Removes a choice that is already in the list, and adds any other at the end. */
 export function toggleChoice<Choice>(
   chosen: readonly Choice[],
   choice: Choice,

@@ -4,7 +4,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 import { isHidden } from '../layout/isHidden';
 import { useFlagAnimation } from '../useFlagAnimation';
 
-/** Gives a message for a text that won't do. */
+/** Returns an error message if the text is invalid. */
 export type Validator = (text: string) => string | null | undefined;
 
 export type FloatingLabelInputProps = {
@@ -15,11 +15,11 @@ export type FloatingLabelInputProps = {
   onChange?(text: string): void;
   onFocus?(event: FocusEvent): void;
   onBlur?(event: BlurEvent): void;
-  /** After each keystroke: whether a validator's message stands. */
+  /** Called after each keystroke, with true if a validator has returned an error. */
   onValidationError?(hasError: boolean): void;
-  /** Run in order on each keystroke; the first message counts. An empty text passes. */
+  /** Called in this order after each keystroke. The first error counts. An empty text is always valid. */
   validators?: Validator[];
-  /** Wins over the validators' message. */
+  /** Shown instead of the validators' error. */
   error?: string;
 };
 
@@ -32,13 +32,13 @@ const validate = (text: string, validators: Validator[] = []): string => {
   return '';
 };
 
-/** Where the label lies at rest, over the middle of a box of one line, and at the top edge. */
+/** The label's distance from the top: in the middle of an empty field, and at the top edge. */
 const labelTops = [22, 8];
 const labelSizes = [16, 13];
 
 /**
- * What the text inputs have in common: the label that floats to the top edge while there is something to
- * read or to type, the border that shows the focus, and the validation of what is typed.
+ * The shared behaviour of text fields: a label that moves to the top edge while the field has a text or the focus, a
+ * border that shows the focus, and validation after each keystroke.
  */
 export function useFloatingLabelInput({
   label,
@@ -73,9 +73,10 @@ export function useFloatingLabelInput({
     labelHeight,
     accessoryId,
     input: {
-      // The rendered label is hidden from screen readers, which would read it twice.
+      // The visible label is hidden from screen readers, which would read it twice otherwise.
       accessibilityLabel: label || placeholder,
-      // Android reads a text in place of the name above: then the rendered label has to say whose text it is.
+      // If the field has a value, Android reads that instead of `accessibilityLabel`. So the visible label has to name
+      // the field.
       accessibilityLabelledBy: Platform.OS === 'android' && label && value ? labelId : undefined,
       accessibilityHint: message || undefined,
       inputAccessoryViewID: accessoryId,

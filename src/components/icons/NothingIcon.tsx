@@ -1,4 +1,4 @@
 import type { Icon } from './createIcon';
 
-/** For what has no picture. */
+/** An empty icon, for things without a picture. */
 export const NothingIcon: Icon = Object.assign(() => null, { iconName: 'NothingIcon' });

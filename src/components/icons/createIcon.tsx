@@ -7,20 +7,20 @@ export type IconProps = {
   /** Width and height in points. */
   size?: number;
   color?: IconColor;
-  /** The inner area of a two-tone drawing: a role, or a colour of the palette. */
+  /** The colour of the inner area in a two-tone drawing. Either a role, or a colour of the palette. */
   fill?: string;
 };
 
-/** An icon is known by its name: analytics report it where a control has no label of its own. */
+/** Analytics events contain the icon's name if its control has no label. */
 export type Icon = ComponentType<IconProps> & { iconName: string };
 
 /** The parts of a drawing on the 24 × 24 grid. */
 type Drawing = {
-  /** Closed shapes in the icon's colour; an inner shape is a hole. */
+  /** Filled shapes in the icon's colour. A shape inside of another one is a hole. */
   solid?: string;
   /** Lines in the icon's colour. */
   lines?: string;
-  /** Closed outlines, filled where the caller asks for it. */
+  /** Closed outlines, filled only if the caller passes `fill`. */
   areas?: string;
   strokeWidth?: number;
 };
@@ -38,7 +38,8 @@ function DrawnIcon({
   const ink = icon[color];
   const stroke = { stroke: ink, strokeWidth, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   return (
-    // A browser would squeeze it beside a long text, and its readers announce an image without a name.
+    // Otherwise, a browser would squeeze the icon beside a long text, and screen readers would read it as an unnamed
+    // image.
     <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none" style={{ flexShrink: 0 }}>
       {areas && <Path d={areas} fill={fill ? (icon[fill as IconColor] ?? fill) : 'none'} {...stroke} />}
       {lines && <Path d={lines} {...stroke} />}

@@ -1,6 +1,6 @@
 import { ClipPath, Defs, G, Path, Svg } from 'react-native-svg';
 
-/** A broken, unplugged screen. Its colours are its own. */
+/** A broken, unplugged screen. Its colours don't follow the theme. */
 export function ErrorStateSVG() {
   return (
     <Svg aria-hidden width={215} height={173} viewBox="0 0 215 173" fill="none">

@@ -1,6 +1,6 @@
 import { Path, Svg } from 'react-native-svg';
 
-/** Tools strewn over the background of the sign-in screens, in one colour. */
+/** Tools scattered over the background of the sign-in screens, in one colour. */
 export function LandingBackgroundIcons({ width, color }: { width: number; color: string }) {
   return (
     <Svg

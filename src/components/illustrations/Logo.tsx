@@ -1,6 +1,6 @@
 import { Path, Svg } from 'react-native-svg';
 
-/** The letters of the service's name, from 48 to 125 across and 11 to 33 down. */
+/** The letters of the service's name, between x = 48 and 125 and y = 11 and 33. */
 export const wordmark =
   'M48 12h16v4.5h-5.75V32h-4.5V16.5H48ZM71.5 12h5L85 32h-5l-1.7-4.25h-8.6L68 32h-5ZM74 17.3l-2.7 6.7h5.4ZM81 12h5l5.75 13.8L97.5 12h5L94 32h-4.5ZM114 11.6a10.4 10.4 0 1 0 0 20.8a10.4 10.4 0 0 0 0-20.8ZM114 16.1a5.9 5.9 0 1 0 0 11.8a5.9 5.9 0 0 0 0-11.8Z';
 

@@ -1,7 +1,7 @@
 import { G, Path, Svg } from 'react-native-svg';
 import { wordmark } from './Logo';
 
-/** The service's name with the tick that its verified vendors carry. */
+/** The service's name with the check mark of verified vendors. */
 export function VerifiedVendorLogo({ width, color }: { width: number; color: string }) {
   return (
     <Svg

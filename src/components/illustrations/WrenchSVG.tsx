@@ -1,6 +1,6 @@
 import { Path, Svg } from 'react-native-svg';
 
-/** For the list of someone who has no work order yet. Its colours are its own. */
+/** Shown to users who have no work order yet. Its colours don't follow the theme. */
 export function WrenchSVG() {
   return (
     <Svg aria-hidden width={160} height={116} viewBox="0 0 160 116" fill="none">

@@ -16,15 +16,15 @@ type Props = {
   description?: string;
   beforeTitle?: ReactNode;
   afterTitle?: ReactNode;
-  /** Read once: from then on the user opens and closes it. */
+  /** Whether the card is open at first. Later changes have no effect. */
   initialExpanded?: boolean;
   trackingId?: string;
-  /** Follows the content while it shows. */
+  /** Shown below the content while the card is open. */
   footer?: ReactNode;
   children: ReactNode;
 };
 
-/** A card of which only the heading shows until it is pressed. */
+/** A card that shows only its heading until the user presses it. */
 export function AccordionHeader({
   title,
   titleRole = 'heading4',

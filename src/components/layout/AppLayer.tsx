@@ -8,7 +8,7 @@ import { ForgetLists } from './ForgetLists';
 import { interceptBackRequests, keepPressesInside } from './layerEvents';
 import { moveFocusInto, useReturningFocus } from './layerFocus';
 
-/** From the bottom up. Toasts are rendered above all of them. */
+/** All layers, from bottom to top. Toasts appear above them. */
 const layers = ['drawers', 'overlays', 'pickers'] as const;
 
 type LayerName = (typeof layers)[number];
@@ -21,9 +21,9 @@ type Entry = {
 };
 
 type Value = {
-  /** Something lies above the navigator. */
+  /** Whether an open layer covers the navigator. */
   isAppCovered: boolean;
-  /** The open entries that lie under another one. */
+  /** The ids of the open layers that lie below another open layer. */
   coveredIds: readonly string[];
   put(entry: Entry): void;
   remove(id: string): void;
@@ -33,10 +33,10 @@ const [Provider, useAppLayers] = createRequiredContext<Value>('AppLayersProvider
 
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
-/** Out of reach for screen readers and, in the browser, for the keyboard. */
+/** Props that make a view unreachable for screen readers and, in a browser, for the keyboard. */
 export const unreachable = { 'aria-hidden': true, inert: true };
 
-/** Renders everything that lies above the navigator, which is among its children. */
+/** Renders its children, which include the navigator, and all open layers above them. */
 export function AppLayersProvider({ children }: { children: ReactNode }) {
   return (
     <PortalProvider>
@@ -47,7 +47,7 @@ export function AppLayersProvider({ children }: { children: ReactNode }) {
 
 function Layers({ children }: { children: ReactNode }) {
   const { isHostAvailable } = usePortal(layers[0]);
-  // In the order in which they were rendered, so that the last of a layer is its topmost.
+  // In the order in which they appeared. If several layers have the same name, the last one is on top.
   const [entries, setEntries] = useState<ReadonlyMap<string, Entry>>(new Map());
 
   const openEntries = layers.flatMap((name) =>
@@ -67,7 +67,8 @@ function Layers({ children }: { children: ReactNode }) {
     () => (id: string) => setEntries((entries) => new Map([...entries].filter(([key]) => key !== id))),
   );
 
-  // Without a host a layer is rendered where it is written, and what it covers may be around it.
+  // Without a host, a layer is rendered where it is written, perhaps inside of the view that it covers. So that view
+  // must stay reachable.
   const coveredIds = isHostAvailable ? openEntries.slice(0, -1).map((entry) => entry.id) : [];
   const isAppCovered = openCount > 0 && isHostAvailable;
   const returningFocus = useReturningFocus(isAppCovered);
@@ -88,16 +89,16 @@ export const useIsAppCovered = () => useAppLayers().isAppCovered;
 
 type Props = {
   name: LayerName;
-  /** False for what is only moving out of sight: it still takes touches, and does nothing with them. */
+  /** False while the layer slides away. It then still catches touches, but ignores them. */
   open?: boolean;
-  /** The system asks to go back while this lies on top. Without a handler nothing happens. */
+  /** Called when the user goes back while this layer is on top. Without it, nothing happens then. */
   onBackRequest?(): void;
   children: ReactNode;
 };
 
 /**
- * Renders its children over the whole window, above the navigator, for as long as it is mounted. They keep
- * the contexts of the place where they are written. They make way for a screen that opens above their own.
+ * Renders its children over the whole window, above the navigator. They keep the contexts of the place where they are
+ * written. While another screen is open above their own, they are hidden.
  */
 export function AppLayer({ name, open: isWanted = true, onBackRequest, children }: Props) {
   const isInSight = useIsInSight();
@@ -110,14 +111,14 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
   useEffect(() => () => remove(id), []);
 
   useEffect(() => {
-    // It belongs to a field that lies underneath now, and would cover what opens.
+    // The keyboard belongs to a field below this layer, and would cover the layer.
     if (open && Keyboard.isVisible()) Keyboard.dismiss();
   }, [open]);
 
   const viewRef = useRef<View>(null);
   useEffect(() => {
     if (!open) return;
-    // The layer's content is in its place only after this has run.
+    // The portal moves the content into place only after this effect.
     const timer = setTimeout(() => moveFocusInto(viewRef.current));
     return () => clearTimeout(timer);
   }, [open]);
@@ -125,7 +126,7 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
   const isReachable = open && !coveredIds.includes(id);
   const returningFocus = useReturningFocus(!isReachable);
 
-  // On phones the layer learns its size from the system only after it was rendered once.
+  // On phones, the layer knows its size only after the first render.
   const { width, height } = useWindowDimensions();
   const smallestSize = { minWidth: width, minHeight: height };
 

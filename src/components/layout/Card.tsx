@@ -9,7 +9,7 @@ import { Spacer } from './Spacer';
 
 type Props = {
   title?: string;
-  /** Shown below and beside the title, and only with one. */
+  /** Shown below the title. Without a title, neither `caption` nor `sideText` is shown. */
   caption?: string;
   sideText?: string;
   noPadding?: boolean;

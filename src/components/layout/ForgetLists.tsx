@@ -1,14 +1,14 @@
 import VirtualizedLists from '@react-native/virtualized-lists';
 import type { ComponentType, ReactNode } from 'react';
 
-// The package's types leave it out.
+// The package's types don't include this export.
 const { VirtualizedListContextResetter } = VirtualizedLists as unknown as {
   VirtualizedListContextResetter: ComponentType<{ children: ReactNode }>;
 };
 
 /**
- * Hides from its children that they are written inside of a list. A list inside a list leaves the scrolling to
- * the outer one, and what is shown in a layer of its own has none.
+ * Lets lists scroll by themselves, even if they are written inside of another list. React Native would leave the
+ * scrolling to the outer list, but a layer isn't rendered inside of that.
  */
 export const ForgetLists = ({ children }: { children: ReactNode }) => (
   <VirtualizedListContextResetter>{children}</VirtualizedListContextResetter>

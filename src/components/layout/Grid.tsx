@@ -3,10 +3,10 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isHidden } from './isHidden';
 
 type Props = {
-  /** The columns are at least this wide, unless there is room for one only. */
+  /** The smallest width of a column. Only a single column can be narrower. */
   columnTargetWidth: number;
   gridGap: number;
-  /** Width over height of every cell. */
+  /** The width of each cell, divided by its height. */
   aspectRatio?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -15,11 +15,11 @@ type Props = {
 export function getColumns(width: number, targetWidth: number, gap: number) {
   const count = Math.max(1, Math.floor((width + gap) / (targetWidth + gap)));
   const columnWidth = (width + gap) / count - gap;
-  // Rounded up, the last column of a row would not fit any more.
+  // Rounded down, because otherwise the last column might not fit into the row.
   return { count, columnWidth: Math.floor(columnWidth * 100) / 100 };
 }
 
-/** Lays its children out in equal columns, as many as the width allows. Absent children take no cell. */
+/** Lays its children out in equal columns, as many as the width allows. Skips absent children. */
 export function Grid({ columnTargetWidth, gridGap, aspectRatio, style, children }: Props) {
   const [width, setWidth] = useState<number>();
   const { count, columnWidth } = getColumns(width ?? 0, columnTargetWidth, gridGap);
@@ -27,7 +27,7 @@ export function Grid({ columnTargetWidth, gridGap, aspectRatio, style, children 
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => {
-        // Without its cells a hidden page would be shorter, and begin elsewhere when it is back.
+        // A hidden page keeps its cells. Without them, it would get shorter and lose its scroll position.
         if (!isHidden(layout)) setWidth(layout.width);
       }}
       style={[{ flexDirection: 'row', flexWrap: 'wrap', flexGrow: 1 }, style]}

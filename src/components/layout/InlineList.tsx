@@ -7,15 +7,16 @@ import { TextOrView } from './TextOrView';
 const bulletWidth = 14;
 
 /**
- * Its items in a line, with bullets between them. Absent items are left out. Each item brings the bullet before
- * it, and the first of a line hides its own beyond the edge: so no line ends or begins with one.
+ * Renders its children in lines, with bullets between them. Skips absent children. Each item has its bullet in front of
+ * it. At the start of a line, the bullet lies beyond the left edge and is cut off. So no line begins or ends with a
+ * bullet.
  */
 export function InlineList({ children }: { children?: ReactNode }) {
   return (
     <View style={{ overflow: 'hidden' }}>
       <Row flexWrap="wrap" alignItems="center" marginLeft={-bulletWidth}>
         {Children.toArray(children).map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the items are named by their place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the items have no ids
           <Row key={index} alignItems="center" maxWidth="100%">
             <View aria-hidden style={{ width: bulletWidth, alignItems: 'center' }}>
               {index > 0 && (

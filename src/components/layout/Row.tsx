@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 export type BoxProps = ViewStyle & { children?: ReactNode; style?: StyleProp<ViewStyle>; testID?: string };
 
-/** Lays its children out side by side. Every further prop is a style of the container and wins over `style`. */
+/** Lays its children out side by side. All other props are styles of the container, and override `style`. */
 export function Row({ children, style, testID, ...layout }: BoxProps) {
   return (
     <View testID={testID} style={[{ flexDirection: 'row' }, style, layout]}>

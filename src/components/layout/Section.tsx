@@ -5,7 +5,7 @@ import { useClickReport } from '#/analytics/useClickReport';
 
 type Props = { marginTop?: number; marginBottom?: number; trackingId?: string; children?: ReactNode };
 
-/** A block of a page. It reports the taps that none of its controls takes: people expect something there. */
+/** A block of a page. It reports taps outside of its controls, because they show where users expect something. */
 export function Section({ marginTop = 32, marginBottom = 0, trackingId, children }: Props) {
   const reportClick = useClickReport();
 

@@ -1,7 +1,7 @@
 import type { FocusEvent } from 'react-native';
 import { hasScreenKeys } from '#/platform/controlKeys.web';
 
-/** What tells the name of a layer or a screen. */
+/** Matches the titles of layers and screens. A dialog has its title as a label. */
 const names = '[role=dialog], [role=heading]';
 
 const controls = 'a, button, input, textarea, [tabindex="0"]';
@@ -11,35 +11,38 @@ const findShown = (part: HTMLElement, selector: string) =>
     (element) => element.getClientRects().length && !element.matches(':disabled'),
   );
 
-/** `focusVisible` is newer than the types of the browser. */
+/** TypeScript's browser types don't have `focusVisible` yet. */
 function focus(element: HTMLElement, options?: FocusOptions & { focusVisible?: boolean }): void {
   if (!element.matches(`${controls}, [tabindex]`)) {
     element.tabIndex = -1;
     element.style.outline = 'none';
-    // A press beside all controls would focus it again, and the keys that scroll would do nothing.
+    // Otherwise, a press beside all controls would focus it again, and the keys for scrolling would do nothing.
     element.addEventListener('pointerdown', () => element.removeAttribute('tabindex'), { once: true });
   }
   element.focus(options);
 }
 
-/** Whether nothing that is in reach has the keyboard's focus. */
+/** Whether no reachable element has the keyboard's focus. */
 export function isFocusFree(): boolean {
   const active = document.activeElement;
   return !active || active === document.body || Boolean(active.closest('[inert], [aria-hidden=true]'));
 }
 
-/** Moves the keyboard's focus into a layer or a screen that opens: to its name, if that is there already. */
+/** Moves the keyboard's focus to the title of an opened layer or screen or, if it has none yet, to its view. */
 export function moveFocusInto(view: HTMLElement): void {
   const active = document.activeElement;
-  // A field of it may have taken it already.
+  // A field in the view may already have the focus.
   if (active !== view && view.contains(active)) return;
   focus(findShown(view, names)[0] ?? view, { preventScroll: true });
 }
 
-/** What a removed control leaves the focus to: the next one beside it, or else the name of what it was in. */
+/**
+ * Returns the element that gets the focus after the focused one was removed: a control next to it or, if there is none,
+ * the nearest title.
+ */
 function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: MutationRecord): HTMLElement {
   const parent = target as HTMLElement;
-  // What goes with a title of its own was more than a row: a step of a form, say.
+  // If a title was removed too, this wasn't just a row but, for example, a step of a form.
   const hadName = Array.from(removedNodes).some((node) => (node as HTMLElement).querySelector?.(names));
   const neighbours = hadName ? [] : findShown(parent, controls);
   const next = neighbours.find(
@@ -57,7 +60,7 @@ function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: 
   return view;
 }
 
-/** Remembers where the keyboard's focus is in a view, and gives it back after something has taken it. */
+/** Remembers which element of a view has the keyboard's focus, and restores the focus after it was lost. */
 export function createFocusKeeper() {
   let view: HTMLElement | null = null;
   let latest: HTMLElement | null = null;
@@ -72,7 +75,7 @@ export function createFocusKeeper() {
     if (!view || !latest) return;
     const isGone = !latest.isConnected;
     if (document.activeElement === view || (isGone && latest.matches(names) && isWanted())) {
-      // A page gets its title with the record that it shows.
+      // A screen's title may appear only after its record has loaded.
       moveFocusInto(view);
       return;
     }
@@ -83,16 +86,16 @@ export function createFocusKeeper() {
       );
       latest = removal ? findNext(view, removal) : null;
     }
-    // A button can't have the focus while it waits for an answer, nor can the fields of a form that is sent.
+    // A busy button loses the focus, and so do the fields of a form that is being sent.
     isTaken ||= isGone || Boolean(latest?.matches(':disabled, [inert] *'));
-    // What has opened instead takes it first.
+    // Waits, because a layer or a screen that opens at the same time takes the focus first.
     if (isTaken && isOfKeyboard && isWanted()) setTimeout(() => isWanted() && latest && focus(latest), 50);
   });
 
   return {
     remember(event: FocusEvent) {
       const [owner, target] = [event.currentTarget, event.target] as unknown as [HTMLElement, HTMLElement];
-      // React also tells of the focus in a layer that is only written inside of the view.
+      // React also reports the focus in a layer that is written inside of the view, but rendered elsewhere.
       if (!owner.contains(target)) return;
       if (!view) {
         observer.observe(owner, { childList: true, subtree: true, attributeFilter: ['disabled', 'inert'] });
@@ -100,14 +103,15 @@ export function createFocusKeeper() {
       view = owner;
       latest = target;
       hasRing = target.matches(':focus-visible');
-      // Who touches needs no focus, and a text field that got it would call up the keys.
+      // On a touch screen, nobody needs the focus, and a text field would open the on-screen keyboard.
       isOfKeyboard = !hasScreenKeys && hasRing;
       isTaken = false;
     },
     cover(isCoveredNow: boolean) {
       isCovered = isCoveredNow;
       if (!latest || !isWanted() || (hasScreenKeys && latest.matches('input, textarea'))) return;
-      // Otherwise a browser draws a ring around what was pressed by a mouse, once something was typed since.
+      // Without `focusVisible`, browsers draw a ring around an element that was pressed with the mouse, if the user has
+      // typed since.
       focus(latest, { preventScroll: true, focusVisible: hasRing });
     },
     stop: () => observer.disconnect(),

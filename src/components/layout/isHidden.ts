@@ -1,2 +1,2 @@
-/** In a browser a screen that another one covers is hidden. It then reports no size, and that it stands at the top. */
+/** Whether a screen is hidden. Browsers hide covered screens, which then report a size and a position of 0. */
 export const isHidden = ({ width }: { width: number }) => width === 0;

@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Hands every back request of the system to `handle` instead of the navigator. Returns what ends that. Browsers
- * want to know how many requests it has something to do for.
+ * Calls `handle` instead of the navigator whenever the user goes back. Returns a function that ends this. Browsers need
+ * `count`, the number of steps that `handle` can go back.
  */
 export function interceptBackRequests(handle: () => void, _count = 1): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -12,5 +12,5 @@ export function interceptBackRequests(handle: () => void, _count = 1): () => voi
   return () => subscription.remove();
 }
 
-/** A layer's content is rendered elsewhere than its owner: a touch in it must not press what the owner lies in. */
+/** Keeps a press in a layer from also pressing the components around the place where the layer is written. */
 export const keepPressesInside = { onStartShouldSetResponder: () => true };

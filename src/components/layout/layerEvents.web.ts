@@ -1,11 +1,11 @@
 import { followSteps } from '#/platform/browserHistory.web';
 
-/** The browser's back requests are its Back and the Escape key. */
+/** In a browser, the Back button and the Escape key go back. */
 export function interceptBackRequests(handle: () => void, count = 1): () => void {
   const handleKey = (event: KeyboardEvent) => {
     if (event.key === 'Escape' && !event.isComposing) handle();
   };
-  // Text fields keep their keys to themselves, so this listens before them.
+  // Captures the event, because text fields stop it before it reaches the document.
   document.addEventListener('keydown', handleKey, true);
   const stopFollowing = followSteps({ count: () => count, goBack: handle });
   return () => {

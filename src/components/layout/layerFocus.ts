@@ -1,13 +1,13 @@
 import { AccessibilityInfo, TextInput, type View } from 'react-native';
 
-/** Moves the screen reader to what has opened: by itself it stays on what that covers. */
+/** Moves the screen reader into a dialog that has opened. Otherwise, it would stay on the content below. */
 export function moveReaderInto(dialog: View | null): void {
-  // It is where somebody types already.
+  // While the user types into a field, the screen reader stays there.
   if (!dialog || TextInput.State.currentlyFocusedInput()) return;
   AccessibilityInfo.sendAccessibilityEvent(dialog, 'focus');
 }
 
-/** A phone has no keyboard whose focus would have to follow. */
+/** Only browsers need this and `useReturningFocus`, because phones have no keyboard focus. */
 export const moveFocusInto = (_layer: View | null): void => {};
 
 export const useReturningFocus = (_isCovered: boolean): object => ({});

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { FocusEvent, View } from 'react-native';
 import { createFocusKeeper, moveFocusInto as moveInto } from './focusKeeper.web';
 
-/** In a browser the screen reader follows the keyboard's focus. */
+/** In a browser, the screen reader follows the keyboard's focus. */
 export const moveReaderInto = (_dialog: View | null): void => {};
 
 /** Moves the keyboard's focus into a layer that opens. */
@@ -11,8 +11,8 @@ export function moveFocusInto(layer: View | null): void {
 }
 
 /**
- * What covers a view takes the keyboard's focus from it. Once nothing does any more, the focus goes back to
- * where it was in the view, unless something else has it by then. Returns props for the view.
+ * Returns props for a view that can be covered. They remember which element of the view has the keyboard's focus. When
+ * the view is no longer covered, that element gets the focus back, unless another element has it by then.
  */
 export function useReturningFocus(isCovered: boolean): { onFocus(event: FocusEvent): void } {
   const [keeper] = useState(createFocusKeeper);

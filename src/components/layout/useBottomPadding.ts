@@ -1,4 +1,4 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** The padding of what ends at the bottom of the window: clear of the phone's own controls there. */
+/** Padding for content at the bottom of the window, so that the phone's own controls don't cover it. */
 export const useBottomPadding = (): number => useSafeAreaInsets().bottom || 24;

@@ -6,18 +6,18 @@ const eventNames =
     ? (['keyboardWillChangeFrame', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** How far the on-screen keyboard has lifted what surrounds a component: screens stay where they are. */
+/** How far the on-screen keyboard has pushed up the surrounding drawer. Screens stay in place, so it is 0 there. */
 export const KeyboardLift = createContext(0);
 
-/** How much of a view the on-screen keyboard covers: the padding that keeps its content in sight. */
+/** Returns how much of a view the on-screen keyboard covers. As padding, this keeps the content visible. */
 export function useKeyboardOverlap(viewRef: RefObject<View | null>): number {
   const [overlap, setOverlap] = useState(0);
 
   useEffect(() => {
     const follow = (event: KeyboardEvent) => {
-      // A keyboard that fades out instead of sliding says that it is at the top.
+      // A keyboard that fades out instead of sliding down reports 0 as its top.
       const keyboardTop = event.endCoordinates.screenY || Number.POSITIVE_INFINITY;
-      // Not in the window: on Android that begins below the status bar, and the keyboard counts from above it.
+      // Not `measureInWindow`: on Android, it starts below the status bar, unlike the keyboard's position.
       viewRef.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
         Keyboard.scheduleLayoutAnimation(event);
         setOverlap(Math.max(0, pageY + height - keyboardTop));
