@@ -18,7 +18,7 @@ export const userResolvers: Resolvers = {
     updateUserProfile(_, { input }, { user, records }) {
       checkOwn(input.userId, user);
       const { email, phone } = input;
-      if (email != null && !/^\S+@\S+$/.test(email)) {
+      if (!/^\S+@\S+$/.test(email)) {
         throw new ValidationError({ email: 'Enter a valid email address.' });
       }
       if (records.users.some((other) => other !== user && other.email === email)) {
@@ -29,8 +29,8 @@ export const userResolvers: Resolvers = {
       }
       user.firstName = input.firstName ?? user.firstName;
       user.lastName = input.lastName ?? user.lastName;
-      user.email = email ?? user.email;
-      user.profile.phone = phone ?? user.profile.phone;
+      user.email = email;
+      user.profile.phone = phone;
       user.profile.confirmationRequired = false;
       return { user };
     },

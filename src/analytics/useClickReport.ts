@@ -7,7 +7,7 @@ type Click = {
   trackingId?: string;
   label?: string;
   link?: string | null;
-  option?: string | null;
+  option?: string | boolean | null;
 };
 
 /** Reports a press as "Element Clicked", with exactly the fields that it is given. */

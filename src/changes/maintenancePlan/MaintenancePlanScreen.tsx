@@ -1,6 +1,7 @@
-import { Field } from '#/components/fields/Field';
+import { LabelledText } from '#/components/LabelledText';
 import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
+import { Section } from '#/components/layout/Section';
 import { Markdown } from '#/components/Markdown';
 import { DateHelper } from '#/formatting/DateHelper';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
@@ -24,11 +25,15 @@ export function MaintenancePlanScreen({ maintenancePlanId }: { maintenancePlanId
         {(plan) => (
           <ScreenScrollView>
             <ScreenTitle>{plan.maintenancePlanType?.name}</ScreenTitle>
-            <ScreenContent gap={32}>
-              <PlanDetailsView plan={plan} />
-              <Card title={Strings.scopeOfWorkSubtitle}>
-                <Markdown text={plan.scopeOfWork || '—'} />
-              </Card>
+            <ScreenContent>
+              <Section marginTop={0}>
+                <PlanDetailsView plan={plan} />
+              </Section>
+              <Section>
+                <Card title={Strings.scopeOfWorkSubtitle}>
+                  <Markdown text={plan.scopeOfWork || '—'} />
+                </Card>
+              </Section>
             </ScreenContent>
           </ScreenScrollView>
         )}
@@ -40,28 +45,33 @@ export function MaintenancePlanScreen({ maintenancePlanId }: { maintenancePlanId
 function PlanDetailsView({ plan }: { plan: Plan }) {
   const formatCurrency = useCurrencyFormatter();
   const lastServiceDate = plan.currentWorkOrder?.completedOn;
+  const nextServiceDate = plan.nextExpectedServiceDate;
   return (
     <Card title={Strings.planDetailsSubtitle}>
-      <Column gap={24}>
-        <Field label={Strings.facilityLabel}>{plan.facility.name}</Field>
-        <Field label={Strings.codeLabel}>{plan.code}</Field>
-        <Field label={Strings.lastServiceDateLabel}>
-          {lastServiceDate && DateHelper.getMomentFromString(lastServiceDate).format('MMM D, YYYY')}
-        </Field>
-        <Field label={Strings.nextWorkOrderCreationLabel}>
-          {plan.nextExpectedServiceDate &&
-            DateHelper.getMomentFromString(plan.nextExpectedServiceDate).format('MMMM')}
-        </Field>
-        <Field label={Strings.servicePartnerLabel}>{plan.vendor?.name}</Field>
-        <Field label={Strings.priceLabel}>
-          {plan.variablePricing ? Strings.variablePricingText : plan.price && formatCurrency(plan.price)}
-        </Field>
-        <Field label={Strings.serviceFrequencyLabel}>
-          {getFrequency({ unit: plan.serviceFrequencyUnit, value: plan.serviceFrequencyValue })}
-        </Field>
-        <Field label={Strings.billingFrequencyLabel}>
-          {getFrequency({ unit: plan.billingFrequencyUnit, value: plan.billingFrequencyValue })}
-        </Field>
+      <Column>
+        <LabelledText label={Strings.facilityLabel} text={plan.facility.name} marginTop={0} />
+        <LabelledText label={Strings.codeLabel} text={plan.code} />
+        <LabelledText
+          label={Strings.lastServiceDateLabel}
+          text={lastServiceDate && DateHelper.getMomentFromString(lastServiceDate).format('MMM D, YYYY')}
+        />
+        <LabelledText
+          label={Strings.nextWorkOrderCreationLabel}
+          text={nextServiceDate && DateHelper.getMomentFromString(nextServiceDate).format('MMMM')}
+        />
+        <LabelledText label={Strings.servicePartnerLabel} text={plan.vendor?.name} />
+        <LabelledText
+          label={Strings.priceLabel}
+          text={plan.variablePricing ? Strings.variablePricingText : plan.price && formatCurrency(plan.price)}
+        />
+        <LabelledText
+          label={Strings.serviceFrequencyLabel}
+          text={getFrequency({ unit: plan.serviceFrequencyUnit, value: plan.serviceFrequencyValue })}
+        />
+        <LabelledText
+          label={Strings.billingFrequencyLabel}
+          text={getFrequency({ unit: plan.billingFrequencyUnit, value: plan.billingFrequencyValue })}
+        />
       </Column>
     </Card>
   );

@@ -60,6 +60,7 @@ export function AppointmentSelectionScreen({
     variables: { facilityId: facility.id },
   });
   const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances);
+  const isLoadingSchedules = !schedules && schedulesResult.loading;
 
   const chosen: CalendarItem[] = internalAppointmentDate
     ? [
@@ -99,12 +100,12 @@ export function AppointmentSelectionScreen({
       <Title currentMonth={month} showFullMonth={showFullMonth} setShowFullMonth={setShowFullMonth} />
       <Agenda
         events={[...chosen, ...planned, ...maintenance]}
-        // A day whose appointments aren't known would seem free.
-        readRange={schedules && readRange}
+        // No day may look free before its appointments are known. Schedules are left out if they can't be read.
+        readRange={isLoadingSchedules ? undefined : readRange}
         missingDays={
           <MissingPart
             result={{
-              loading: isLoading || schedulesResult.loading,
+              loading: isLoading || isLoadingSchedules,
               refetch: () => Promise.all([retry(), schedules ?? schedulesResult.refetch()]),
             }}
           />

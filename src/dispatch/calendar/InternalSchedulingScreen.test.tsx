@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { toDay } from './calendarDays';
 import { InternalSchedulingScreen } from './InternalSchedulingScreen';
@@ -67,6 +67,32 @@ test('what is too much for one answer is read in parts, and no day seems free be
   // Only the part that failed is asked for again.
   const others = asked.filter((part) => part !== asked[2]);
   expect(others).toEqual([...new Set(others)]);
+});
+
+test('if the maintenance schedules can’t be read, the user can still choose a day, even during a retry', async () => {
+  const { facility, title } = kettles.workOrder;
+  const operation = 'Facility_AppointmentScreen_GetPreventativeMaintenances';
+  await failNext({ operation, drop: true, times: 99 });
+  await renderSignedIn(
+    'manager',
+    <InternalSchedulingScreen
+      workOrderId="w"
+      internalRequestId="r"
+      workOrderTitle="Sweep"
+      assignedUsers={[]}
+      facility={facility}
+    />,
+  );
+  const [firstDay] = await screen.findAllByText('Schedule Here');
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  expect(screen.queryAllByText('Try again').length).toBe(0);
+
+  const answer = holdBack(operation);
+  const count = await countSent(operation);
+  await waitFor(async () => expect(await countSent(operation)).toBe(count + 1), { timeout: 5000 });
+  fireEvent.press(firstDay!);
+  expect(screen.getByText('Sweep')).toBeOnTheScreen();
+  answer();
 });
 
 test.each([

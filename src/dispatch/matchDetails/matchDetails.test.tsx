@@ -42,6 +42,15 @@ test('a profile shows what the match tells, though the reviews can’t be read',
   expect(screen.queryAllByText('Favorited by').length).toBe(0);
 });
 
+test('a profile shows an hourly rate that begins at the number 0', async () => {
+  const vendorPriceRate = { ...match.vendorPriceRate!, hourlyLabourRateLowerBound: 0 as never };
+  await renderSignedIn(
+    'manager',
+    <NewMatchDetailsScreen dispatchContext={dispatchContext} match={{ ...match, vendorPriceRate }} />,
+  );
+  expect(await screen.findByText('$0 - $85')).toBeOnTheScreen();
+});
+
 test('a profile leaves the line of an unknown job count empty', async () => {
   await renderSignedIn(
     'manager',

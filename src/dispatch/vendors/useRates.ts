@@ -1,13 +1,16 @@
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import type { VendorMatch } from './vendorSelection';
 
-type Options = { /** Whether a rate of 0 is one. */ withZero?: boolean };
+type Options = { /** Whether a rate of 0 counts as a rate. */ withZero?: boolean };
 
 /** A vendor's rates as texts; nothing for what it hasn't told. */
 export function useRates(rate: VendorMatch['vendorPriceRate'], { withZero = false }: Options = {}) {
   const formatCurrency = useCurrencyFormatter({ minimumFractionDigits: 0 });
-  const format = (amount: string | null | undefined) =>
-    amount && (withZero || Number(amount)) ? formatCurrency(amount) : undefined;
+  const format = (amount: string | null | undefined) => {
+    // The service may also send the number 0.
+    if (amount == null || amount === '') return undefined;
+    return withZero || Number(amount) ? formatCurrency(amount) : undefined;
+  };
   const lowest = format(rate?.hourlyLabourRateLowerBound);
   const highest = format(rate?.hourlyLabourRateUpperBound);
   return {

@@ -25,13 +25,7 @@ export function ReviewRadioButtons({ value, onChange, disabled = false, tracking
 
   const choose = (option: boolean) => {
     if (option === value) return;
-    reportClick({
-      trackingId,
-      elementType: ClickElementType.RADIO_BUTTON,
-      link: null,
-      label: '',
-      option: String(option),
-    });
+    reportClick({ trackingId, elementType: ClickElementType.RADIO_BUTTON, link: null, label: '', option });
     onChange(option);
   };
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { Button } from '#/components/Button';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
+import { useToast } from '#/components/feedback/ToastProvider';
 import { IconWithCircle } from '#/components/IconWithCircle';
 import { RobotHead1 } from '#/components/icons/RobotHead1';
 import { TaskListQuestion } from '#/components/icons/TaskListQuestion';
@@ -41,6 +42,7 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
   const { formValues, dispatchContext } = useWorkOrderFormContext();
   const { equipment } = formValues;
   const close = useCloseScreen();
+  const { showToast } = useToast();
   const reading = useChange();
   const completion = useChange();
   const [{ index, previous }, setPosition] = useState<{ index: number; previous?: number }>({ index: 0 });
@@ -67,7 +69,7 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
 
   const move = (step: 1 | -1) => setPosition({ index: index + step, previous: index });
 
-  const complete = (outcome: TroubleshootingSessionOutcome, success: string) =>
+  const complete = (outcome: TroubleshootingSessionOutcome, success?: string) =>
     completion.run(
       (send) =>
         send(Facility_TroubleshootingScreen_CompleteTroubleshootingSessionDocument, {
@@ -79,7 +81,8 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
     if (await complete(TroubleshootingSessionOutcome.WorkOrderCreated, Strings.failureMessage)) close();
   };
   const finish = async () => {
-    if (!(await complete(TroubleshootingSessionOutcome.ResolvedIssue, Strings.successMessage))) return;
+    if (!(await complete(TroubleshootingSessionOutcome.ResolvedIssue))) return;
+    showToast(Strings.successMessage, { variant: 'success', canDismiss: true });
     setAsking(false);
     close(onDiscard);
   };

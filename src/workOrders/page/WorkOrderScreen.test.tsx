@@ -83,6 +83,21 @@ test('what can be pressed comes as a whole, below the status', async () => {
   expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
 });
 
+test('the legacy click event of the support flag has a tracking id, but no event type', async () => {
+  const { id } = findSample('Walk-in cooler at 48 °F and rising');
+  const onCreateSupportRequest = jest.fn();
+  const callbacks = { onCreateSupportRequest } as Partial<WorkOrderPageCallbacks> as WorkOrderPageCallbacks;
+  await renderSignedIn('manager', <WorkOrderScreen {...callbacks} workOrderId={id} />);
+  const flag = await screen.findByRole('button', { name: 'Create Support Request' });
+  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  fireEvent.press(flag);
+  expect(onCreateSupportRequest).toHaveBeenCalledTimes(1);
+  const events = reports.mock.calls.map(([, event]) => JSON.parse(event));
+  const { properties } = events.find(({ event }) => event === 'ButtonClicked');
+  expect(properties).toMatchObject({ tracking_id: 'escalation_flag_button' });
+  expect(properties).not.toHaveProperty('event_type');
+});
+
 test('after a note only the notes are read anew', async () => {
   const { id } = findSample('Exit sign by the stairs is out');
   await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);

@@ -111,7 +111,7 @@ function HeaderActions({
           workOrder={workOrder}
           currentEscalation={escalation}
           onCreate={() => {
-            track(EventType.ButtonClicked, { trackingId: 'escalation_flag_button' });
+            track(EventType.ButtonClicked, undefined, { trackingId: 'escalation_flag_button' });
             onCreateSupportRequest();
           }}
           onShow={() => escalation && onShowSupportRequest(escalation.id)}
@@ -235,7 +235,7 @@ function WorkOrderPage({
               <SupportRequestsSection
                 workOrder={workOrder}
                 onPress={() => {
-                  track(EventType.ButtonClicked, { trackingId: 'escalation_flag_section' });
+                  track(EventType.ButtonClicked, undefined, { trackingId: 'escalation_flag_section' });
                   page.onCreateSupportRequest();
                 }}
                 onShowSupportRequest={page.onShowSupportRequest}

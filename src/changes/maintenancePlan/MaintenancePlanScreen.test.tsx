@@ -1,0 +1,18 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { createRecords } from '../../../service/records';
+import { MaintenancePlanScreen } from './MaintenancePlanScreen';
+
+test('taps on a value and beside the values are reported as clicks on a section', async () => {
+  const { maintenancePlan, facility } = createRecords().workOrders.find((order) => order.maintenancePlan)!;
+  await renderSignedIn('manager', <MaintenancePlanScreen maintenancePlanId={maintenancePlan!.id} />);
+  const value = await screen.findByText(facility.name);
+  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  fireEvent.press(value);
+  fireEvent.press(screen.getByText('Scope Of Work'));
+  const events = reports.mock.calls.map(([, event]) => JSON.parse(event));
+  expect(events.map(({ event, properties }) => [event, properties.element_type])).toEqual([
+    ['Element Clicked', 'SECTION'],
+    ['Element Clicked', 'SECTION'],
+  ]);
+});
