@@ -45,12 +45,12 @@ function ProfileForm({ user, onShowChangePassword }: Callbacks & { user: Me }) {
   const [firstName, setFirstName] = useState(user.firstName);
   const [lastName, setLastName] = useState(user.lastName);
   const [email, setEmail] = useState(user.email);
-  const phoneInput = usePhoneInput(user.profile.phone);
+  const phoneInput = usePhoneInput(user.profile?.phone);
   const getChanges = useChangedFields({
     firstName: user.firstName,
     lastName: user.lastName,
     email: user.email,
-    phone: user.profile.phone ?? '',
+    phone: user.profile?.phone ?? '',
   });
 
   const save = async () => {
