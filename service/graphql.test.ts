@@ -13,3 +13,21 @@ test('a fault in a rule is printed, and what a rule refuses is not', async () =>
   await ask('{ workOrders { totalCount } }', { ...records, workOrders: undefined as never });
   expect(print).toHaveBeenCalledWith(expect.any(TypeError));
 });
+
+test('texts are kept without the blanks around them, and passwords as they are typed', async () => {
+  const records = createRecords();
+  const user = records.users[0]!;
+  const send = (query: string, input: object) =>
+    execute({ query, variables: { input } }, { records, user, realUser: user });
+
+  const passwords = { oldPassword: user.password, newPassword: ' kettle and fire ' };
+  await send('mutation A($input: ChangePasswordArguments!) { changePassword(arguments: $input) { ok } }', {
+    userId: user.id,
+    ...passwords,
+  });
+  await send(
+    'mutation B($input: UpdateUserProfileMutationInput!) { updateUserProfile(input: $input) { user { id } } }',
+    { userId: user.id, firstName: ' May ' },
+  );
+  expect(user).toMatchObject({ password: ' kettle and fire ', firstName: 'May' });
+});

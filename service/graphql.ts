@@ -81,9 +81,11 @@ const leaveOut = ({ data, errors = [] }: ExecutionResult, fields: string[], reas
   errors: [...errors, ...(reasons ?? fields.map((field) => ({ message: 'Internal error.', path: [field] })))],
 });
 
-/** Texts are kept without the blanks around them. */
+/** Texts are kept without the blanks around them, except for passwords. */
 const trimTexts = (variables: Operation['variables'] = {}): Record<string, unknown> =>
-  JSON.parse(JSON.stringify(variables), (_, value) => (typeof value === 'string' ? value.trim() : value));
+  JSON.parse(JSON.stringify(variables), (key, value) =>
+    typeof value === 'string' && !key.endsWith('Password') ? value.trim() : value,
+  );
 
 export async function execute(operation: Operation, context: Context, fault?: Fault): Promise<unknown> {
   if (fault?.ok === false) return refuse(operation.query);

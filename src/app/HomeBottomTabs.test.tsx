@@ -82,7 +82,7 @@ test('who is writing something is asked once they are back', async () => {
 
   globalThis.fetch = fetch;
   await act(() => me.refetch());
-  await waitFor(() => expect(me.me?.profile.confirmationRequired).toBe(true));
+  await waitFor(() => expect(me.me?.profile?.confirmationRequired).toBe(true));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.queryByText(question)).not.toBeOnTheScreen();
   act(() => navigation.goBack());

@@ -1,10 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { ImpersonationSelectUserScreen } from '#/impersonation/ImpersonationSelectUserScreen';
 import { EditProfileScreen } from '#/profile/EditProfileScreen';
+import { IncreaseSpendApproversScreen } from '#/quotes/spend/IncreaseSpendApproversScreen';
 import { IncreaseSpendScreen } from '#/quotes/spend/IncreaseSpendScreen';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { changeAnswers, failNext } from '#/testing/service';
+import { createRecords } from '../../service/records';
 import { EditWorkOrderFacilityInformationScreen } from './edit/EditWorkOrderFacilityInformationScreen';
 import { EditWorkOrderScreen } from './edit/EditWorkOrderScreen';
 import { ReassignStaffScreen } from './staff/ReassignStaffScreen';
@@ -73,4 +76,31 @@ test('who may approve how much is never taken for “no limit” where it can’
   await renderSignedIn('manager', <IncreaseSpendScreen workOrderId={ovenId} onShowApprovers={() => {}} />);
   await screen.findByText('Try again');
   expect(screen.queryByText('Submit')).toBeNull();
+});
+
+test.each([
+  [
+    'the staff for a work order',
+    <ReassignStaffScreen key="1" workOrderId={id} />,
+    ['Theo Park', 'Grace Okafor'],
+  ],
+  [
+    'the approvers of an amount',
+    <IncreaseSpendApproversScreen key="2" workOrderId={id} approvedAmount={5000} />,
+    ['Owen Blythe', 'Lucia Ferrante'],
+  ],
+  [
+    'the users whom staff can act as',
+    <ImpersonationSelectUserScreen
+      key="3"
+      client={{ ...createRecords().organizations[0]!, code: '', owner: null }}
+    />,
+    ['Theo Park', 'Grace Okafor'],
+  ],
+])('%s are listed without a membership that has no user', async (_, list, [missing, colleague]) => {
+  const [firstName] = missing!.split(' ');
+  changeAnswers(new RegExp(`"user":{[^{}]*"${firstName}"[^{}]*({[^{}]*}[^{}]*)*}`, 'g'), '"user":null');
+  await renderSignedIn('manager', list);
+  expect(await screen.findByText(colleague!)).toBeOnTheScreen();
+  expect(screen.queryAllByText(missing!).length).toBe(0);
 });

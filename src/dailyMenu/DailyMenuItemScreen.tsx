@@ -32,8 +32,8 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   orderBy?: string;
   /** The field of the query that holds the connection. */
   resultKey: Key;
-  /** Renders the card of an entry. */
-  renderItem(node: NodeOf<NoInfer<Data>, NoInfer<Key>>): ReactElement;
+  /** Renders the card of an entry. An entry without a card leaves an empty row. */
+  renderItem(node: NodeOf<NoInfer<Data>, NoInfer<Key>>): ReactElement | null;
   emptyStateIcon: Icon;
   emptyStateText: string;
   /** No more than these are ever loaded. */

@@ -183,11 +183,18 @@ test('incidents that go on come first, on whichever page they are, and can be re
   await waitFor(() => expect(screen.getAllByText('Ongoing')).toHaveLength(2));
 });
 
-test('those who may not manage sensors only see what they noticed', async () => {
+test.each([
+  ['manager', 2],
+  ['requester', 0],
+])('%s can snooze incidents at %i cards, once the service has said who may', async (username, count) => {
   const cooler = equipment.find(({ devices }) => devices.length > 0)!;
-  await renderSignedIn('requester', <IncidentsScreen equipmentId={cooler.id} />);
+  const answer = holdBack('Facility_EquipmentDetails_GetEquipmentFacilityPermissions');
+  await renderSignedIn(username, <IncidentsScreen equipmentId={cooler.id} />);
   expect(await screen.findAllByText('Ongoing')).toHaveLength(2);
-  expect(screen.queryByText('Resolve')).toBeNull();
+  expect(screen.queryAllByText('Snooze').length).toBe(0);
+  answer();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  await waitFor(() => expect(screen.queryAllByText('Snooze').length).toBe(count));
 });
 
 /** Opens the facility whose freezer has a sensor; a press on a machine leads to it. */

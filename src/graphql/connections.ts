@@ -10,6 +10,11 @@ export function getNodesFromConnection<Node>(connection: Connection<Node> | null
   return connection?.edges.flatMap((edge) => edge?.node ?? []);
 }
 
+/** The users of an organization's memberships, without the gaps where a membership has no user. */
+export const getUsersOfMembers = <User>(
+  members: Connection<{ user: User | null }> | null | undefined,
+): User[] | undefined => getNodesFromConnection(members)?.flatMap(({ user }) => user ?? []);
+
 type Present<E> = NonNullable<E> & {
   node: NonNullable<NonNullable<E> extends { node?: infer N } ? N : never>;
 };

@@ -1,4 +1,4 @@
-import { ApolloClient, ApolloLink, HttpLink } from '@apollo/client';
+import { ApolloClient, ApolloLink, HttpLink, type TypePolicies } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
@@ -107,7 +107,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
   });
 }
 
-const typePolicies = {
+export const typePolicies: TypePolicies = {
   // Records without an id of which queries with the same arguments ask for different fields.
   Query: {
     fields: {
@@ -119,6 +119,8 @@ const typePolicies = {
   // Lists that get shorter, of which the client can't tell that the newest one counts.
   QuoteSetOptionNode: { fields: { approvalNeededRoles: { merge: false } } },
   WorkOrderNode: { fields: { images: { merge: false } } },
+  // The check after a lost response requests more of the file than the page does.
+  InboundVendorInvoiceNode: { fields: { invoiceFile: { merge: true } } },
 };
 
 const timeLimiter = new ApolloLink((operation, forward) =>

@@ -20,6 +20,7 @@ import {
   visitWithTypeInfo,
 } from 'graphql';
 import { AnswerCache } from './AnswerCache';
+import { typePolicies } from './createGraphqlClient';
 
 /** Without the marks of what is required: here nothing is asked with variables. */
 const readAll = (folder: string) =>
@@ -31,6 +32,12 @@ const readAll = (folder: string) =>
 
 const schema = buildSchema(readAll('schema'));
 const operations = parse(readAll('src'));
+
+/** Whether the client adds the fields of a response to those that it knows, instead of replacing the record. */
+const isMerged = (owner: string, field: string) => {
+  const policy = typePolicies[owner]?.fields?.[field];
+  return typeof policy === 'object' && policy.merge === true;
+};
 
 // The cache keeps such a record inside of its owner, and replaces it whole: a list that asked for less of it would
 // take from the page what that needs.
@@ -50,6 +57,7 @@ test('a record without an id is asked for with the same fields everywhere', () =
         const type = typeInfo.getType();
         if (!selectionSet || !type || !hasId(owner)) return;
         if (hasId(getNamedType(type)) || isListType(getNullableType(type))) return;
+        if (isMerged(String(owner), name.value)) return;
         const fields = selectionSet.selections.map(print).sort().join(' ');
         const key = `${owner}.${name.value}`;
         selections[key] = (selections[key] ?? new Set()).add(fields);

@@ -29,8 +29,8 @@ export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
   const { data, loading, refetch } = useFacility_ImpersonationScreen_GetMembershipsQuery({
     variables: { clientId: client.id, facilityIds: facilityId ? [facilityId] : undefined, query },
   });
-  const members = getNodesFromConnection(data?.clientOrganizationMembers)?.filter(
-    ({ user }) => user.isActive,
+  const members = getNodesFromConnection(data?.clientOrganizationMembers)?.flatMap(({ id, user, roles }) =>
+    user?.isActive ? { id, user, roles } : [],
   );
   // Another search may have taken the chosen one out of the list: nobody becomes a user they don't see.
   const canImpersonate = members?.some(({ user }) => user.id === userId) ?? false;

@@ -33,7 +33,7 @@ function ContactInfoForm({ me }: { me: Me }) {
   const track = useTrack();
   const { run, isBusy } = useChange();
   const [email, setEmail] = useState(me.email);
-  const phoneInput = usePhoneInput(me.profile.phone);
+  const phoneInput = usePhoneInput(me.profile?.phone);
 
   useEffect(() => {
     if (isFocused) return interceptBackRequests(() => {});
@@ -45,7 +45,7 @@ function ContactInfoForm({ me }: { me: Me }) {
     track(EventType.ButtonClicked, undefined, {
       trackingId: 'contact_info_confirmed',
       email_updated: email !== me.email,
-      phone_updated: readPhoneNumber(phone, locale) !== readPhoneNumber(me.profile.phone, locale),
+      phone_updated: readPhoneNumber(phone, locale) !== readPhoneNumber(me.profile?.phone, locale),
     });
     const input = { userId: me.id, phone, email };
     const isConfirmed = await run(

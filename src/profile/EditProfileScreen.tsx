@@ -30,7 +30,7 @@ const getStoredValues = ({ firstName, lastName, email, profile }: Me) => ({
   firstName,
   lastName,
   email,
-  phone: profile.phone ?? '',
+  phone: profile?.phone ?? '',
 });
 
 export function EditProfileScreen(callbacks: Callbacks) {
@@ -50,7 +50,7 @@ function ProfileForm({ user, onShowChangePassword }: Callbacks & { user: Me }) {
   const [firstName, setFirstName] = useState(user.firstName);
   const [lastName, setLastName] = useState(user.lastName);
   const [email, setEmail] = useState(user.email);
-  const phoneInput = usePhoneInput(user.profile.phone);
+  const phoneInput = usePhoneInput(user.profile?.phone);
   const getChanges = useChangedFields(getStoredValues(user));
 
   const save = async () => {

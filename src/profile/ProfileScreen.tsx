@@ -80,7 +80,7 @@ function Profile({
           <Typography role="heading1" textAlign="center" accessibilityRole="header">
             {getFullName(me)}
           </Typography>
-          {me.profile.phone ? <PhonePill phone={me.profile.phone} /> : null}
+          {me.profile?.phone ? <PhonePill phone={me.profile.phone} /> : null}
         </Column>
         <OrganizationRow organizations={me.clientMemberships.map(({ client }) => client)} />
         <Column>

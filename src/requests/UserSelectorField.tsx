@@ -1,6 +1,6 @@
 import { PickerField } from '#/components/fields/PickerField';
 import { formatPhoneNumber } from '#/formatting/phone';
-import { getNodesFromConnection } from '#/graphql/connections';
+import { getUsersOfMembers } from '#/graphql/connections';
 import type { Permission } from '#/graphql/schema.generated';
 import type { NodeOf } from '#/graphql/usePagedConnection';
 import { getFullName } from '#/session/getFullName';
@@ -10,7 +10,7 @@ import {
   useFacility_Components_Selectors_UserField_GetClientOrganizationMemberQuery,
 } from './UserSelectorField.generated';
 
-export type SelectedUser = NodeOf<MembersQuery, 'clientOrganizationMembers'>['user'];
+export type SelectedUser = NonNullable<NodeOf<MembersQuery, 'clientOrganizationMembers'>['user']>;
 
 type Props = {
   /** The organization whose people can be chosen. */
@@ -37,7 +37,7 @@ export function UserSelectorField({ clientId, label, helperText, value, onSelect
       helperText={helperText}
       valueText={details?.filter(Boolean).join('\n')}
       title={label}
-      items={getNodesFromConnection(data?.clientOrganizationMembers)?.map(({ user }) => user)}
+      items={getUsersOfMembers(data?.clientOrganizationMembers)}
       loading={loading}
       onRetry={refetch}
       getRow={(user) => ({ label: getFullName(user) })}

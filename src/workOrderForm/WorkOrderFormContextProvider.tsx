@@ -41,8 +41,8 @@ export type WorkOrderFormValues = {
   equipment: Equipment | 'other' | null;
   issue: IssueSelection | null;
   troubleshootingSessionId: string | null;
-  /** The issue is related to a previous one. */
-  isSuspectedCallback: boolean;
+  /** The issue is related to a previous one. Null if a stored work order has no answer. */
+  isSuspectedCallback: boolean | null;
   isUnderWarranty: boolean;
   /** Null where an older work order never had one. */
   description: string | null;

@@ -10,7 +10,7 @@ import {
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, countSent } from '#/testing/service';
+import { askService, countSent, failNext } from '#/testing/service';
 import { EditWorkOrderFormStack } from './EditWorkOrderFormStack';
 
 const chairs = findSample('Wobbly chairs on the patio').id;
@@ -103,4 +103,17 @@ test('the vendor is asked who was chosen in place of a doubtful one', async () =
   expect((await read(chairs)).vendorDispatch.requests).toEqual([
     { vendor: { name: 'Summit Commercial Repair' } },
   ]);
+});
+
+test.each([
+  [null, 0],
+  [false, 1],
+])('the answer %s about a past issue has %i rows in the review', async (isSuspectedCallback, count) => {
+  const values = { 'workOrder.isSuspectedCallback': isSuspectedCallback };
+  await failNext({ operation: 'Facility_WorkOrderForm_GetWorkOrder', times: 9, values });
+  await open('manager', dispenser, assignToStaffOpening);
+  await press('Grace Okafor', 'Next', 'Schedule Now');
+  fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(today)}`));
+  await press('Next', 'Review & Submit');
+  expect(screen.queryAllByText('Related to Past Issue?').length).toBe(count);
 });

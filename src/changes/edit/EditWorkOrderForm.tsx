@@ -48,7 +48,7 @@ type Values = {
   issue: IssueSelection | null;
   timeline: ExpectedServiceTimelineOption | null;
   schedulingNotes: string;
-  isSuspectedCallback: boolean;
+  isSuspectedCallback: boolean | null;
   isUnderWarranty: boolean;
   description: string;
   accessDetails: string;

@@ -156,7 +156,7 @@ export function AssignedToMeScreen({
 
 function getDetails({ facility, submittedBy, internalRequest, raisedOn }: AssignedWorkOrder): Detail[] {
   const appointment = internalRequest?.currentAppointment;
-  const formatDate = (date: string) => formatTimestamp(date, TimestampFormat.DATE);
+  const formatDate = (date: string | null) => formatTimestamp(date, TimestampFormat.DATE);
   return [
     { Icon: Shop1, text: [facility.name] },
     ...(submittedBy

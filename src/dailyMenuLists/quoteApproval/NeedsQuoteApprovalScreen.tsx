@@ -29,12 +29,13 @@ import {
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 
-type Option = QuotedWorkOrder['quoteSets'][number]['options'][number];
+type QuoteSet = NonNullable<QuotedWorkOrder['quoteSets']>[number];
+type Option = QuoteSet['options'][number];
 
 const openStatuses = [QuoteSetStatus.Presented, QuoteSetStatus.Selected];
 
 /** The options that can still be chosen or approved. */
-const getOpenOptions = ({ quoteSets }: QuotedWorkOrder): Option[] =>
+const getOpenOptions = (quoteSets: readonly QuoteSet[]): Option[] =>
   quoteSets
     .filter(({ status }) => openStatuses.includes(status))
     .flatMap(({ options }) => options.filter(isOffered));
@@ -53,7 +54,8 @@ export function NeedsQuoteApprovalScreen({ onShowWorkOrder }: Props) {
       emptyStateIcon={TagsCash}
       emptyStateText={Strings.emptyText}
       renderItem={(workOrder) => {
-        const options = getOpenOptions(workOrder);
+        if (!workOrder.quoteSets?.length) return null;
+        const options = getOpenOptions(workOrder.quoteSets);
         return (
           <DailyMenuCard
             actionComponent={

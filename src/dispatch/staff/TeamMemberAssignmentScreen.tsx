@@ -4,7 +4,7 @@ import { FieldLock } from '#/components/fields/FieldLock';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
-import { getNodesFromConnection } from '#/graphql/connections';
+import { getUsersOfMembers } from '#/graphql/connections';
 import { Permission } from '#/graphql/schema.generated';
 import { Screen, ScreenFlatList, ScreenHeader, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -26,9 +26,9 @@ export function TeamMemberAssignmentScreen({ onShowSummary }: { onShowSummary():
       permissions: [Permission.ClientInternalAssignment],
     },
   });
-  const members = getNodesFromConnection(result.data?.clientOrganizationMembers)
-    ?.map(({ user }) => user)
-    .filter(({ isActive }) => isActive);
+  const members = getUsersOfMembers(result.data?.clientOrganizationMembers)?.filter(
+    ({ isActive }) => isActive,
+  );
 
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>

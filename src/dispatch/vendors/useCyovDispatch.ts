@@ -65,7 +65,7 @@ type Job = {
   equipment: { id: string } | null;
   overtimeApprovedBy: object | null;
   expectedServiceTimeline: { key: ExpectedServiceTimeline } | null;
-  isSuspectedCallback: boolean;
+  isSuspectedCallback: boolean | null;
   isUnderWarranty: boolean;
   requestType: WorkOrderRequestType | null;
 };
@@ -83,7 +83,7 @@ export const getDispatchContext = (job: Job): VendorMatchesInput => ({
   overtimeApproved: job.overtimeApprovedBy !== null,
   expectedServiceTimeline: job.expectedServiceTimeline?.key,
   isUnderWarranty: job.isUnderWarranty,
-  isSuspectedCallback: job.isSuspectedCallback,
+  isSuspectedCallback: job.isSuspectedCallback ?? false,
   requestType: job.requestType,
 });
 

@@ -20,11 +20,11 @@ export function ManufacturerSelector({ value, onSelect }: Props) {
       items={manufacturers}
       loading={result.loading}
       onRetry={() => result.refetch()}
-      getRow={({ name }) => ({ label: name })}
+      getRow={({ name }) => ({ label: name ?? '' })}
       getSearchTexts={({ name }) => [name]}
       chosenId={manufacturers?.find(({ name }) => name === value)?.id}
       onPressMarked="clear"
-      onChoose={({ name }) => onSelect(name, false)}
+      onChoose={({ name }) => onSelect(name ?? '', false)}
       onChooseNone={() => onSelect('', false)}
       otherRow={{
         text: AddEquipmentStrings.otherNotFound,

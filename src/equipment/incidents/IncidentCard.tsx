@@ -22,6 +22,7 @@ import {
 } from './IncidentCard.generated';
 import { IncidentSnoozeMenu } from './IncidentSnoozeMenu';
 import { SensorsRequestSupportScreen } from './SensorsRequestSupportScreen';
+import { useMayManageSensors } from './useMayManageSensors';
 
 type Props = {
   incident: Facility_IncidentCardFragment;
@@ -34,14 +35,11 @@ export function IncidentCard({ incident, showEquipmentDetails = false }: Props) 
   const { status, createdAt, equipment, config, alerts } = incident;
   const timeZone = equipment.facility.timezone;
   const isOngoing = status === IncidentStatus.Ongoing;
+  const mayAct = useMayManageSensors(equipment.id, { skip: !isOngoing });
   const description = incidentDescription(incident);
 
   return (
-    <DailyMenuCard
-      actionComponent={
-        isOngoing && equipment.facility.canManageSensors ? <IncidentActions incident={incident} /> : null
-      }
-    >
+    <DailyMenuCard actionComponent={mayAct && <IncidentActions incident={incident} />}>
       <Column>
         <Row justifyContent="space-between" gap={16}>
           <Column flex={1}>

@@ -5,7 +5,7 @@ import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { PhoneLink } from '#/components/PhoneLink';
 import { Typography } from '#/components/Typography';
-import { getNodesFromConnection } from '#/graphql/connections';
+import { getNodesFromConnection, getUsersOfMembers } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
@@ -50,10 +50,10 @@ export function IncreaseSpendApproversScreen({ workOrderId, approvedAmount }: Pr
     },
     skip: roleIds.length === 0,
   });
-  const members =
+  const approvers =
     thresholds && roleIds.length === 0
       ? []
-      : getNodesFromConnection(membersResult.data?.clientOrganizationMembers);
+      : getUsersOfMembers(membersResult.data?.clientOrganizationMembers);
   const results = [
     workOrderResult,
     ...(facility ? [thresholdsResult] : []),
@@ -62,20 +62,20 @@ export function IncreaseSpendApproversScreen({ workOrderId, approvedAmount }: Pr
 
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={results}>
-      <WhenLoaded result={results} value={members}>
-        {(members) => (
+      <WhenLoaded result={results} value={approvers}>
+        {(approvers) => (
           <ScreenScrollView>
             <ScreenTitle>{Strings.title}</ScreenTitle>
             <ScreenContent gap={24}>
               <Typography role="body" color="subdued">
                 {Strings.subtitle}
               </Typography>
-              {members.map(({ id, user }) => (
-                <Row key={id} gap={12}>
+              {approvers.map((user) => (
+                <Row key={user.id} gap={12}>
                   <Avatar user={user} size={24} />
                   <Column flex={1} gap={4}>
                     <Typography role="body">{getFullName(user)}</Typography>
-                    {user.profile.phone ? <PhoneLink phone={user.profile.phone} /> : null}
+                    {user.profile?.phone ? <PhoneLink phone={user.profile.phone} /> : null}
                   </Column>
                 </Row>
               ))}

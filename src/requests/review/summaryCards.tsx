@@ -43,12 +43,12 @@ export function GeneralInfoSummaryCard({
   );
 }
 
-type IssueProps = { issueTitle: string; isCallback: boolean; additionalDetails: string | null };
+type IssueProps = { issueTitle: string; isCallback: boolean | null; additionalDetails: string | null };
 
 export const IssueSummaryCard = ({ issueTitle, isCallback, additionalDetails }: IssueProps) => (
   <Card title={Strings.issueCardTitle}>
     <Field label={Strings.issueLabel}>{issueTitle}</Field>
-    <Field label={Strings.isCallbackLabel}>{yesOrNo(isCallback)}</Field>
+    {isCallback !== null && <Field label={Strings.isCallbackLabel}>{yesOrNo(isCallback)}</Field>}
     {additionalDetails !== null && <Field label={Strings.additionalDetailsLabel}>{additionalDetails}</Field>}
   </Card>
 );

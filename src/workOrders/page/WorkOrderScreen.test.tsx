@@ -50,6 +50,28 @@ test('what fails beside the work order takes neither the page nor the next step 
   expect(screen.getByText(inTriage.title)).toBeOnTheScreen();
 });
 
+test('a work order without quotes, whose people have no profile, opens with a feed that names a quote', async () => {
+  const { id, title } = findSample('Walk-in cooler at 48 °F and rising');
+  const values = {
+    'workOrder.quotes': null,
+    'workOrder.submittedBy.profile': null,
+    'workOrder.pointOfContact.user.profile': null,
+    'quoteSets.edges': [],
+    'activityFeed.edges.node.entryType': 'QUOTE_PUBLISHED',
+    'activityFeed.edges.node.parameters': '{"quote":{"id":7}}',
+  };
+  for (const operation of [
+    'Facility_WorkOrderScreen_GetWorkOrder',
+    'fetchWorkOrderDetailsData',
+    'Facility_ActivityFeedScreen_GetActivityFeedEntries',
+  ]) {
+    await failNext({ operation, times: 9, values });
+  }
+  await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
+  expect((await screen.findAllByText('Quote received.')).length).toBeGreaterThan(0);
+  expect(screen.getByText(title)).toBeOnTheScreen();
+});
+
 test('invoices that could not be read do not pass for none', async () => {
   const invoiced = workOrders.find(({ status }) => status === 'WAITING_FOR_FM_APPROVAL')!;
   await failNext({

@@ -166,7 +166,7 @@ function WorkOrderPage({
   const [isVendorPraised, setVendorPraised] = useState(page.verifiedVendorSubmitted ?? false);
 
   const offeredQuotes = extractQuotesFromQuoteSets(getNodesFromConnection(details.data?.quoteSets) ?? []);
-  const quotes = offeredQuotes.length > 0 ? offeredQuotes : workOrder.quotes;
+  const quotes = offeredQuotes.length > 0 ? offeredQuotes : (workOrder.quotes ?? []);
 
   const showReassignStaff = internalRequest ? page.onShowReassignStaff : () => page.onShowAssignToStaff();
 

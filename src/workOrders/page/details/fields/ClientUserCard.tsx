@@ -24,7 +24,7 @@ export function ClientUserCard({ user }: { user: ClientUserCard_UserFragment }) 
           </Typography>
         )}
         {email && <LinkText link={`mailto:${email}`}>{email}</LinkText>}
-        {profile.phone && <PhoneLink phone={profile.phone} />}
+        {profile?.phone && <PhoneLink phone={profile.phone} />}
       </Column>
     </Row>
   );

@@ -13,7 +13,7 @@ type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 export function PointOfContactField({ workOrder, onEdit }: Props) {
   const { pointOfContact } = workOrder;
   const user = pointOfContact?.user;
-  const phone = user ? user.profile.phone : pointOfContact?.phoneNumber;
+  const phone = user ? user.profile?.phone : pointOfContact?.phoneNumber;
   return (
     <Field
       label={WorkOrderScreenStrings.pointOfContactLabel}
