@@ -1,5 +1,10 @@
 import { learnServiceTime } from '#/api/serviceTime';
-import { createDuplicateGuard, createSessionMemory, MadeOtherwise } from './duplicateGuard';
+import {
+  type AttemptStart,
+  createDuplicateGuard,
+  createSessionMemory,
+  EarlierAttemptSaved,
+} from './duplicateGuard';
 
 class Refusal extends Error {}
 
@@ -18,7 +23,7 @@ function createPeer() {
       canBeAsked = false;
     },
     openAttempts: session.openAttempts,
-    succeed: () => memory.end(),
+    succeed: () => memory.finish(),
     openAnotherScreen: () => {
       memory = createDuplicateGuard(session);
     },
@@ -27,7 +32,7 @@ function createPeer() {
       outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' | 'overtaken' = 'answered',
       isSingle = false,
     ) {
-      return memory.make('note', content, {
+      return memory.sendOnce('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
@@ -37,7 +42,7 @@ function createPeer() {
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
-        async isAlreadySaved(since) {
+        async isAlreadySaved({ since }) {
           askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
           return held.some((one, index) => one === content && heldSince[index]! >= since.getTime());
@@ -156,7 +161,7 @@ test('what is still on its way from a screen that was left isn’t sent once mor
 test('what there is to be one of is not made again with other content', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
-  await expect(peer.send('b', 'answered', true)).rejects.toThrow(MadeOtherwise);
+  await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
   await peer.send('a', 'answered', true);
   expect(peer.held).toEqual(['a']);
 
@@ -169,7 +174,7 @@ test('what there is to be one of is not made again with other content', async ()
 test('a step whose change failed later on is made neither with other content nor from the screen opened anew', async () => {
   const peer = createPeer();
   await peer.send('a', 'answered', true);
-  await expect(peer.send('b', 'answered', true)).rejects.toThrow(MadeOtherwise);
+  await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
   peer.openAnotherScreen();
   await peer.send('a', 'answered', true);
   expect(peer.held).toEqual(['a']);
@@ -190,7 +195,7 @@ test('what a left screen has made is found, though it was there when the next on
   const session = createSessionMemory();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   const make = (isAlreadySaved: boolean) =>
-    createDuplicateGuard(session).make('machine', 'a', {
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
       send,
       isAlreadySaved: async () => isAlreadySaved,
       isRefusal: () => false,
@@ -200,6 +205,67 @@ test('what a left screen has made is found, though it was there when the next on
   expect(send).toHaveBeenCalledTimes(1);
 });
 
+const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+test.each([
+  ['for the first time', 0],
+  ['after a lost answer', 1],
+])('if two forms send the same at once %s, it is saved once', async (_, lostAttempts) => {
+  const session = createSessionMemory();
+  const saved: string[] = [];
+  const sendFromNewForm = (isLost = false) =>
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
+      async send() {
+        if (isLost) throw new Error('No answer');
+        saved.push('a');
+      },
+      async isAlreadySaved() {
+        await delay();
+        return saved.length > 0;
+      },
+      async readExistingIds() {
+        await delay();
+        return [];
+      },
+      isRefusal: () => false,
+    });
+  for (let count = 0; count < lostAttempts; count += 1) await sendFromNewForm(true).catch(() => {});
+  await Promise.all([sendFromNewForm(), sendFromNewForm(), sendFromNewForm()]);
+  expect(saved).toEqual(['a']);
+});
+
+test('a record that was there before the first attempt is never taken for it, also by a reopened form', async () => {
+  const session = createSessionMemory();
+  const records = ['old'];
+  const sendFromNewForm = (outcome: 'lost' | 'answerLost') =>
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
+      async send() {
+        if (outcome === 'answerLost') records.push('new');
+        throw new Error('No answer');
+      },
+      isAlreadySaved: async ({ existingIds }) => records.some((id) => !existingIds.includes(id)),
+      readExistingIds: async () => [...records],
+      isRefusal: () => false,
+    });
+  await expect(sendFromNewForm('lost')).rejects.toThrow();
+  await expect(sendFromNewForm('answerLost')).rejects.toThrow();
+  await sendFromNewForm('answerLost');
+  expect(records).toEqual(['old', 'new']);
+});
+
+test('if the existing records can’t be read, nothing is sent, and the next attempt reads them again', async () => {
+  const guard = createDuplicateGuard();
+  const send = jest.fn(async () => 'saved');
+  const isAlreadySaved = jest.fn(async () => true);
+  const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
+  const attempt = { send, isAlreadySaved, readExistingIds, isRefusal: () => false };
+  await expect(guard.sendOnce('machine', 'a', attempt)).rejects.toThrow();
+  expect(send).not.toHaveBeenCalled();
+  await guard.sendOnce('machine', 'a', attempt);
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(isAlreadySaved).not.toHaveBeenCalled();
+});
+
 test('what was made is looked for by the service’s clock, however wrong the phone’s is', async () => {
   const minute = 60_000;
   const setServiceClock = (lead: number) =>
@@ -207,15 +273,15 @@ test('what was made is looked for by the service’s clock, however wrong the ph
   for (const lead of [-10 * minute, 10 * minute]) {
     setServiceClock(lead);
     const memory = createDuplicateGuard();
-    const isAlreadySaved = jest.fn(async (_since: Date) => true);
+    const isAlreadySaved = jest.fn(async (_attempt: AttemptStart) => true);
     const attempt = {
       send: () => Promise.reject(new Error('No answer')),
       isAlreadySaved,
       isRefusal: () => false,
     };
-    await expect(memory.make('note', 'a', attempt)).rejects.toThrow();
-    await memory.make('note', 'a', attempt);
-    const since = isAlreadySaved.mock.lastCall![0].getTime();
+    await expect(memory.sendOnce('note', 'a', attempt)).rejects.toThrow();
+    await memory.sendOnce('note', 'a', attempt);
+    const since = isAlreadySaved.mock.lastCall![0].since.getTime();
     expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
     // Nor do the clocks of a service agree to the second.
     expect(Date.now() + lead - since).toBeGreaterThan(minute / 6);

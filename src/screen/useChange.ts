@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
+import { useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -16,7 +17,12 @@ import {
   NotRead,
   type Send,
 } from './changeRequests';
-import { createDuplicateGuard, type DuplicateGuard, getSessionMemory, MadeOtherwise } from './duplicateGuard';
+import {
+  createDuplicateGuard,
+  type DuplicateGuard,
+  EarlierAttemptSaved,
+  getSessionMemory,
+} from './duplicateGuard';
 import { getScreenInFront } from './screenInFront';
 
 export type ChangeOptions = {
@@ -36,6 +42,8 @@ export type ChangeOptions = {
   /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
   success?: string;
   failure?: string | ((error: unknown) => string | undefined);
+  /** The user doesn't read of a failure. */
+  hidesFailure?: boolean;
   /** Is told of a failure. Without a text for it, this also takes the place of the toast. */
   onFailure?(error: unknown): void;
 };
@@ -52,12 +60,13 @@ export function useChange() {
   const client = useApolloClient();
   const { showToast, dismissToast, showApolloError } = useToast();
   const { session, getSession } = useSession();
+  const { me } = useMe();
   const [busySubjects, setBusySubjects] = useState<readonly string[]>([]);
   // A second press may come before the button is rendered anew.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
-  const memories = useRef(new Map<string, DuplicateGuard>());
-  const { ask, createSend } = createRequests(client);
+  const guards = useRef(new Map<string, DuplicateGuard>());
+  const { ask, createSend } = createRequests(client, me?.id);
 
   const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
     const isExplained = error instanceof ChangeRefused && error.message !== '';
@@ -111,28 +120,28 @@ export function useChange() {
       await refetchActive(client, refetch, shown);
     };
 
-    const memory = memories.current.get(subject) ?? createDuplicateGuard(getSessionMemory(client));
-    memories.current.set(subject, memory);
+    const guard = guards.current.get(subject) ?? createDuplicateGuard(getSessionMemory(client));
+    guards.current.set(subject, guard);
 
-    let isMadeOtherwise = false;
+    let isEarlierAttemptSaved = false;
     try {
-      const send = createSend(memory, () => {
+      const send = createSend(guard, () => {
         isOutdated = true;
       });
       await change(send, ask);
     } catch (error) {
-      isMadeOtherwise = error instanceof MadeOtherwise;
-      if (!isMadeOtherwise) {
+      isEarlierAttemptSaved = error instanceof EarlierAttemptSaved;
+      if (!isEarlierAttemptSaved) {
         console.debug('A change failed:', error);
         isOutdated ||= error instanceof NoLongerPossible;
         // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
         void readScreens(false);
-        tellOfFailure(await explain(error, options.isPossible), options);
+        if (!options.hidesFailure) tellOfFailure(await explain(error, options.isPossible), options);
         end();
         return false;
       }
     }
-    memory.end();
+    guard.finish();
     const reading = readScreens(true);
     if (isShownAlready) {
       end();
@@ -140,7 +149,7 @@ export function useChange() {
       // What was pressed shows its old state, and stays busy, until it is read.
       await waitAtMost(readingLimit, reading.finally(end));
     }
-    if (isMadeOtherwise) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
+    if (isEarlierAttemptSaved) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
     else if (success) showToast(success, { variant: 'success' });
     return true;
   };

@@ -13,7 +13,7 @@ import { getTime } from '#/formatting/dates';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { Once } from '#/screen/changeRequests';
-import { MadeOtherwise } from '#/screen/duplicateGuard';
+import { EarlierAttemptSaved } from '#/screen/duplicateGuard';
 import { EditorForm } from '#/screen/EditorForm';
 import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
@@ -73,7 +73,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       is_impersonated: false,
     });
     const input = { workOrderId: workOrder.id, visitDate: visitDate?.toISOString() ?? null };
-    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
+    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { since }) => {
       const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
       const completedAt = getTime(latest?.completedOn);
       // The day of the visit counts, or that of the completion, at whatever time.
@@ -90,7 +90,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
         );
         // One that was made with another date takes the invoice too.
         await completion.catch((error) => {
-          if (!(error instanceof MadeOtherwise)) throw error;
+          if (!(error instanceof EarlierAttemptSaved)) throw error;
         });
         isCompleted = true;
         if (hasInvoice && invoice) await addInvoice(send, workOrder.id, invoice);

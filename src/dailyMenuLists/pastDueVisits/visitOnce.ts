@@ -39,16 +39,16 @@ export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<b
 
 /** For telling that a visit took place: it is no longer to come then, or has begun since, whoever told. */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
-  async isAlreadySaved(ask, since) {
+  async isAlreadySaved(ask, attempt) {
     const { workOrder } = await ask(GetWorkOrder, { workOrderId }, ['workOrder.upcomingAppointment']);
     const isToCome = workOrder?.upcomingAppointment?.id === appointmentId;
-    return !isToCome || activityOnce(workOrderId, ActivityType.SiteVisit).isAlreadySaved(ask, since);
+    return !isToCome || activityOnce(workOrderId, ActivityType.SiteVisit).isAlreadySaved(ask, attempt);
   },
 });
 
 /** For telling what the work order waits for now, which may start any one of these. */
 export const activityOnce = (workOrderId: string, ...types: ActivityType[]): Once => ({
-  async isAlreadySaved(ask, since) {
+  async isAlreadySaved(ask, { since }) {
     const { activities } = await ask(GetWhatFollowed, { workOrderId });
     const isStarted = getNodesFromConnection(activities)?.some(
       ({ activityType, startedAt }) => types.includes(activityType) && getTime(startedAt) >= since.getTime(),

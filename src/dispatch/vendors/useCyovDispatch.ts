@@ -11,10 +11,9 @@ import {
   WorkOrderPermission,
   type WorkOrderRequestType,
 } from '#/graphql/schema.generated';
-import type { Ask, Once } from '#/screen/changeRequests';
+import type { Ask } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
-import { useFormerIds } from '#/screen/useFormerIds';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
 import {
@@ -101,7 +100,6 @@ export function useCyovDispatch({
   const client = useApolloClient();
   const { showToast } = useToast();
   const { run, isBusyWith } = useChange();
-  const { getFormerIds, forget } = useFormerIds();
 
   const askForRequests = async (ask: Ask, id: string) => {
     const { workOrder } = await ask(GetVendorDispatch, { id }, [
@@ -129,17 +127,8 @@ export function useCyovDispatch({
       let isWithOther = false;
 
       const isAsked = await run(
-        async (send, ask) => {
-          const formerIds = await getFormerIds(id, () => askForRequests(ask, id));
+        async (send) => {
           let askedVendorIds: string[] = [];
-          const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
-            // A request has no time before it has reached its vendor.
-            const latest = (await askForRequests(ask, id)).filter(
-              ({ startedAt }) => !startedAt || getTime(startedAt) >= since.getTime(),
-            );
-            askedVendorIds = latest.map(({ vendor }) => vendor.id);
-            return latest.some((request) => request.startedAt || !formerIds.includes(request.id));
-          };
           const input = {
             workOrderId: id,
             selectedVendorId,
@@ -149,7 +138,24 @@ export function useCyovDispatch({
             dispatchNote,
             isCustomDispatchNote,
           };
-          const answer = await send(CreateCyovDispatch, { input }, { isAlreadySaved, content: id });
+          const answer = await send(
+            CreateCyovDispatch,
+            { input },
+            {
+              content: id,
+              // A request has no time until it has reached its vendor.
+              readExisting: (ask) => askForRequests(ask, id),
+              async isAlreadySaved(ask, { since, existingIds }) {
+                const added = (await askForRequests(ask, id)).filter(
+                  (request) =>
+                    !existingIds.includes(request.id) &&
+                    (!request.startedAt || getTime(request.startedAt) >= since.getTime()),
+                );
+                askedVendorIds = added.map(({ vendor }) => vendor.id);
+                return added.length > 0;
+              },
+            },
+          );
           // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
           isWithOther = !answer && !askedVendorIds.includes(selectedVendorId);
           // No screen watches them, so they are read here.
@@ -161,7 +167,6 @@ export function useCyovDispatch({
         { ...options, subject: id, isPossible: isAllowed(id, WorkOrderPermission.ChooseVendor) },
       );
       if (!isAsked) return false;
-      forget(id);
       if (isWithOther) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
       else showToast(success, { variant: 'success' });
       return true;

@@ -3,7 +3,6 @@ import { getPhotoName } from '#/media/storedPhoto';
 import { getChangedFields } from '#/screen/changedFields';
 import type { Ask, Once } from '#/screen/changeRequests';
 import { readAllPages } from '#/screen/readAllPages';
-import { useFormerIds } from '#/screen/useFormerIds';
 import { useInitialRecord } from '#/screen/useInitialRecord';
 import { Facility_FacilityScreen_GetEquipmentForFacilityDocument as GetEquipment } from '../facilities/FacilityScreen.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
@@ -48,7 +47,6 @@ export function useAddingOnce(facilityId: string) {
     'edges.node.id',
     'pageInfo',
   ]);
-  const { getFormerIds } = useFormerIds();
 
   const askForAll = (ask: Ask, firstPage?: typeof beginning) =>
     readAllPages(
@@ -56,13 +54,13 @@ export function useAddingOnce(facilityId: string) {
       firstPage,
     );
 
-  return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
-    const formerIds = await getFormerIds(facilityId, () => askForAll(ask, beginning));
+  return (variables: EquipmentVariables): Once => {
     const isSame = (item: EquipmentVariables) =>
       Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
     return {
-      async isAlreadySaved(ask) {
-        const added = (await askForAll(ask)).filter(({ id }) => !formerIds.includes(id));
+      readExisting: (ask) => askForAll(ask, beginning),
+      async isAlreadySaved(ask, { existingIds }) {
+        const added = (await askForAll(ask)).filter(({ id }) => !existingIds.includes(id));
         return added.map(getStoredVariables).some(isSame);
       },
       isSingle: true,

@@ -4,7 +4,6 @@ import { getNodesFromConnection } from '#/graphql/connections';
 import type { CreateWorkOrderNoteInput } from '#/graphql/schema.generated';
 import type { Once, Send } from '#/screen/changeRequests';
 import { isSameText } from '#/screen/isSameText';
-import { useIsOwn } from '#/screen/useIsOwn';
 import { WorkOrder_NoteCountFragmentDoc } from './useSendNote.generated';
 import { Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes } from './WorkOrderNotesScreen.generated';
 
@@ -20,20 +19,17 @@ type CreateNote = TypedDocumentNode<
  */
 export function useSendNote() {
   const { cache } = useApolloClient();
-  const isOwn = useIsOwn();
 
   return async (send: Send, mutation: CreateNote, input: CreateWorkOrderNoteInput) => {
     const { workOrderId, message } = input;
-    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
+    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { isOwn }) => {
       const { workOrderNotes } = await ask(GetNotes, { workOrderId, first: 50 }, [
         'workOrderNotes.edges.node.message',
         'workOrderNotes.edges.node.createdBy.id',
         'workOrderNotes.edges.node.createdAt',
       ]);
       const notes = getNodesFromConnection(workOrderNotes) ?? [];
-      return notes.some(
-        (note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt, since),
-      );
+      return notes.some((note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt));
     };
 
     const counted = {
