@@ -114,23 +114,23 @@ export function getEditInput(before: Values, now: Values, request: Edit): EditIn
 export type Content = { values: Values; photos: readonly StoredPhoto[] };
 
 /**
- * What to save so that a work order holds what the form does now. Besides the first of `held` it may have got any of
+ * What to save so that a work order holds what the form does now. Besides the first of `possibleContents` it may have got any of
  * the others, so what was changed back since goes out too.
  */
 export function getChanges(
-  held: readonly Content[],
+  possibleContents: readonly Content[],
   { values, photos }: Content,
   latest: { requestType: WorkOrderRequestType | null; images: readonly StoredPhoto[] },
   request: Edit,
 ): EditInput {
   const input: EditInput = Object.assign(
     {},
-    ...held.map((former) => getEditInput(former.values, values, request)),
+    ...possibleContents.map((former) => getEditInput(former.values, values, request)),
   );
   if (request.requestType !== latest.requestType) input.requestType = request.requestType;
 
   const stored = latest.images.map(({ url }) => ({ url }));
-  const formerPhotos = held.map((former) => former.photos);
+  const formerPhotos = possibleContents.map((former) => former.photos);
   const images = applyToListSince(formerPhotos, photos, stored, getPhotoName);
   if (JSON.stringify(images) !== JSON.stringify(stored)) input.images = images;
   return input;

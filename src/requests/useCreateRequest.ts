@@ -21,7 +21,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
   return useSendRequest({
     requestType,
     isSentOn: true,
-    mayMake: originalWorkOrderId
+    isCreationPossible: originalWorkOrderId
       ? isAllowed(originalWorkOrderId, WorkOrderPermission.CreateCallback)
       : undefined,
     savedMessage:
@@ -29,7 +29,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         ? Strings.requestedTeamMemberSuccess
         : Strings.requestToTriageSuccess,
 
-    async make(submission, images, send, ask) {
+    async create(submission, images, send, ask) {
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
       const findId = async (ask: Ask) => {
         const { workOrders } = await ask(
@@ -56,7 +56,11 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
       );
       const workOrder = answer?.createWorkOrderV2.workOrder;
       if (workOrder?.canSubmit != null) {
-        return { id: workOrder.id, place: getDispatchState(workOrder), canSubmit: workOrder.canSubmit };
+        return {
+          id: workOrder.id,
+          dispatchState: getDispatchState(workOrder),
+          canSubmit: workOrder.canSubmit,
+        };
       }
       // The service couldn't tell all of it.
       const id = workOrder?.id ?? foundId ?? (await findId(ask));

@@ -22,15 +22,15 @@ import type { WorkOrderFormSubmission } from './submission';
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
 
 /** A work order as it was when the form began, or when the form made it. */
-type MadeWorkOrder = {
+type CreatedWorkOrder = {
   id: string;
   /** Where it was, and whether it could be sent on. Both are missing where only the service knew that it was made. */
-  place?: string;
+  dispatchState?: string;
   canSubmit?: boolean;
 };
 
 /** The one that the form is about. */
-type KnownWorkOrder = MadeWorkOrder & StoredDetails & { facilityId: string | undefined };
+type KnownWorkOrder = CreatedWorkOrder & StoredDetails & { facilityId: string | undefined };
 
 type Options = {
   requestType: WorkOrderRequestType | null;
@@ -41,14 +41,14 @@ type Options = {
   /** The work order that is edited, with what it holds. */
   workOrder?: KnownWorkOrder & Content;
   /** Makes one where there is none yet. */
-  make?(
+  create?(
     submission: WorkOrderFormSubmission,
     photos: StoredPhoto[],
     send: Send,
     ask: Ask,
-  ): Promise<MadeWorkOrder>;
-  /** Whether it may still be made, where a colleague can beforeEachRequest that. */
-  mayMake?(ask: Ask): Promise<boolean>;
+  ): Promise<CreatedWorkOrder>;
+  /** Whether it may still be made, where a colleague can make that impossible. */
+  isCreationPossible?(ask: Ask): Promise<boolean>;
 };
 
 /** It has moved on where others were asked than those whom the form names, or where it was cancelled. */
@@ -58,7 +58,14 @@ type Outcome = 'saved' | 'submitted' | 'movedOn';
  * Saves what the form holds as a work order, sends that on where it may go, and tells how it went. Somebody else may
  * have sent it on since the form began, or the user, if the answer to that got lost: so the service is asked first.
  */
-export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder, make, mayMake }: Options) {
+export function useSendRequest({
+  requestType,
+  isSentOn,
+  savedMessage,
+  workOrder,
+  create,
+  isCreationPossible,
+}: Options) {
   const locale = useLocale();
   const { save, isBusy } = useSaveWorkOrder();
   const { showToast } = useToast();
@@ -68,7 +75,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
       : Strings.requestedSuccess;
   const known = useRef<KnownWorkOrder | undefined>(workOrder);
   /** What it held last, followed by what was sent since without an answer: some of that may be there. */
-  const held = useRef<readonly Content[]>(workOrder ? [workOrder] : []);
+  const possibleContents = useRef<readonly Content[]>(workOrder ? [workOrder] : []);
   const submissions = useRef(new Set<string>());
 
   const read = async (ask: Ask, id: string) => {
@@ -89,20 +96,24 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     send: Send,
     ask: Ask,
   ): Promise<boolean> => {
-    const input = getChanges(held.current, content, latest, { ...known.current!, requestType, locale });
+    const input = getChanges(possibleContents.current, content, latest, {
+      ...known.current!,
+      requestType,
+      locale,
+    });
     // Whoever is asked is the vendor that the form shows, though a colleague may have wished for another since.
     const vendorId = content.values.vendorMatch?.vendor.id ?? null;
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
     if (Object.keys(input).length === 0) {
       // Nothing is saved or sent then: there is no success to tell of, unless an earlier attempt has made it or sent it on.
-      if (isSentOn && !isSubmitted && !latest.canSubmit && !make) throw new ChangeRefused();
+      if (isSentOn && !isSubmitted && !latest.canSubmit && !create) throw new ChangeRefused();
       return latest.canSubmit;
     }
 
-    held.current = [...held.current, content];
+    possibleContents.current = [...possibleContents.current, content];
     const { editWorkOrder } = await send(EditWorkOrder, { input: { workOrderId: latest.id, ...input } });
-    held.current = [content];
+    possibleContents.current = [content];
     const { workOrder } = editWorkOrder;
     return workOrder?.canSubmit ?? isAllowed(latest.id, WorkOrderPermission.SubmitToMarketplace)(ask);
   };
@@ -118,26 +129,26 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const facilityId = values.facility?.id;
     let canSubmit: boolean | undefined;
     // A work order stays at its facility.
-    if (make && known.current?.facilityId !== facilityId) {
-      held.current = [...held.current, content];
-      const made = await make(submission, photos, send, ask);
-      known.current = { ...made, facilityId, canEditMatchingDetails: true };
-      canSubmit = made.canSubmit;
-      if (canSubmit !== undefined) held.current = [content];
+    if (create && known.current?.facilityId !== facilityId) {
+      possibleContents.current = [...possibleContents.current, content];
+      const created = await create(submission, photos, send, ask);
+      known.current = { ...created, facilityId, canEditMatchingDetails: true };
+      canSubmit = created.canSubmit;
+      if (canSubmit !== undefined) possibleContents.current = [content];
     }
 
-    const { id, place } = known.current!;
+    const { id, dispatchState } = known.current!;
     const input = getSubmitInput(id, values);
     const submissionKey = JSON.stringify(input);
-    const hasMoved = (latest: StoredWorkOrder) =>
-      place ? getDispatchState(latest) !== place : !isNew(latest);
+    const hasMovedOn = (latest: StoredWorkOrder) =>
+      dispatchState ? getDispatchState(latest) !== dispatchState : !isNew(latest);
     const isAlreadySaved = (latest: StoredWorkOrder) =>
-      hasMoved(latest) && isWithChosen(latest, values, requestType);
+      hasMovedOn(latest) && isWithChosen(latest, values, requestType);
 
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(submissionKey) && isAlreadySaved(latest);
-      if (isSentOn && hasMoved(latest) && !isSubmitted) return 'movedOn';
+      if (isSentOn && hasMovedOn(latest) && !isSubmitted) return 'movedOn';
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
@@ -154,7 +165,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
 
   /** Once there is a work order, the question is no longer whether it may be made: the user has done so. */
   const isPossible = async (ask: Ask) => {
-    if (!known.current) return mayMake?.(ask) ?? true;
+    if (!known.current) return isCreationPossible?.(ask) ?? true;
     const { id, canSubmit } = known.current;
     return !canSubmit || isAllowed(id, WorkOrderPermission.SubmitToMarketplace)(ask);
   };

@@ -19,7 +19,7 @@ export class NoLongerPossible extends ChangeRefused {
 }
 
 /** The service did not say what a change depends on. That is no refusal of the change. */
-export class NotRead extends Error {
+export class ReadFailed extends Error {
   constructor(cause: unknown) {
     super('The service could not be asked', { cause });
   }
@@ -89,7 +89,7 @@ type Payload = Record<string, unknown>;
 type Payloads = Record<string, Payload | null>;
 
 /** An error inside of what the service tells about a change came only after it was made. */
-const cameAfterwards = (error: unknown): error is CombinedGraphQLErrors =>
+const isErrorAfterSaving = (error: unknown): error is CombinedGraphQLErrors =>
   CombinedGraphQLErrors.is(error) && error.errors.every(({ path = [] }) => path.length > 1);
 
 /** What can't be told may have taken along all that stands around it. */
@@ -97,8 +97,8 @@ const getPayloads = (data: Payloads | null | undefined, { errors }: CombinedGrap
   Object.fromEntries(errors.map(({ path = [] }) => [path[0], data?.[path[0]!] ?? {}]));
 
 /** A payload with an `ok` tells by it alone when something was refused; any other one holds what was made. */
-const isDone = ({ __typename, ...fields }: Payload, isMade: boolean): boolean =>
-  isMade || 'ok' in fields ? fields.ok !== false : Object.values(fields).some((value) => value != null);
+const isDone = ({ __typename, ...fields }: Payload, isSaved: boolean): boolean =>
+  isSaved || 'ok' in fields ? fields.ok !== false : Object.values(fields).some((value) => value != null);
 
 /** How a change of this user asks the service, and sends its steps. */
 export function createRequests(client: ApolloClient, userId: string | undefined) {
@@ -111,17 +111,17 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
       context: { queryDeduplication: false, isPartOfChange: true },
     } as never);
     const isRead = fields ? wasRead(answer, fields) : answer.data && !answer.error;
-    if (!isRead) throw new NotRead(answer.error);
+    if (!isRead) throw new ReadFailed(answer.error);
     return answer.data as never;
   };
 
   const mutate = async (mutation: DocumentNode, variables: OperationVariables) => {
     const { data, error } = await client.mutate({ mutation, variables, errorPolicy: 'all' });
-    const isMade = cameAfterwards(error);
-    const answer = isMade ? getPayloads(data as Payloads, error) : (data as Payloads);
+    const isSaved = isErrorAfterSaving(error);
+    const answer = isSaved ? getPayloads(data as Payloads, error) : (data as Payloads);
     const payloads = Object.values(answer ?? {});
     if (payloads.length === 0 || payloads.includes(null)) throw error ?? new EmptyAnswer();
-    if (!payloads.every((payload) => isDone(payload!, isMade))) throw error ?? new ChangeRefused();
+    if (!payloads.every((payload) => isDone(payload!, isSaved))) throw error ?? new ChangeRefused();
     return answer;
   };
 
@@ -130,7 +130,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
     try {
       return ((await readExisting?.(ask)) ?? []).map(({ id }) => id);
     } catch (error) {
-      if (error instanceof NotRead && error.isAnswered) return [];
+      if (error instanceof ReadFailed && error.isAnswered) return [];
       throw error;
     }
   };

@@ -14,7 +14,7 @@ import {
   createRequests,
   isRefusal,
   NoLongerPossible,
-  NotRead,
+  ReadFailed,
   type Send,
 } from './changeRequests';
 import {
@@ -49,7 +49,7 @@ export type ChangeOptions = {
 };
 
 /** How long the news of a change waits for what is read after it. */
-const readingLimit = 3000;
+const refetchLimit = 3000;
 
 /**
  * One way to change something: `run` does what belongs together (an upload, a check, mutations through `send`)
@@ -73,19 +73,19 @@ export function useChange() {
     if (!isPossible || !isRefusal(error) || isExplained) return error;
     // As long as that can't be read, the refusal is all that one knows.
     const isStillPossible = await waitAtMost(
-      readingLimit,
+      refetchLimit,
       isPossible(ask).catch(() => true),
     );
     return isStillPossible === false ? new NoLongerPossible() : error;
   };
 
-  const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
-    const own = error instanceof ChangeRefused ? error.message : '';
-    const text = own || (typeof failure === 'function' ? failure(error) : failure);
+  const showFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
+    const ownText = error instanceof ChangeRefused ? error.message : '';
+    const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
     // What a screen does about it, such as an alert, is not for who comes after its user. Toasts know whom they are for.
     const hasSignedOut = getSession()?.token !== session?.token;
     if (text || !onFailure || hasSignedOut) {
-      const answer = error instanceof NotRead ? error.cause : error;
+      const answer = error instanceof ReadFailed ? error.cause : error;
       const general = isRefusal(error) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
@@ -111,12 +111,12 @@ export function useChange() {
     // Whether the screens may show what no longer holds. They don't where nothing was sent from here: the change has
     // only asked the service, or has called another `run`, which has them read by itself.
     let isOutdated = false;
-    const readScreens = async (isMade: boolean) => {
+    const refetchScreens = async (hasSucceeded: boolean) => {
       if (!isOutdated) return;
       if (shownBy) return refetchActive(client, shownBy);
       const screen = getScreenInFront();
       // A form that has done its work is about to be left.
-      const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();
+      const shown = hasSucceeded && screen?.isSending() ? [] : screen?.getQueries();
       await refetchActive(client, refetch, shown);
     };
 
@@ -135,19 +135,19 @@ export function useChange() {
         console.debug('A change failed:', error);
         isOutdated ||= error instanceof NoLongerPossible;
         // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
-        void readScreens(false);
-        if (!options.hidesFailure) tellOfFailure(await explain(error, options.isPossible), options);
+        void refetchScreens(false);
+        if (!options.hidesFailure) showFailure(await explain(error, options.isPossible), options);
         end();
         return false;
       }
     }
     guard.finish();
-    const reading = readScreens(true);
+    const reading = refetchScreens(true);
     if (isShownAlready) {
       end();
     } else {
       // What was pressed shows its old state, and stays busy, until it is read.
-      await waitAtMost(readingLimit, reading.finally(end));
+      await waitAtMost(refetchLimit, reading.finally(end));
     }
     if (isEarlierAttemptSaved) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
     else if (success) showToast(success, { variant: 'success' });

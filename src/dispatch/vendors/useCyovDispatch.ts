@@ -124,7 +124,7 @@ export function useCyovDispatch({
     async onSubmit(vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) {
       const { id } = workOrder;
       const selectedVendorId = vendorMatch.vendor.id;
-      let isWithOther = false;
+      let isOtherVendorAsked = false;
 
       const isAsked = await run(
         async (send) => {
@@ -157,7 +157,7 @@ export function useCyovDispatch({
             },
           );
           // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
-          isWithOther = !answer && !askedVendorIds.includes(selectedVendorId);
+          isOtherVendorAsked = !answer && !askedVendorIds.includes(selectedVendorId);
           // No screen watches them, so they are read here.
           const variables = { workOrderId: id };
           client
@@ -167,7 +167,7 @@ export function useCyovDispatch({
         { ...options, subject: id, isPossible: isAllowed(id, WorkOrderPermission.ChooseVendor) },
       );
       if (!isAsked) return false;
-      if (isWithOther) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
+      if (isOtherVendorAsked) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
       else showToast(success, { variant: 'success' });
       return true;
     },
