@@ -130,8 +130,8 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
     try {
       return ((await readExisting?.(ask)) ?? []).map(({ id }) => id);
     } catch (error) {
-      if (error instanceof ReadFailed && error.isAnswered) return [];
-      throw error;
+      if (error instanceof ReadFailed && !error.isAnswered) throw error;
+      return [];
     }
   };
 
