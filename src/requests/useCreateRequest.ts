@@ -13,8 +13,9 @@ import { useSendRequest } from './useSendRequest';
 type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?: string };
 
 /**
- * Makes a new work order and sends it on. One that was made, but didn't get any further, is used again by the next
- * attempt, so that there is never a second one. Where the app was never told of it, it is found by its correlation id.
+ * Creates a work order and submits it. If only the creation succeeds, the next attempt uses the same work order, so
+ * that there is never a second one. If the answer to the creation got lost, the work order is found by its correlation
+ * id.
  */
 export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
   const locale = useLocale();
@@ -46,7 +47,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         CreateWorkOrder,
         { input },
         {
-          // What was changed since the first attempt is saved afterwards.
+          // If the user has changed anything since the first attempt, `useSendRequest` saves it afterwards.
           content: [submission.correlationId, input.facilityId],
           async isAlreadySaved(ask) {
             foundId = await findId(ask);
@@ -62,7 +63,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
           canSubmit: workOrder.canSubmit,
         };
       }
-      // The service couldn't tell all of it.
+      // The answer is incomplete or got lost.
       const id = workOrder?.id ?? foundId ?? (await findId(ask));
       if (!id) throw new Error('The work order was made, but can’t be found yet');
       return { id };

@@ -88,7 +88,7 @@ test.each([
   ['a vendor', forVendor, 'Request sent to vendor', 'Four of them'],
   ['a vendor for whom nothing has changed', forVendor, 'Request sent to vendor', undefined],
 ])(
-  '%s who were asked, though the app never heard of it, are not asked once more',
+  'after a lost answer, the next attempt doesn’t send the request to %s again',
   async (_, values, text, change) => {
     const description = change ?? (await read()).description;
     await openTriage(values);
@@ -129,18 +129,21 @@ test('after a lost answer, staff are not assigned again from a form that was lef
 test.each([
   ['staff', forStaff, forOtherStaff],
   ['a vendor', forVendor, { vendorMatch: other } as Values],
-])('nobody believes that %s were asked in place of the first choice', async (_, first, second) => {
-  await openTriage(first);
-  await failNext({ operation: submitOperation, drop: 'afterwards' });
-  await submit();
-  await screen.findByText(/There was a problem/);
-  const asked = await read();
-  await submit(second);
-  expect(await screen.findByText(/Your latest choices were not sent/)).toBeOnTheScreen();
-  expect(await read()).toEqual(asked);
-});
+])(
+  'if a request to %s was sent without an answer, the user reads that the second choice wasn’t',
+  async (_, first, second) => {
+    await openTriage(first);
+    await failNext({ operation: submitOperation, drop: 'afterwards' });
+    await submit();
+    await screen.findByText(/There was a problem/);
+    const asked = await read();
+    await submit(second);
+    expect(await screen.findByText(/Your latest choices were not sent/)).toBeOnTheScreen();
+    expect(await read()).toEqual(asked);
+  },
+);
 
-test('what was saved goes on, though the service can’t tell what it is now', async () => {
+test('a saved work order is submitted even if the service can’t return it', async () => {
   await openTriage({ ...forVendor, description: 'Four of them' });
   const edit = 'Facility_EditWorkOrderForm_EditWorkOrder';
   await failNext({
@@ -154,7 +157,7 @@ test('what was saved goes on, though the service can’t tell what it is now', a
   expect((await read()).description).toBe('Four of them');
 });
 
-test('what was changed back after a lost answer is changed back', async () => {
+test('a text that the user changes back after a lost answer is saved again', async () => {
   const { description } = await read();
   await openTriage({ ...forVendor, description: 'Burning!' });
   await failNext({ operation: 'Facility_EditWorkOrderForm_EditWorkOrder', drop: 'afterwards' });
@@ -166,7 +169,7 @@ test('what was changed back after a lost answer is changed back', async () => {
   expect((await read()).description).toBe(description);
 });
 
-test('who triages a work order after a colleague changes nothing of it, and reads so', async () => {
+test('if a colleague has triaged the work order first, nothing is changed, and the user reads so', async () => {
   await openTriage({ ...forVendor, description: 'Mine' });
   await change('editWorkOrder', { requestType: 'REPAIR', selectedVendorId: other.vendor.id });
   await change('submitWorkOrder', { teamMemberIds: [] });
@@ -176,20 +179,20 @@ test('who triages a work order after a colleague changes nothing of it, and read
   expect(await read()).toEqual(theirs);
 });
 
-test('who triages in the moment in which a colleague does so reads that, not a bare refusal', async () => {
+test('if a colleague triages the work order at the same moment, the user reads that it isn’t possible anymore', async () => {
   await openTriage(forVendor);
   beforeEachRequest(submitOperation, () => change('submitWorkOrder', { teamMemberIds: [] }));
   await submit();
   expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
 });
 
-test('nobody reads of a success where nothing was saved or sent', async () => {
+test('if nothing was saved or sent, the user reads of a refusal', async () => {
   await openTriage({}, 'requester');
   await submit();
   expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
 });
 
-test("a colleague's text stays, and the vendor whom the form shows is asked", async () => {
+test("a colleague's text stays, and the request goes to the vendor that the form shows", async () => {
   await change('editWorkOrder', { selectedVendorId: chosen.vendor.id });
   await openTriage({ description: 'Mine' });
   await change('editWorkOrder', { facilityAccessInfo: 'Theirs', selectedVendorId: other.vendor.id });

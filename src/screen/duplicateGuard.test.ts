@@ -8,7 +8,7 @@ import {
 
 class Refusal extends Error {}
 
-/** A service that holds what it was sent, and tells of it or not. */
+/** A service that saves what it receives. Its answers can get lost. */
 function createPeer() {
   const held: string[] = [];
   const heldSince: number[] = [];
@@ -37,7 +37,7 @@ function createPeer() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') heldSince[held.push(content) - 1] = Date.now();
-          // Only now has an earlier attempt arrived.
+          // An earlier attempt arrives only now.
           if (outcome === 'overtaken') throw new Refusal();
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
@@ -56,7 +56,7 @@ function createPeer() {
 
 afterEach(() => void jest.useRealTimers());
 
-test('after a lost answer the service is asked first, and gets nothing twice', async () => {
+test('after a lost answer, the guard asks the service before it sends the same again', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   await peer.send('a');
@@ -66,7 +66,7 @@ test('after a lost answer the service is asked first, and gets nothing twice', a
   expect(peer.getAskedCount()).toBe(2);
 });
 
-test('while nobody can say whether it is there, nothing is sent', async () => {
+test('if the service can’t say whether an attempt was saved, nothing is sent', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   peer.breakOff();
@@ -74,7 +74,7 @@ test('while nobody can say whether it is there, nothing is sent', async () => {
   expect(peer.held).toEqual(['a']);
 });
 
-test('a refusal counts as done only after the same was sent without an answer', async () => {
+test('a refusal counts as a success only if an earlier attempt got no answer and was saved', async () => {
   const peer = createPeer();
   await peer.send('a');
   peer.succeed();
@@ -87,7 +87,7 @@ test('a refusal counts as done only after the same was sent without an answer', 
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('an accepted step is left out until other content took its place, or may have', async () => {
+test('an accepted step isn’t sent again until other content has replaced it, or may have', async () => {
   const peer = createPeer();
   await peer.send('a');
   await peer.send('a');
@@ -100,7 +100,7 @@ test('an accepted step is left out until other content took its place, or may ha
   expect(peer.held).toEqual(['a', 'b', 'a']);
 });
 
-test('who leaves the screen and opens it again sends nothing twice, but may mean the same once more', async () => {
+test('a reopened form sends nothing twice, but can send the same again after a success or an hour', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   peer.openAnotherScreen();
@@ -120,7 +120,7 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
 });
 
-test('a form that repeats what another one has sent may do so later, too', async () => {
+test('a form recognises its own attempt even after an hour, also if another form made the first one', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'lost')).rejects.toThrow();
   peer.openAnotherScreen();
@@ -133,23 +133,26 @@ test('a form that repeats what another one has sent may do so later, too', async
 
 test.each([
   ['', false],
-  [', also from screens that were opened anew', true],
-])('what was made a moment ago is not taken for the same that got lost%s', async (_, isOpenedAnew) => {
-  jest.useFakeTimers();
-  const peer = createPeer();
-  for (const note of ['a', 'b']) {
-    await peer.send(note);
-    peer.succeed();
-    jest.advanceTimersByTime(5000);
-  }
-  if (isOpenedAnew) peer.openAnotherScreen();
-  await expect(peer.send('a', 'lost')).rejects.toThrow();
-  if (isOpenedAnew) peer.openAnotherScreen();
-  await peer.send('a');
-  expect(peer.held).toEqual(['a', 'b', 'a']);
-});
+  [', also in reopened forms', true],
+])(
+  'a record that was saved a moment ago isn’t mistaken for the same one that got lost%s',
+  async (_, isOpenedAnew) => {
+    jest.useFakeTimers();
+    const peer = createPeer();
+    for (const note of ['a', 'b']) {
+      await peer.send(note);
+      peer.succeed();
+      jest.advanceTimersByTime(5000);
+    }
+    if (isOpenedAnew) peer.openAnotherScreen();
+    await expect(peer.send('a', 'lost')).rejects.toThrow();
+    if (isOpenedAnew) peer.openAnotherScreen();
+    await peer.send('a');
+    expect(peer.held).toEqual(['a', 'b', 'a']);
+  },
+);
 
-test('what is still on its way from a screen that was left isn’t sent once more', async () => {
+test('if the first form’s request is still running, a reopened form doesn’t send the same', async () => {
   const peer = createPeer();
   const first = peer.send('a', 'late');
   await new Promise((resolve) => setTimeout(resolve));
@@ -158,7 +161,7 @@ test('what is still on its way from a screen that was left isn’t sent once mor
   expect(peer.held).toEqual(['a']);
 });
 
-test('what there is to be one of is not made again with other content', async () => {
+test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
   await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
@@ -171,7 +174,7 @@ test('what there is to be one of is not made again with other content', async ()
   expect(other.held).toEqual(['b']);
 });
 
-test('a step whose change failed later on is made neither with other content nor from the screen opened anew', async () => {
+test('if a later step fails, the accepted step is sent neither with other content nor from a reopened form', async () => {
   const peer = createPeer();
   await peer.send('a', 'answered', true);
   await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
@@ -181,9 +184,9 @@ test('a step whose change failed later on is made neither with other content nor
 });
 
 test.each([
-  ['once that was told', 'succeed'],
-  ['on a screen that was opened anew', 'openAnotherScreen'],
-] as const)('another one can be made %s', async (_, goOn) => {
+  ['after the change has succeeded', 'succeed'],
+  ['from a reopened form', 'openAnotherScreen'],
+] as const)('other content can be sent %s, even if there can be only one record', async (_, goOn) => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
   peer[goOn]();
@@ -191,7 +194,7 @@ test.each([
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('what a left screen has made is found, though it was there when the next one opened', async () => {
+test('a reopened form also uses the first form’s check, which may recognise more than its own', async () => {
   const session = createSessionMemory();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   const make = (isAlreadySaved: boolean) =>
@@ -266,7 +269,7 @@ test('if the existing records can’t be read, nothing is sent, and the next att
   expect(isAlreadySaved).not.toHaveBeenCalled();
 });
 
-test('what was made is looked for by the service’s clock, however wrong the phone’s is', async () => {
+test('the time of an attempt follows the service’s clock, even if the phone’s clock is wrong', async () => {
   const minute = 60_000;
   const setServiceClock = (lead: number) =>
     learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
@@ -283,7 +286,7 @@ test('what was made is looked for by the service’s clock, however wrong the ph
     await memory.sendOnce('note', 'a', attempt);
     const since = isAlreadySaved.mock.lastCall![0].since.getTime();
     expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
-    // Nor do the clocks of a service agree to the second.
+    // The clocks of the service’s own machines may differ by a few seconds.
     expect(Date.now() + lead - since).toBeGreaterThan(minute / 6);
   }
   setServiceClock(0);

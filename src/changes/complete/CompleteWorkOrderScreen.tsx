@@ -76,7 +76,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
     const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { since }) => {
       const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
       const completedAt = getTime(latest?.completedOn);
-      // The day of the visit counts, or that of the completion, at whatever time.
+      // The service may store the day of the visit as the completion, with any time of day.
       const isDayOfVisit = visitDate !== null && differenceInDays(completedAt, visitDate) === 0;
       return isDayOfVisit || completedAt >= since.getTime();
     };
@@ -88,7 +88,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
           { input },
           { isAlreadySaved, isSingle: true },
         );
-        // One that was made with another date takes the invoice too.
+        // If an earlier attempt has completed the work order with another date, the invoice is added all the same.
         await completion.catch((error) => {
           if (!(error instanceof EarlierAttemptSaved)) throw error;
         });
@@ -98,7 +98,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
-        // The completion uses the right up before the invoice is added.
+        // After the completion the user no longer has this right, but the invoice may still have to be added.
         isPossible: async (ask) =>
           isCompleted || isAllowed(workOrder.id, WorkOrderPermission.ForceCompleteJob)(ask),
       },

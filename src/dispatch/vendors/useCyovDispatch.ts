@@ -22,17 +22,17 @@ import {
 } from './createCyovDispatch.generated';
 import type { VendorMatch } from './vendorSelection';
 
-/** A timeline that took the place of one that was no longer valid. */
+/** The timeline that the user has chosen because the former one was no longer valid. */
 type NewTimeline = {
   expectedServiceTimeline: { key: ExpectedServiceTimeline };
   firstVisitSchedulingNotes: string;
 };
 
-/** What the choice of a vendor needs to know. */
+/** Parameters of the screens on which the user chooses a vendor. */
 export type DispatchParams = {
-  /** The job for which vendors are matched. */
+  /** Describes the job, so that the service can find matching vendors. */
   dispatchContext: VendorMatchesInput;
-  /** Resolves to whether the vendor was asked. A failure has been shown by then. */
+  /** Sends the request to the vendor. Resolves to false after a failure, which the user has read of by then. */
   onSubmit(
     vendorMatch: VendorMatch,
     newTimeline?: NewTimeline,
@@ -40,20 +40,20 @@ export type DispatchParams = {
     dispatchNote?: string,
     isCustomDispatchNote?: boolean,
   ): Promise<boolean>;
-  /** Without a match the user reads so before the choice closes. */
+  /** If no vendor matches, the user has to confirm a message about it before the screen closes. */
   confirmNoneMatched?: boolean;
-  /** There is nobody to choose from, and the user knows it if that was asked for. */
+  /** Called if no vendor matches. With `confirmNoneMatched`, the user has confirmed the message by then. */
   onNoneMatched?(): unknown;
   workOrder?: { id: string };
-  /** The request that led to no vendor. */
+  /** The last request, which no vendor has accepted. */
   request?: { status: VendorDispatchRequestStatus };
-  /** The owner goes on to a review of the choice. */
+  /** The user reviews the choice on another screen before it is sent. */
   hasReviewScreenAfter?: boolean;
-  /** Another vendor has the work order already. */
+  /** The work order already has a vendor, who is replaced. */
   isChangingVendor?: boolean;
 };
 
-/** What a work order tells the search for vendors. */
+/** The fields of a work order that the search for vendors uses. */
 type Job = {
   id: string;
   correlationId: string | null;
@@ -87,8 +87,9 @@ export const getDispatchContext = (job: Job): VendorMatchesInput => ({
 });
 
 /**
- * For a work order that the vendors asked so far didn't take: gives what opens the choice of another one, who is
- * then asked. As long as that is under way, there is no second choice.
+ * Lets the user choose another vendor for a work order that the vendors asked so far haven't accepted. Returns the
+ * parameters for the screen with the choice. `isAskingFor` tells whether a request for a work order is being sent.
+ * Meanwhile the user can't choose again.
  */
 export function useCyovDispatch({
   success,
@@ -156,9 +157,10 @@ export function useCyovDispatch({
               },
             },
           );
-          // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
+          // Only one vendor is asked at a time. If an earlier attempt was saved, it may have gone to another vendor
+          // than the user has chosen now.
           isOtherVendorAsked = !answer && !askedVendorIds.includes(selectedVendorId);
-          // No screen watches them, so they are read here.
+          // No screen watches this query, so `refetch` wouldn't read it.
           const variables = { workOrderId: id };
           client
             .query({ query: FetchWorkOrderActivitiesDocument, variables, fetchPolicy: 'network-only' })

@@ -7,15 +7,15 @@ import { isSameText } from '#/screen/isSameText';
 import { WorkOrder_NoteCountFragmentDoc } from './useSendNote.generated';
 import { Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes } from './WorkOrderNotesScreen.generated';
 
-/** Each place where notes are written has its own. */
+/** Each screen on which users write notes has its own mutation. */
 type CreateNote = TypedDocumentNode<
   { createWorkOrderNote: { note: { id: string } | null } | null },
   { input: CreateWorkOrderNoteInput }
 >;
 
 /**
- * Sends a note on a work order, questions to its vendor included, and counts it. It goes out once: everybody concerned
- * is told of each one.
+ * Sends a note on a work order, or a question to its vendor, and updates the number of notes. The note must not be sent
+ * twice, because the service notifies everybody concerned of each one.
  */
 export function useSendNote() {
   const { cache } = useApolloClient();
@@ -38,7 +38,8 @@ export function useSendNote() {
     };
     const before = cache.readFragment(counted);
     const answer = await send(mutation, { input }, { isAlreadySaved });
-    // What was read since then counts it already: so it is, too, where the note was found to be there.
+    // If the number was read after the note was saved, it is right already. The same holds if an earlier attempt was
+    // found to be saved.
     if (answer) {
       cache.updateFragment(counted, (latest) =>
         latest && latest.noteCount === before?.noteCount
