@@ -269,6 +269,22 @@ test('if the existing records can’t be read, nothing is sent, and the next att
   expect(isAlreadySaved).not.toHaveBeenCalled();
 });
 
+test('a form that waits for an attempt that is never sent doesn’t take an older record for it', async () => {
+  const session = createSessionMemory();
+  const send = jest.fn(async () => 'saved');
+  const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
+  const sendFromNewForm = () =>
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
+      send,
+      isAlreadySaved: async ({ existingIds }) => !existingIds.includes('old'),
+      readExistingIds,
+      isRefusal: () => false,
+    });
+  const [first, second] = await Promise.allSettled([sendFromNewForm(), sendFromNewForm()]);
+  expect([first.status, second.status]).toEqual(['rejected', 'fulfilled']);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 test('the time of an attempt follows the service’s clock, even if the phone’s clock is wrong', async () => {
   const minute = 60_000;
   const setServiceClock = (lead: number) =>

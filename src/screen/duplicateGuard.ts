@@ -37,8 +37,8 @@ type OpenAttempt = AttemptStart & {
   /** The guard of the form that made the attempt. */
   owner: object;
   isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
-  /** Resolves when the attempt has ended, whether it succeeded or failed. */
-  running?: Promise<void>;
+  /** Resolves when the attempt has ended, whether it succeeded or failed. There is no result if it was never sent. */
+  running?: Promise<OpenAttempt | undefined>;
 };
 
 /** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
@@ -119,9 +119,9 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       let same = findSame();
       // The user may have left a form whose attempt is still running.
       while (same?.running) {
-        await same.running;
+        const ended = await same.running;
         // Once its change has succeeded, the attempt is no longer open. This one still repeats it.
-        same = findSame() ?? same;
+        same = findSame() ?? ended;
       }
       // From here to `openAttempts.add` nothing may be awaited. Otherwise two forms could send the same at once.
       const first = same;
@@ -158,12 +158,14 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         return answer;
       };
 
+      let isSent = true;
       const run = async () => {
         try {
           if (await isSaved()) return accept();
           if (!first && readExistingIds) attempt.existingIds = await readExistingIds();
         } catch (error) {
-          // This attempt wasn't sent. The next one has to ask about the first again.
+          // The next attempt has to ask about the first again.
+          isSent = false;
           openAttempts.delete(attempt);
           if (first) openAttempts.add(first);
           throw error;
@@ -187,6 +189,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       const answer = run();
       const end = () => {
         attempt.running = undefined;
+        return isSent ? attempt : undefined;
       };
       attempt.running = answer.then(end, end);
       return answer;
