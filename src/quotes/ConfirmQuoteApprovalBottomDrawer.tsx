@@ -13,8 +13,8 @@ import {
   Facility_QuoteScreen_ApproveQuoteSetOptionDocument as ApproveQuote,
   Facility_QuoteScreen_SelectQuoteSetOptionDocument as SelectQuote,
 } from './QuoteScreen.generated';
+import { isUndecided, quoteDecisionOnce } from './quoteDecisionOnce';
 import { determineUIState, type QuoteUIState } from './quoteState';
-import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 const texts = {
   Select: SelectQuoteModalStrings,
@@ -47,16 +47,15 @@ export function ConfirmQuoteApprovalBottomDrawer({
   onError,
 }: Props) {
   const { run, isBusy } = useChange();
-  const decisionOnce = useQuoteDecisionOnce(quoteSetId);
   const { title, description, confirmButton, confirmApproveQuoteSuccessMessage } = texts[type];
 
-  const approvalOnce = decisionOnce(({ options }, isOwn) =>
+  const approvalOnce = quoteDecisionOnce(quoteSetId, ({ options }, isOwn) =>
     options.some(
       ({ id, approvals }) =>
         id === quoteSetOptionId && approvals.some((step) => isOwn(step.approvedBy, step.approvedAt)),
     ),
   );
-  const selectionOnce = decisionOnce(({ options }, isOwn) =>
+  const selectionOnce = quoteDecisionOnce(quoteSetId, ({ options }, isOwn) =>
     options.some((option) => option.id === quoteSetOptionId && isOwn(option.selectedBy, option.selectedAt)),
   );
 

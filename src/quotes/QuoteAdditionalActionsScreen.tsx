@@ -14,7 +14,7 @@ import {
   useFacility_QuoteAdditionalActionsScreen_GetWorkOrderQuery,
 } from './QuoteAdditionalActionsScreen.generated';
 import { getFeedbackTexts } from './quoteFeedback';
-import { useQuoteFeedbackOnce } from './useQuoteFeedbackOnce';
+import { quoteFeedbackOnce } from './quoteFeedbackOnce';
 
 const { reasons, successMessages } = getFeedbackTexts(Strings);
 
@@ -32,7 +32,6 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
   const vendorResult = useFetchVendorProfileQuery({ variables: { vendorId: quote.vendor.id } });
   const vendor = vendorResult.data?.vendorOrganization?.profile;
   const { run, isBusy } = useChange();
-  const feedbackOnce = useQuoteFeedbackOnce(workOrderId);
   const close = useCloseScreen();
   const [reason, setReason] = useState<QuoteFeedbackType>();
   const [comment, setComment] = useState('');
@@ -41,7 +40,7 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
     if (!reason) return;
     const feedback = { quoteId: quote.id, feedbackType: reason, comment };
     const isSent = await run(
-      async (send, ask) => send(SubmitFeedback, { arguments: feedback }, await feedbackOnce(ask, feedback)),
+      (send) => send(SubmitFeedback, { arguments: feedback }, quoteFeedbackOnce(workOrderId, feedback)),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
     if (isSent) close(() => onShowWorkOrder({ workOrderId }));

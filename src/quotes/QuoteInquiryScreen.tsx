@@ -22,8 +22,8 @@ import {
   useFacility_QuoteInquiryScreen_GetWorkOrderQuery,
 } from './QuoteInquiryScreen.generated';
 import { getFeedbackTexts } from './quoteFeedback';
+import { quoteFeedbackOnce } from './quoteFeedbackOnce';
 import { extractQuotesFromQuoteSets } from './quoteSets';
-import { useQuoteFeedbackOnce } from './useQuoteFeedbackOnce';
 
 type Quote = Facility_QuoteInquiryScreen_QuoteFragment;
 
@@ -49,7 +49,6 @@ export function QuoteInquiryScreen({
   });
   const { run, isBusy } = useChange();
   const sendNote = useSendNote();
-  const feedbackOnce = useQuoteFeedbackOnce(workOrderId);
   const close = useCloseScreen();
   const [quote, setQuote] = useState<Quote>();
   const [reason, setReason] = useState(initialQuoteFeedbackType);
@@ -74,10 +73,10 @@ export function QuoteInquiryScreen({
     const feedback = { quoteId: quote.id, feedbackType: reason, comment };
     const isAssignedVendor = quote.vendor.id === workOrder.vendor?.id;
     const isSent = await run(
-      async (send, ask) =>
+      async (send) =>
         isAssignedVendor
           ? sendNote(send, CreateNote, note)
-          : send(SubmitFeedback, { arguments: feedback }, await feedbackOnce(ask, feedback)),
+          : send(SubmitFeedback, { arguments: feedback }, quoteFeedbackOnce(workOrderId, feedback)),
       { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
     );
     if (isSent) close(onSubmit);

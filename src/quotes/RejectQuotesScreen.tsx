@@ -10,21 +10,21 @@ import { useMe } from '#/session/MeProvider';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { RejectQuotesScreenStrings as Strings } from '#/strings/RejectQuotesScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isUndecided, quoteDecisionOnce } from './quoteDecisionOnce';
 import { Facility_RejectQuotesScreen_RejectQuoteSetDocument as RejectQuotes } from './RejectQuotesScreen.generated';
-import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 type Props = { quoteSetId: string; onShowWorkOrder(): void };
 
 /** Turns all quotes down, so that new ones are sought. */
 export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
-  const decisionOnce = useQuoteDecisionOnce(quoteSetId);
   const { me } = useMe();
   const close = useCloseScreen();
   const [reason, setReason] = useState('');
 
   // Only the options say when they were rejected, but it may be the set alone that says by whom.
-  const rejectionOnce = decisionOnce(
+  const rejectionOnce = quoteDecisionOnce(
+    quoteSetId,
     ({ status, rejectedBy, options }, isOwn) =>
       status === QuoteSetStatus.Rejected &&
       (rejectedBy?.id === me?.id || options.some((option) => isOwn(option.rejectedBy, option.rejectedAt))),

@@ -15,15 +15,14 @@ import { RejectSpendReasons } from '#/strings/RejectSpendReasons';
 import { RejectSpendStrings as Strings } from '#/strings/RejectSpendStrings';
 import { MasterSwatch } from '#/theme/legacy';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { isUndecided, quoteDecisionOnce } from './quoteDecisionOnce';
 import { Facility_SpendRejectionScreen_RejectQuoteSetOptionDocument as DenySpend } from './SpendRejectionScreen.generated';
-import { isUndecided, useQuoteDecisionOnce } from './useQuoteDecisionOnce';
 
 type Props = { quoteSetId: string; quoteSetOptionId: string; onCompleted(): void };
 
 /** Denies the spend on a quote, and says why. */
 export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted }: Props) {
   const { run, isBusy } = useChange();
-  const decisionOnce = useQuoteDecisionOnce(quoteSetId);
   const close = useCloseScreen();
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [feedback, setFeedback] = useState('');
@@ -31,7 +30,7 @@ export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted
 
   const submit = async () => {
     const reasons = feedback ? [...chosen, feedback] : [...chosen];
-    const denialOnce = decisionOnce(({ options }, isOwn) =>
+    const denialOnce = quoteDecisionOnce(quoteSetId, ({ options }, isOwn) =>
       options.some(
         ({ id, rejectReasons, rejectedBy, rejectedAt }) =>
           id === quoteSetOptionId &&

@@ -6,31 +6,34 @@ import { useAppReturn } from '#/hooks/useAppReturn';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useNewest } from '#/hooks/useNewest';
 
-/** What the accessor of a query returns. */
+/** The result of a generated `use…Query` hook. */
 type Result = { observable: Asked<{ data?: unknown; error?: unknown }> };
 
 /**
- * For decisions about money: nothing is up to date until the service has answered since the screen opened, since the
- * user came back to the app, or since `readAgain`. After a lost answer the decision may have been taken, and must not be
- * offered once more. Asks until there is an answer or a refusal, as long as the screen is in front. `failure` is there
- * while the last attempt has failed, for a `LoadFailure` in place of the decision. Only a failure of `fields`, which the
- * decision is made by, counts as one.
+ * Makes sure that the user decides about money only with the latest data. After a lost answer the decision may have
+ * been saved already, and must not be offered again. While the screen is visible, the hook refetches the queries until
+ * the service answers or refuses.
  *
- * The service may still be working on a decision that was taken. `isKnown` then waits for an answer that was asked for
- * from `knownFrom` on; Infinity means that it is still being sent, and that there is nothing to ask yet.
+ * - `isUpToDate`: the service has answered since the screen opened, since the user came back to the app, and since the
+ *   last call of `readAgain`.
+ * - `isKnown`: the service has also answered a request that was sent at `knownFrom` or later. Until then it may still
+ *   be processing the user's last decision. Infinity means that this decision is still being sent, so that there is
+ *   nothing to refetch yet.
+ * - `failure`: the last request has failed. The screen shows it as a `LoadFailure` in place of the decision. Only
+ *   errors in `fields` count, because the decision depends on these.
  */
 export function useUpToDate(results: readonly Result[], fields: readonly string[], knownFrom = 0) {
   const [askedAt, setAskedAt] = useState<number>();
   const [isFailing, setFailing] = useState(false);
-  // Each `readAgain` asks at once, also where something was being asked already.
+  // `readAgain` changes this number, so that a new request is sent at once, even if another one is running.
   const [beginning, setBeginning] = useState(0);
   const isUpToDate = askedAt !== undefined;
   const isKnown = isUpToDate && askedAt >= knownFrom;
   const isInSight = useIsInSight();
   const isAwaited = isInSight && (!isUpToDate || (!isKnown && Number.isFinite(knownFrom)));
-  // What was asked before `readAgain` may answer after it, and knows nothing of the decision.
+  // An answer to a request from before `readAgain` is ignored, because it may not include the decision.
   const begin = useNewest();
-  // Not while it is being asked, nor after a refusal.
+  // False while a request is running, and after a refusal.
   const mayAskAgain = useRef(false);
 
   const read = async () => {
@@ -44,7 +47,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     const isRead = answers?.every((answer) => wasRead(answer, fields)) ?? false;
     const isRefused = answers?.some(({ error }) => isRefusedRequest(error)) ?? false;
     mayAskAgain.current = !isRefused;
-    // After a refusal only the user goes on, who has to see it.
+    // After a refusal the hook sends nothing more by itself. The user sees the failure and can try again.
     if (isRead || isRefused) setAskedAt(isRead ? now : undefined);
     setFailing(!isRead);
   };
@@ -57,7 +60,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     if (!isAwaited) return;
     const queries = results.map(({ observable }) => observable);
     return askByOwnRule(queries, () => (mayAskAgain.current ? [read] : []));
-    // Where the service answers, but not yet with what is awaited, it is soon asked again.
+    // Each answer restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
   }, [isAwaited, askedAt]);
 
   const readAgain = () => {

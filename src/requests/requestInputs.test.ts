@@ -22,7 +22,7 @@ test.each([
   ['416-555-1234 (bar)', '416 555 1235 ext 7', '+14165551235,7'],
   [undefined, '(416) 555-1234', '+14165551234'],
   [undefined, undefined, ''],
-])('with the number %p stored, %p goes out as %p', (storedPhoneNumber, phoneNumber, sent) => {
+])('if the stored phone number is %p, the input %p is sent as %p', (storedPhoneNumber, phoneNumber, sent) => {
   const pointOfContact = { ...createPointOfContact({}), fullName: 'Sam Reed', phoneNumber };
   expect(getInput({}, { pointOfContact }, { storedPhoneNumber }).pointOfContact?.phoneNumber).toBe(sent);
 });
@@ -62,7 +62,7 @@ test.each([
     { expectedServiceTimeline: null },
     { expectedServiceTimeline: null, firstVisitSchedulingNotes: '' },
   ],
-])('what is sent after a change of %s', (_, stored, before, now, sent) => {
+])('only changed values are sent: %s', (_, stored, before, now, sent) => {
   expect(getInput(before, now, stored)).toEqual(sent);
 });
 
@@ -77,20 +77,32 @@ test.each([
     { ...scheduled, expectedServiceTimeline: null },
     { expectedServiceTimeline: undefined, firstVisitSchedulingNotes: '' },
   ],
-])('notes for a timeline go out with a new request only beside one: %s', (_, values, sent) => {
+])('a new request has notes for the first visit only with a timeline: %s', (_, values, sent) => {
   const submission = { correlationId: 'c', formValues: { ...emptyValues, ...values } };
   expect(getCreateInput(submission, [], { requestType: null, locale: 'en-CA' })).toMatchObject(sent);
 });
 
 test.each([
-  ['nothing was touched', [['a', 'b']], ['a', 'b'], ['a', 'theirs'], undefined],
-  ['one was added and one removed', [['a', 'b']], ['b', 'c'], ['a', 'b', 'theirs'], ['b', 'theirs', 'c']],
-  ['what was added is there, though no answer came', [['a'], ['a', 'b']], ['a', 'b'], ['a', 'b'], undefined],
-  ['what was added did not arrive', [['a'], ['a', 'b']], ['a', 'b'], ['a'], ['a', 'b']],
-  ['what was added is no longer wanted', [['a'], ['a', 'b']], ['a'], ['a', 'b'], ['a']],
-  ['what was removed is wanted again', [['a', 'b'], ['a']], ['a', 'b'], ['a'], ['a', 'b']],
+  ['the user has changed nothing', [['a', 'b']], ['a', 'b'], ['a', 'theirs'], undefined],
+  [
+    'the user has added one and removed one',
+    [['a', 'b']],
+    ['b', 'c'],
+    ['a', 'b', 'theirs'],
+    ['b', 'theirs', 'c'],
+  ],
+  ['an added photo was saved without an answer', [['a'], ['a', 'b']], ['a', 'b'], ['a', 'b'], undefined],
+  ['an added photo got lost', [['a'], ['a', 'b']], ['a', 'b'], ['a'], ['a', 'b']],
+  ['the user has removed an added photo after a lost answer', [['a'], ['a', 'b']], ['a'], ['a', 'b'], ['a']],
+  [
+    'the user has restored a removed photo after a lost answer',
+    [['a', 'b'], ['a']],
+    ['a', 'b'],
+    ['a'],
+    ['a', 'b'],
+  ],
 ])('photos: %s', (_, held, now, latest, sent) => {
-  // Each reading brings other signatures.
+  // The service signs the addresses again for each answer.
   const toPhotos = (names: string[], signature = 1) =>
     names.map((name) => ({ url: `${name}?signature=${signature}` }));
   const createContent = (names: string[]) => ({ values: emptyValues, photos: toPhotos(names) });

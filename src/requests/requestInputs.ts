@@ -14,7 +14,7 @@ import type { WorkOrderFormSubmission } from './submission';
 
 type Request = { requestType: WorkOrderRequestType | null; locale: string };
 
-/** A number that nobody touched goes out as it is stored, readable or not. */
+/** A phone number that the user hasn't changed is sent as it is stored, even if the app can't parse it. */
 const getPhoneNumber = (contact: PointOfContact | null, locale: string, stored?: string | null) =>
   stored && contact?.phoneNumber === stored ? stored : readPhoneNumber(contact?.phoneNumber, locale);
 
@@ -49,24 +49,27 @@ export const getCreateInput = (
     isSuspectedCallback: formValues.isSuspectedCallback,
     isCallback: false,
     expectedServiceTimeline: timeline?.key,
-    // Staff who are given a day need no timeline, nor what was noted for one.
+    // If staff get a fixed day, there is no timeline. The notes belong to the timeline, so they are left empty.
     firstVisitSchedulingNotes: timeline ? formValues.firstVisitSchedulingNotes : '',
     selectedVendorId: formValues.vendorMatch?.vendor.id,
     callbackOriginalWorkOrderId: request.originalWorkOrderId,
   };
 };
 
-/** What a work order has that the form doesn't show. */
+/** Details of the stored work order that the form doesn't show. */
 export type StoredDetails = {
   canEditMatchingDetails: boolean;
   storedPhoneNumber?: string | null;
-  /** What others have noted for the first visit. */
+  /** The stored notes for the first visit, which others may have written. */
   storedNotes?: string;
 };
 
 type Edit = Request & StoredDetails;
 
-/** Null clears what the work order had: a symptom that no longer fits, a vendor that isn't wanted any more. */
+/**
+ * Returns the form's values as the service expects them. Null removes a stored value, such as a symptom that no longer
+ * fits, or a vendor that the user no longer wants.
+ */
 const getFields = (formValues: Values, request: Edit) => {
   const { issue, pointOfContact, expectedServiceTimeline: timeline } = formValues;
   return {
@@ -88,9 +91,9 @@ const getFields = (formValues: Values, request: Edit) => {
       selectedVendorId: formValues.vendorMatch?.vendor.id ?? null,
     }),
     ...(request.canEditMatchingDetails && {
-      // One that was chosen anew promises another arrival, though it may be of the same kind.
+      // If the user chooses the same timeline again, it promises another arrival. That counts as a change.
       timeline: timeline && { key: timeline.key, arrival: timeline.expectedArrivalTimestamp },
-      // Staff who are given a day need no timeline, and hear nothing of what was noted for it.
+      // If staff get a fixed day, there is no timeline. Then the user's notes aren't saved, and the stored ones stay.
       firstVisitSchedulingNotes: timeline
         ? formValues.firstVisitSchedulingNotes
         : (request.storedNotes ?? ''),
@@ -100,7 +103,7 @@ const getFields = (formValues: Values, request: Edit) => {
 
 type EditInput = Omit<EditWorkOrderInput, 'workOrderId'>;
 
-/** What the user has changed since the work order held `before`. */
+/** Returns the values that the user has changed since `before`. */
 export function getEditInput(before: Values, now: Values, request: Edit): EditInput {
   const { timeline, ...changes } = getChangedFields(
     getFields(before, request),
@@ -110,27 +113,28 @@ export function getEditInput(before: Values, now: Values, request: Edit): EditIn
   return { ...changes, ...(timeline !== undefined && { expectedServiceTimeline: timeline?.key ?? null }) };
 }
 
-/** What a work order holds. */
+/** The contents of a work order. */
 export type Content = { values: Values; photos: readonly StoredPhoto[] };
 
 /**
- * What to save so that a work order holds what the form does now. Besides the first of `held` it may have got any of
- * the others, so what was changed back since goes out too.
+ * Returns the changes that give the stored work order the form's present contents. `possibleContents` are the last
+ * confirmed contents and those of all attempts without an answer. Any of them may be stored, so values that the user
+ * has changed back since then are sent too.
  */
 export function getChanges(
-  held: readonly Content[],
+  possibleContents: readonly Content[],
   { values, photos }: Content,
   latest: { requestType: WorkOrderRequestType | null; images: readonly StoredPhoto[] },
   request: Edit,
 ): EditInput {
   const input: EditInput = Object.assign(
     {},
-    ...held.map((former) => getEditInput(former.values, values, request)),
+    ...possibleContents.map((former) => getEditInput(former.values, values, request)),
   );
   if (request.requestType !== latest.requestType) input.requestType = request.requestType;
 
   const stored = latest.images.map(({ url }) => ({ url }));
-  const formerPhotos = held.map((former) => former.photos);
+  const formerPhotos = possibleContents.map((former) => former.photos);
   const images = applyToListSince(formerPhotos, photos, stored, getPhotoName);
   if (JSON.stringify(images) !== JSON.stringify(stored)) input.images = images;
   return input;

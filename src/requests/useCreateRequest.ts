@@ -13,15 +13,16 @@ import { useSendRequest } from './useSendRequest';
 type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?: string };
 
 /**
- * Makes a new work order and sends it on. One that was made, but didn't get any further, is used again by the next
- * attempt, so that there is never a second one. Where the app was never told of it, it is found by its correlation id.
+ * Creates a work order and submits it. If only the creation succeeds, the next attempt uses the same work order, so
+ * that there is never a second one. If the answer to the creation got lost, the work order is found by its correlation
+ * id.
  */
 export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
   const locale = useLocale();
   return useSendRequest({
     requestType,
     isSentOn: true,
-    mayMake: originalWorkOrderId
+    isCreationPossible: originalWorkOrderId
       ? isAllowed(originalWorkOrderId, WorkOrderPermission.CreateCallback)
       : undefined,
     savedMessage:
@@ -29,7 +30,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         ? Strings.requestedTeamMemberSuccess
         : Strings.requestToTriageSuccess,
 
-    async make(submission, images, send, ask) {
+    async create(submission, images, send, ask) {
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
       const findId = async (ask: Ask) => {
         const { workOrders } = await ask(
@@ -46,7 +47,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         CreateWorkOrder,
         { input },
         {
-          // What was changed since the first attempt is saved afterwards.
+          // If the user has changed anything since the first attempt, `useSendRequest` saves it afterwards.
           content: [submission.correlationId, input.facilityId],
           async isAlreadySaved(ask) {
             foundId = await findId(ask);
@@ -56,9 +57,13 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
       );
       const workOrder = answer?.createWorkOrderV2.workOrder;
       if (workOrder?.canSubmit != null) {
-        return { id: workOrder.id, place: getDispatchState(workOrder), canSubmit: workOrder.canSubmit };
+        return {
+          id: workOrder.id,
+          dispatchState: getDispatchState(workOrder),
+          canSubmit: workOrder.canSubmit,
+        };
       }
-      // The service couldn't tell all of it.
+      // The answer is incomplete or got lost.
       const id = workOrder?.id ?? foundId ?? (await findId(ask));
       if (!id) throw new Error('The work order was made, but can’t be found yet');
       return { id };

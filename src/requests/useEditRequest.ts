@@ -17,7 +17,7 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
       facilityId: workOrder.facility.id,
       values: getStoredValues(workOrder, undefined),
       photos: workOrder.images.map(({ url }) => ({ url })),
-      place: getDispatchState(workOrder),
+      dispatchState: getDispatchState(workOrder),
       canSubmit: workOrder.canSubmit,
       canEditMatchingDetails: workOrder.canEditMatchingDetails,
       storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,

@@ -19,7 +19,7 @@ const originalWorkOrderId = findSample('Hand sink at the line drips').id;
 
 let sent: WorkOrderFormValues;
 let held: StoredWorkOrder | null | undefined;
-/** What the app knows of it before it reads it anew. */
+/** The work order in the cache, before it is read from the service. */
 let known: unknown;
 
 type Props = Pick<ReturnType<typeof useSendRequest>, 'sendRequest'> & { likeness: StoredWorkOrder };
@@ -62,14 +62,14 @@ const TriageForm = ({ workOrder, likeness }: FormProps & { workOrder: StoredWork
   <Form {...useEditRequest({ workOrder, requestType, submitAfterEdited: true })} likeness={likeness} />
 );
 
-/** Gives the form what a work order holds that has everything. */
+/** Fills the form with the contents of a sample work order in which every field has a value. */
 function Filled({ As }: { As: typeof Callback | typeof Triage }) {
   const { id } = findSample(longestRepair);
   const { beginning } = useInitialRecord(GetWorkOrder, { id }, 'workOrder');
   return beginning && <As likeness={beginning} />;
 }
 
-/** What of a form the service keeps as it was sent. */
+/** The values of a form that the service stores unchanged. */
 const toContent = ({ images, vendorMatch, expectedServiceTimeline, ...values }: WorkOrderFormValues) => ({
   ...values,
   images: images.map(({ uri }) => uri),
@@ -80,7 +80,7 @@ const toContent = ({ images, vendorMatch, expectedServiceTimeline, ...values }: 
 test.each([
   ['a callback', Callback, originalWorkOrderId],
   ['a triaged work order', Triage, undefined],
-])('%s holds all that its form did', async (_, As, originalId) => {
+])('%s is saved with everything that the form contained', async (_, As, originalId) => {
   held = undefined;
   await renderSignedIn('manager', <Filled As={As} />);
   fireEvent.press(await screen.findByText('Submit'));
@@ -89,6 +89,6 @@ test.each([
   expect(held!.images.length).toBeGreaterThan(1);
   expect(held!.equipment).not.toBeNull();
   expect(held!.callbackOriginalWorkOrder?.id).toBe(originalId);
-  // The page that opens then, and the events of its work order, begin with this.
+  // The work order's page opens next. Until it has read the work order, it shows this status and adds it to events.
   expect(known).toMatchObject({ clientStatus: held!.clientStatus });
 });

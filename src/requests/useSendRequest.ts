@@ -21,44 +21,56 @@ import type { WorkOrderFormSubmission } from './submission';
 
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
 
-/** A work order as it was when the form began, or when the form made it. */
-type MadeWorkOrder = {
+/** A work order as it was when the form opened, or when the form created it. */
+type CreatedWorkOrder = {
   id: string;
-  /** Where it was, and whether it could be sent on. Both are missing where only the service knew that it was made. */
-  place?: string;
+  /** Missing, like `canSubmit`, if the service has created the work order, but the app didn't get the whole answer. */
+  dispatchState?: string;
   canSubmit?: boolean;
 };
 
-/** The one that the form is about. */
-type KnownWorkOrder = MadeWorkOrder & StoredDetails & { facilityId: string | undefined };
+/** The work order that the form edits. */
+type KnownWorkOrder = CreatedWorkOrder & StoredDetails & { facilityId: string | undefined };
 
 type Options = {
   requestType: WorkOrderRequestType | null;
-  /** Whether it is to go on, to a vendor or to staff. */
+  /** Whether to submit the work order to a vendor or to staff after saving it. */
   isSentOn: boolean;
-  /** Tells that all went well where the work order goes no further. */
+  /** The success message if the work order was only saved. */
   savedMessage: string;
-  /** The work order that is edited, with what it holds. */
+  /** The existing work order with its contents. */
   workOrder?: KnownWorkOrder & Content;
-  /** Makes one where there is none yet. */
-  make?(
+  /** Creates the work order if there is none yet. */
+  create?(
     submission: WorkOrderFormSubmission,
     photos: StoredPhoto[],
     send: Send,
     ask: Ask,
-  ): Promise<MadeWorkOrder>;
-  /** Whether it may still be made, where a colleague can beforeEachRequest that. */
-  mayMake?(ask: Ask): Promise<boolean>;
+  ): Promise<CreatedWorkOrder>;
+  /** Whether the work order can still be created. Needed only if a colleague can make that impossible. */
+  isCreationPossible?(ask: Ask): Promise<boolean>;
 };
 
-/** It has moved on where others were asked than those whom the form names, or where it was cancelled. */
+/**
+ * `movedOn` means that the work order was submitted or cancelled meanwhile, and not by this form with its present
+ * choices. Then nothing is saved or sent.
+ */
 type Outcome = 'saved' | 'submitted' | 'movedOn';
 
 /**
- * Saves what the form holds as a work order, sends that on where it may go, and tells how it went. Somebody else may
- * have sent it on since the form began, or the user, if the answer to that got lost: so the service is asked first.
+ * Saves the form as a work order, submits it if `isSentOn` is set and the user may do so, and shows the result.
+ *
+ * Each of these steps may get no answer. Before the next attempt, the hook reads the work order from the service,
+ * because the last attempt or a colleague may have submitted it already.
  */
-export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder, make, mayMake }: Options) {
+export function useSendRequest({
+  requestType,
+  isSentOn,
+  savedMessage,
+  workOrder,
+  create,
+  isCreationPossible,
+}: Options) {
   const locale = useLocale();
   const { save, isBusy } = useSaveWorkOrder();
   const { showToast } = useToast();
@@ -67,8 +79,11 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
       ? Strings.requestedTeamMemberSuccess
       : Strings.requestedSuccess;
   const known = useRef<KnownWorkOrder | undefined>(workOrder);
-  /** What it held last, followed by what was sent since without an answer: some of that may be there. */
-  const held = useRef<readonly Content[]>(workOrder ? [workOrder] : []);
+  /**
+   * The last contents that the service has confirmed, followed by those of all attempts since then. Any of these may
+   * have been saved.
+   */
+  const possibleContents = useRef<readonly Content[]>(workOrder ? [workOrder] : []);
   const submissions = useRef(new Set<string>());
 
   const read = async (ask: Ask, id: string) => {
@@ -81,7 +96,7 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     return workOrder;
   };
 
-  /** Returns whether the work order may go on then. */
+  /** Saves what the user has changed. Returns whether the work order can be submitted after that. */
   const saveChanges = async (
     latest: StoredWorkOrder,
     content: Content,
@@ -89,20 +104,25 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     send: Send,
     ask: Ask,
   ): Promise<boolean> => {
-    const input = getChanges(held.current, content, latest, { ...known.current!, requestType, locale });
-    // Whoever is asked is the vendor that the form shows, though a colleague may have wished for another since.
+    const input = getChanges(possibleContents.current, content, latest, {
+      ...known.current!,
+      requestType,
+      locale,
+    });
+    // The request goes to the vendor that the form shows, even if a colleague has chosen another one meanwhile.
     const vendorId = content.values.vendorMatch?.vendor.id ?? null;
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
     if (Object.keys(input).length === 0) {
-      // Nothing is saved or sent then: there is no success to tell of, unless an earlier attempt has made it or sent it on.
-      if (isSentOn && !isSubmitted && !latest.canSubmit && !make) throw new ChangeRefused();
+      // There is nothing to save. If the work order can't be submitted either, the user must not read of a success,
+      // unless an earlier attempt has submitted the work order or this form has created it.
+      if (isSentOn && !isSubmitted && !latest.canSubmit && !create) throw new ChangeRefused();
       return latest.canSubmit;
     }
 
-    held.current = [...held.current, content];
+    possibleContents.current = [...possibleContents.current, content];
     const { editWorkOrder } = await send(EditWorkOrder, { input: { workOrderId: latest.id, ...input } });
-    held.current = [content];
+    possibleContents.current = [content];
     const { workOrder } = editWorkOrder;
     return workOrder?.canSubmit ?? isAllowed(latest.id, WorkOrderPermission.SubmitToMarketplace)(ask);
   };
@@ -117,27 +137,27 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     const content = { values, photos };
     const facilityId = values.facility?.id;
     let canSubmit: boolean | undefined;
-    // A work order stays at its facility.
-    if (make && known.current?.facilityId !== facilityId) {
-      held.current = [...held.current, content];
-      const made = await make(submission, photos, send, ask);
-      known.current = { ...made, facilityId, canEditMatchingDetails: true };
-      canSubmit = made.canSubmit;
-      if (canSubmit !== undefined) held.current = [content];
+    // A work order can't move to another facility, so the form creates another one there.
+    if (create && known.current?.facilityId !== facilityId) {
+      possibleContents.current = [...possibleContents.current, content];
+      const created = await create(submission, photos, send, ask);
+      known.current = { ...created, facilityId, canEditMatchingDetails: true };
+      canSubmit = created.canSubmit;
+      if (canSubmit !== undefined) possibleContents.current = [content];
     }
 
-    const { id, place } = known.current!;
+    const { id, dispatchState } = known.current!;
     const input = getSubmitInput(id, values);
     const submissionKey = JSON.stringify(input);
-    const hasMoved = (latest: StoredWorkOrder) =>
-      place ? getDispatchState(latest) !== place : !isNew(latest);
+    const hasMovedOn = (latest: StoredWorkOrder) =>
+      dispatchState ? getDispatchState(latest) !== dispatchState : !isNew(latest);
     const isAlreadySaved = (latest: StoredWorkOrder) =>
-      hasMoved(latest) && isWithChosen(latest, values, requestType);
+      hasMovedOn(latest) && isWithChosen(latest, values, requestType);
 
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(submissionKey) && isAlreadySaved(latest);
-      if (isSentOn && hasMoved(latest) && !isSubmitted) return 'movedOn';
+      if (isSentOn && hasMovedOn(latest) && !isSubmitted) return 'movedOn';
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
@@ -152,14 +172,14 @@ export function useSendRequest({ requestType, isSentOn, savedMessage, workOrder,
     return 'submitted';
   };
 
-  /** Once there is a work order, the question is no longer whether it may be made: the user has done so. */
+  /** After the work order was created, this only checks whether the user may still submit it. */
   const isPossible = async (ask: Ask) => {
-    if (!known.current) return mayMake?.(ask) ?? true;
+    if (!known.current) return isCreationPossible?.(ask) ?? true;
     const { id, canSubmit } = known.current;
     return !canSubmit || isAllowed(id, WorkOrderPermission.SubmitToMarketplace)(ask);
   };
 
-  /** Resolves to nothing after a failure, of which the user knows by then. */
+  /** Resolves to undefined after a failure, which the user has read of by then. */
   const sendRequest = async (submission: WorkOrderFormSubmission) => {
     let outcome = 'saved' as Outcome;
     const isDone = await save(

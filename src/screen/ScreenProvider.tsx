@@ -16,13 +16,13 @@ import { askUntilAnswered } from '#/graphql/unanswered';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
 
-/** What the accessor of a query returns. */
+/** The result of a generated `use…Query` hook. */
 export type QueryResult = {
   refetch(): Promise<unknown>;
   observable?: Asked<unknown> & { options: { fetchPolicy?: string } };
 };
 
-/** A query that is skipped for now stays so. */
+/** Whether a query isn't skipped. Refetching a skipped query would send it. */
 export const isAsked = ({ observable }: QueryResult) => observable?.options.fetchPolicy !== 'standby';
 
 type Header = { id: number; yRef: RefObject<number> };
@@ -35,35 +35,35 @@ type ScreenContext = {
   addScrollListener(listener: (y: number) => void): number;
   removeScrollListener(id: number): void;
   onScroll(y: number): void;
-  /** The content of the container has changed its size, so things in it may lie elsewhere. */
+  /** Adds a listener for changes of the content's size, which may move everything in the container. */
   addContentListener(listener: () => void): number;
   removeContentListener(id: number): void;
   onContentSizeChange(): void;
   /** The small title in the navigation bar. */
   title: ReactNode;
-  /** Returns the title's id. Who set it clears it only while it is still the same. */
+  /** Returns the title's id. A component clears its title only if `titleIdRef` still has this id. */
   setTitle(title: ReactNode): number;
   titleIdRef: RefObject<number>;
   titleIcon: ReactNode;
   setTitleIcon(icon: ReactNode): number;
   titleIconIdRef: RefObject<number>;
-  /** The headers that stick to the top of the container, and where each lies in its content. */
+  /** The headers that stick to the top of the container, with their positions in its content. */
   headers: readonly Header[];
   registerHeader(yRef: RefObject<number>): number;
   deregisterHeader(id: number): void;
   queryResultsToRefresh: readonly QueryResult[];
-  /** Whether what the screen holds is being sent. */
+  /** Whether the screen is a form that is being sent. */
   isSendingRef: RefObject<boolean>;
 };
 
 type OtherQueryResults = {
-  /** Those that the parts of the screen have registered. */
+  /** Sets the results that parts of the screen have registered. */
   setOtherQueryResultsToRefresh: Dispatch<SetStateAction<readonly QueryResult[]>>;
 };
 
 const Context = createContext<(ScreenContext & OtherQueryResults) | undefined>(undefined);
 
-/** Listeners are kept outside of what is rendered: scrolling renders nothing anew. */
+/** Keeps listeners outside of React's state, so that scrolling doesn't render anything. */
 function createListeners<Value>() {
   const listeners = new Map<number, (value: Value) => void>();
   let count = 0;
@@ -82,7 +82,7 @@ function createListeners<Value>() {
   };
 }
 
-/** Content that whoever set it last owns. */
+/** Content that several components can set. The id tells a component whether its own content is still shown. */
 function useOwnedContent() {
   const [content, setContent] = useState<ReactNode>(null);
   const [{ idRef, set }] = useState(() => {
@@ -122,7 +122,7 @@ function useHeaders() {
 
 type Props = { queryResultsToRefresh: readonly QueryResult[]; children: ReactNode };
 
-/** Where the parts of one screen meet: its container, its titles and headers, and the queries it refreshes. */
+/** Shares the state of a screen between its parts: scrolling container, titles, headers and queries to refetch. */
 export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const scrollViewRef = useRef<ScrollView>(null);
   const scrolledRef = useRef(0);
@@ -140,7 +140,7 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
 
   const [gainFocus] = useState(() => () => {
     const getAsked = () => resultsRef.current.filter(isAsked);
-    // A failure shows where the query's own result is rendered.
+    // The component that renders the query's result also shows its failure.
     for (const result of getAsked()) result.refetch().catch(() => {});
     const stopAsking = askUntilAnswered(getAsked);
     const leaveFront = putInFront({
@@ -187,7 +187,7 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   );
 }
 
-/** The screen that the caller is on, if any. */
+/** Returns the screen around the calling component, if there is one. */
 export const useSurroundingScreen = (): ScreenContext | undefined => useContext(Context);
 
 export function useBaseScreen(): ScreenContext {
@@ -197,8 +197,8 @@ export function useBaseScreen(): ScreenContext {
 }
 
 /**
- * Has the screen refetch a query at once, on every focus and on pull-to-refresh, for as long as the caller is
- * mounted. Outside a screen frame it does nothing.
+ * Refetches a query at once, whenever the screen gets the focus, and when the user pulls to refresh. This ends when the
+ * calling component unmounts. Outside of a screen it does nothing.
  */
 export function useBaseQueryResultToRefresh(result: QueryResult): void {
   const setResults = useContext(Context)?.setOtherQueryResultsToRefresh;
@@ -206,14 +206,15 @@ export function useBaseQueryResultToRefresh(result: QueryResult): void {
   useEffect(() => {
     if (!setResults) return;
     setResults((results) => [...results, result]);
-    // The screen gained focus before it had this part. A first request that is on its way isn't sent twice.
+    // The screen got the focus before this part was mounted. If the first request is still running, Apollo doesn't send
+    // another one.
     if (isAsked(result)) result.refetch().catch(() => {});
     return () => setResults((results) => results.filter((other) => other !== result));
-    // New data is no reason to register anew: every screen part that reads the context would be rendered again.
+    // New data must not register the result again, because that would render every part that reads the context.
   }, [result.refetch]);
 }
 
-/** Tells the frame that the form on it is being sent, or no longer. */
+/** Tells the screen whether its form is being sent. */
 export function useSendingForm(isSending: boolean): void {
   const isSendingRef = useContext(Context)?.isSendingRef;
   useEffect(() => {

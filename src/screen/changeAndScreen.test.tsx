@@ -26,12 +26,12 @@ const countReadings = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === shownQuery).length;
 
 type Props = {
-  /** It is left after the change. */
+  /** The screen is a form, which closes after the change. */
   isForm?: boolean;
   shownBy?: ChangeOptions['shownBy'];
 };
 
-/** Shows a work order, and changes something. */
+/** Shows a work order, with a button that changes it and one that only runs a check. */
 function Changer({ isForm = false, shownBy }: Props) {
   const result = useFacility_CancelWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const { run, isBusy } = useChange();
@@ -73,7 +73,7 @@ async function open(props?: Props) {
 
 const press = () => fireEvent.press(screen.getByRole('button', { name: 'Snooze' }));
 
-test('success is told once the screen in front shows it, without being asked to', async () => {
+test('the success toast appears when the visible screen shows the change', async () => {
   const before = await open();
   const answer = holdBack(shownQuery);
   press();
@@ -83,7 +83,7 @@ test('success is told once the screen in front shows it, without being asked to'
   expect(await screen.findByText('Snoozed')).toBeOnTheScreen();
 });
 
-test('a screen that can’t be read holds the news up for a moment only, and what was pressed until the end', async () => {
+test('if the refetch takes long, the result appears after three seconds, and the button stays busy until the end', async () => {
   await open();
   const answer = holdBack(shownQuery);
   press();
@@ -93,7 +93,7 @@ test('a screen that can’t be read holds the news up for a moment only, and wha
   await waitFor(() => expect(screen.getByRole('button', { name: 'Snooze' })).toBeEnabled());
 });
 
-test('what sends no change has nothing read anew, and waits for nothing', async () => {
+test('without a mutation, nothing is refetched, and the user doesn’t wait', async () => {
   const before = await open();
   holdBack(shownQuery);
   fireEvent.press(screen.getByRole('button', { name: 'Check' }));
@@ -102,7 +102,7 @@ test('what sends no change has nothing read anew, and waits for nothing', async 
   expect(await countReadings()).toBe(before);
 });
 
-test('what gets no answer is asked for again by itself, a field that can’t be read is not', async () => {
+test('a refetch without an answer is repeated, one with a failed field isn’t', async () => {
   jest.spyOn(chance, 'getFactor').mockReturnValue(0.1);
   const before = await open();
   await failNext({ operation: shownQuery, drop: true, times: 2 });
@@ -115,14 +115,14 @@ test('what gets no answer is asked for again by itself, a field that can’t be 
   expect(await countReadings()).toBe(before + 4);
 });
 
-test('a small change has nothing read anew but what tells of it', async () => {
+test('with `shownBy`, only the named queries are refetched', async () => {
   const before = await open({ shownBy: [] });
   press();
   await screen.findByText(/Done$/);
   expect(await countReadings()).toBe(before);
 });
 
-test('a form that is left after the change isn’t read anew; after a lost answer it is, and nobody waits', async () => {
+test('a form’s own queries are refetched only after a lost answer, and the user doesn’t wait for them', async () => {
   const before = await open({ isForm: true });
   press();
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled();
@@ -138,7 +138,7 @@ test('a form that is left after the change isn’t read anew; after a lost answe
   answer();
 });
 
-test('after a refusal the screen in front shows what may have led to it', async () => {
+test('after a refusal, the visible screen is refetched', async () => {
   const before = await open();
   await failNext({ operation: 'Snooze', ok: false });
   press();
@@ -146,7 +146,7 @@ test('after a refusal the screen in front shows what may have led to it', async 
   await waitFor(async () => expect(await countReadings()).toBe(before + 1));
 });
 
-/** Completes a work order, and tells what was shown of it when that was done. */
+/** Completes a work order, and then shows the status that the page had when the change ended. */
 function Completer() {
   const { id } = findSample('Loose tiles at the host stand');
   useFetchWorkOrderDetailsDataQuery({ variables: { workOrderId: id } });
@@ -165,7 +165,7 @@ function Completer() {
   return status && <Text onPress={complete}>{outcome || 'Complete'}</Text>;
 }
 
-test('who leaves a form after the change comes back to a page that shows it', async () => {
+test('when a form closes after the change, the page behind it shows the change already', async () => {
   await renderSignedIn('manager', <Completer />);
   fireEvent.press(await screen.findByText('Complete'));
   expect(await screen.findByText(/^Left/)).toHaveTextContent('Left COMPLETED');

@@ -1,6 +1,6 @@
 import { applyToList, getChangedFields } from './changedFields';
 
-test('only the fields that the user has changed are saved, with those that they mean something together with', () => {
+test('only changed fields are sent, with all fields that depend on them', () => {
   const before = { title: 'Too warm', category: 'REFRIGERATION', notes: '', photos: [{ url: 'a' }] };
   const together = ['title', 'category'] as const;
   expect(getChangedFields(before, { ...before, photos: [{ url: 'a' }] }, together)).toEqual({});
@@ -24,6 +24,6 @@ test.each([
   ['a colleague has removed one', ['a', 'b'], ['a', 'b', 'mine'], ['b'], ['b', 'mine']],
   ['the user has removed one', ['a', 'b'], ['b'], ['a', 'b', 'theirs'], ['b', 'theirs']],
   ['both have added the same one', ['a'], ['a', 'b'], ['a', 'b'], ['a', 'b']],
-])('of a list that two people change, both changes stay: %s', (_, before, now, latest, expected) => {
+])('if two people change a list, both changes stay: %s', (_, before, now, latest, expected) => {
   expect(applyToList(before, now, latest)).toEqual(expected);
 });

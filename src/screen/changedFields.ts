@@ -1,8 +1,8 @@
 const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * The fields that the user has changed. Only they are saved: a colleague may have changed the others since. Fields
- * that mean something only `together` are saved as soon as one of them has changed.
+ * Returns the fields that the user has changed. Only these are sent, because a colleague may have changed the others
+ * meanwhile. If one of the fields in `together` has changed, all of them are sent, because they depend on each other.
  */
 export function getChangedFields<Fields extends object>(
   before: NoInfer<Fields>,
@@ -18,8 +18,8 @@ export function getChangedFields<Fields extends object>(
 }
 
 /**
- * What the user has added to a list and removed from it, laid over what others have made of it since. Two items with
- * the same name are one.
+ * Applies what the user has added to a list and removed from it to the latest list, so that the changes of colleagues
+ * stay. Two items with the same name count as the same item.
  */
 export function applyToList<Item>(
   before: readonly Item[],
@@ -35,8 +35,8 @@ export function applyToList<Item>(
 }
 
 /**
- * The same where the list may be in several states by now: what a form began with, and what was sent since without an
- * answer.
+ * The same after attempts without an answer. `formers` contains the list with which the form began, and the lists of
+ * all attempts since then, because any of these may have been saved.
  */
 export const applyToListSince = <Item>(
   formers: readonly (readonly Item[])[],

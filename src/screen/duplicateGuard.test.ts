@@ -1,9 +1,14 @@
 import { learnServiceTime } from '#/api/serviceTime';
-import { createDuplicateGuard, createSessionMemory, MadeOtherwise } from './duplicateGuard';
+import {
+  type AttemptStart,
+  createDuplicateGuard,
+  createSessionMemory,
+  EarlierAttemptSaved,
+} from './duplicateGuard';
 
 class Refusal extends Error {}
 
-/** A service that holds what it was sent, and tells of it or not. */
+/** A service that saves what it receives. Its answers can get lost. */
 function createPeer() {
   const held: string[] = [];
   const heldSince: number[] = [];
@@ -18,7 +23,7 @@ function createPeer() {
       canBeAsked = false;
     },
     openAttempts: session.openAttempts,
-    succeed: () => memory.end(),
+    succeed: () => memory.finish(),
     openAnotherScreen: () => {
       memory = createDuplicateGuard(session);
     },
@@ -27,17 +32,17 @@ function createPeer() {
       outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' | 'overtaken' = 'answered',
       isSingle = false,
     ) {
-      return memory.make('note', content, {
+      return memory.sendOnce('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') heldSince[held.push(content) - 1] = Date.now();
-          // Only now has an earlier attempt arrived.
+          // An earlier attempt arrives only now.
           if (outcome === 'overtaken') throw new Refusal();
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
         },
-        async isAlreadySaved(since) {
+        async isAlreadySaved({ since }) {
           askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
           return held.some((one, index) => one === content && heldSince[index]! >= since.getTime());
@@ -51,7 +56,7 @@ function createPeer() {
 
 afterEach(() => void jest.useRealTimers());
 
-test('after a lost answer the service is asked first, and gets nothing twice', async () => {
+test('after a lost answer, the guard asks the service before it sends the same again', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   await peer.send('a');
@@ -61,7 +66,7 @@ test('after a lost answer the service is asked first, and gets nothing twice', a
   expect(peer.getAskedCount()).toBe(2);
 });
 
-test('while nobody can say whether it is there, nothing is sent', async () => {
+test('if the service can’t say whether an attempt was saved, nothing is sent', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   peer.breakOff();
@@ -69,7 +74,7 @@ test('while nobody can say whether it is there, nothing is sent', async () => {
   expect(peer.held).toEqual(['a']);
 });
 
-test('a refusal counts as done only after the same was sent without an answer', async () => {
+test('a refusal counts as a success only if an earlier attempt got no answer and was saved', async () => {
   const peer = createPeer();
   await peer.send('a');
   peer.succeed();
@@ -82,7 +87,7 @@ test('a refusal counts as done only after the same was sent without an answer', 
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('an accepted step is left out until other content took its place, or may have', async () => {
+test('an accepted step isn’t sent again until other content has replaced it, or may have', async () => {
   const peer = createPeer();
   await peer.send('a');
   await peer.send('a');
@@ -95,7 +100,7 @@ test('an accepted step is left out until other content took its place, or may ha
   expect(peer.held).toEqual(['a', 'b', 'a']);
 });
 
-test('who leaves the screen and opens it again sends nothing twice, but may mean the same once more', async () => {
+test('a reopened form sends nothing twice, but can send the same again after a success or an hour', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   peer.openAnotherScreen();
@@ -115,7 +120,7 @@ test('who leaves the screen and opens it again sends nothing twice, but may mean
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
 });
 
-test('a form that repeats what another one has sent may do so later, too', async () => {
+test('a form recognises its own attempt even after an hour, also if another form made the first one', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'lost')).rejects.toThrow();
   peer.openAnotherScreen();
@@ -128,23 +133,26 @@ test('a form that repeats what another one has sent may do so later, too', async
 
 test.each([
   ['', false],
-  [', also from screens that were opened anew', true],
-])('what was made a moment ago is not taken for the same that got lost%s', async (_, isOpenedAnew) => {
-  jest.useFakeTimers();
-  const peer = createPeer();
-  for (const note of ['a', 'b']) {
-    await peer.send(note);
-    peer.succeed();
-    jest.advanceTimersByTime(5000);
-  }
-  if (isOpenedAnew) peer.openAnotherScreen();
-  await expect(peer.send('a', 'lost')).rejects.toThrow();
-  if (isOpenedAnew) peer.openAnotherScreen();
-  await peer.send('a');
-  expect(peer.held).toEqual(['a', 'b', 'a']);
-});
+  [', also in reopened forms', true],
+])(
+  'a record that was saved a moment ago isn’t mistaken for the same one that got lost%s',
+  async (_, isOpenedAnew) => {
+    jest.useFakeTimers();
+    const peer = createPeer();
+    for (const note of ['a', 'b']) {
+      await peer.send(note);
+      peer.succeed();
+      jest.advanceTimersByTime(5000);
+    }
+    if (isOpenedAnew) peer.openAnotherScreen();
+    await expect(peer.send('a', 'lost')).rejects.toThrow();
+    if (isOpenedAnew) peer.openAnotherScreen();
+    await peer.send('a');
+    expect(peer.held).toEqual(['a', 'b', 'a']);
+  },
+);
 
-test('what is still on its way from a screen that was left isn’t sent once more', async () => {
+test('if the first form’s request is still running, a reopened form doesn’t send the same', async () => {
   const peer = createPeer();
   const first = peer.send('a', 'late');
   await new Promise((resolve) => setTimeout(resolve));
@@ -153,10 +161,10 @@ test('what is still on its way from a screen that was left isn’t sent once mor
   expect(peer.held).toEqual(['a']);
 });
 
-test('what there is to be one of is not made again with other content', async () => {
+test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
-  await expect(peer.send('b', 'answered', true)).rejects.toThrow(MadeOtherwise);
+  await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
   await peer.send('a', 'answered', true);
   expect(peer.held).toEqual(['a']);
 
@@ -166,19 +174,19 @@ test('what there is to be one of is not made again with other content', async ()
   expect(other.held).toEqual(['b']);
 });
 
-test('a step whose change failed later on is made neither with other content nor from the screen opened anew', async () => {
+test('if a later step fails, the accepted step is sent neither with other content nor from a reopened form', async () => {
   const peer = createPeer();
   await peer.send('a', 'answered', true);
-  await expect(peer.send('b', 'answered', true)).rejects.toThrow(MadeOtherwise);
+  await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
   peer.openAnotherScreen();
   await peer.send('a', 'answered', true);
   expect(peer.held).toEqual(['a']);
 });
 
 test.each([
-  ['once that was told', 'succeed'],
-  ['on a screen that was opened anew', 'openAnotherScreen'],
-] as const)('another one can be made %s', async (_, goOn) => {
+  ['after the change has succeeded', 'succeed'],
+  ['from a reopened form', 'openAnotherScreen'],
+] as const)('other content can be sent %s, even if there can be only one record', async (_, goOn) => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
   peer[goOn]();
@@ -186,11 +194,11 @@ test.each([
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('what a left screen has made is found, though it was there when the next one opened', async () => {
+test('a reopened form also uses the first form’s check, which may recognise more than its own', async () => {
   const session = createSessionMemory();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   const make = (isAlreadySaved: boolean) =>
-    createDuplicateGuard(session).make('machine', 'a', {
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
       send,
       isAlreadySaved: async () => isAlreadySaved,
       isRefusal: () => false,
@@ -200,24 +208,101 @@ test('what a left screen has made is found, though it was there when the next on
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('what was made is looked for by the service’s clock, however wrong the phone’s is', async () => {
+const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+test.each([
+  ['for the first time', 0],
+  ['after a lost answer', 1],
+])('if two forms send the same at once %s, it is saved once', async (_, lostAttempts) => {
+  const session = createSessionMemory();
+  const saved: string[] = [];
+  const sendFromNewForm = (isLost = false) =>
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
+      async send() {
+        if (isLost) throw new Error('No answer');
+        saved.push('a');
+      },
+      async isAlreadySaved() {
+        await delay();
+        return saved.length > 0;
+      },
+      async readExistingIds() {
+        await delay();
+        return [];
+      },
+      isRefusal: () => false,
+    });
+  for (let count = 0; count < lostAttempts; count += 1) await sendFromNewForm(true).catch(() => {});
+  await Promise.all([sendFromNewForm(), sendFromNewForm(), sendFromNewForm()]);
+  expect(saved).toEqual(['a']);
+});
+
+test('a record that was there before the first attempt is never taken for it, also by a reopened form', async () => {
+  const session = createSessionMemory();
+  const records = ['old'];
+  const sendFromNewForm = (outcome: 'lost' | 'answerLost') =>
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
+      async send() {
+        if (outcome === 'answerLost') records.push('new');
+        throw new Error('No answer');
+      },
+      isAlreadySaved: async ({ existingIds }) => records.some((id) => !existingIds.includes(id)),
+      readExistingIds: async () => [...records],
+      isRefusal: () => false,
+    });
+  await expect(sendFromNewForm('lost')).rejects.toThrow();
+  await expect(sendFromNewForm('answerLost')).rejects.toThrow();
+  await sendFromNewForm('answerLost');
+  expect(records).toEqual(['old', 'new']);
+});
+
+test('if the existing records can’t be read, nothing is sent, and the next attempt reads them again', async () => {
+  const guard = createDuplicateGuard();
+  const send = jest.fn(async () => 'saved');
+  const isAlreadySaved = jest.fn(async () => true);
+  const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
+  const attempt = { send, isAlreadySaved, readExistingIds, isRefusal: () => false };
+  await expect(guard.sendOnce('machine', 'a', attempt)).rejects.toThrow();
+  expect(send).not.toHaveBeenCalled();
+  await guard.sendOnce('machine', 'a', attempt);
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(isAlreadySaved).not.toHaveBeenCalled();
+});
+
+test('a form that waits for an attempt that is never sent doesn’t take an older record for it', async () => {
+  const session = createSessionMemory();
+  const send = jest.fn(async () => 'saved');
+  const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
+  const sendFromNewForm = () =>
+    createDuplicateGuard(session).sendOnce('machine', 'a', {
+      send,
+      isAlreadySaved: async ({ existingIds }) => !existingIds.includes('old'),
+      readExistingIds,
+      isRefusal: () => false,
+    });
+  const [first, second] = await Promise.allSettled([sendFromNewForm(), sendFromNewForm()]);
+  expect([first.status, second.status]).toEqual(['rejected', 'fulfilled']);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('the time of an attempt follows the service’s clock, even if the phone’s clock is wrong', async () => {
   const minute = 60_000;
   const setServiceClock = (lead: number) =>
     learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
   for (const lead of [-10 * minute, 10 * minute]) {
     setServiceClock(lead);
     const memory = createDuplicateGuard();
-    const isAlreadySaved = jest.fn(async (_since: Date) => true);
+    const isAlreadySaved = jest.fn(async (_attempt: AttemptStart) => true);
     const attempt = {
       send: () => Promise.reject(new Error('No answer')),
       isAlreadySaved,
       isRefusal: () => false,
     };
-    await expect(memory.make('note', 'a', attempt)).rejects.toThrow();
-    await memory.make('note', 'a', attempt);
-    const since = isAlreadySaved.mock.lastCall![0].getTime();
+    await expect(memory.sendOnce('note', 'a', attempt)).rejects.toThrow();
+    await memory.sendOnce('note', 'a', attempt);
+    const since = isAlreadySaved.mock.lastCall![0].since.getTime();
     expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
-    // Nor do the clocks of a service agree to the second.
+    // The clocks of the service’s own machines may differ by a few seconds.
     expect(Date.now() + lead - since).toBeGreaterThan(minute / 6);
   }
   setServiceClock(0);

@@ -1,39 +1,58 @@
 import { getServiceTime } from '#/api/serviceTime';
 
-/** An earlier attempt got through after all, and this one is at the same thing with other content. */
-export class MadeOtherwise extends Error {}
+/**
+ * An earlier attempt with other content has reached the service after all. There can be only one such record, so this
+ * attempt isn't sent.
+ */
+export class EarlierAttemptSaved extends Error {}
 
-type Attempt<Answer> = {
-  /** All that is sent, where the content leaves out what is another with each attempt. */
+/** Tells the record of an earlier attempt from similar records. */
+export type AttemptStart = {
+  /** The record isn't older than this, by the service's clock. */
+  since: Date;
+  /** The records that were there before the attempt, if they were read. */
+  existingIds: readonly string[];
+};
+
+type Step<Answer> = {
+  /**
+   * Everything that is sent. Two attempts with the same content may differ here: a file that is uploaded again gets
+   * another name in storage.
+   */
   variables?: unknown;
   send(): Promise<Answer>;
-  isAlreadySaved(since: Date): Promise<boolean>;
+  /** Asks the service whether it has saved an earlier attempt. */
+  isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
+  readExistingIds?(): Promise<readonly string[]>;
+  /** Whether the service has certainly not saved an attempt that failed with this error. */
   isRefusal(error: unknown): boolean;
+  /** There can be only one such record: if an earlier attempt was saved, no other content is sent. */
   isSingle?: boolean;
 };
 
-type OpenAttempt = {
+type OpenAttempt = AttemptStart & {
   step: unknown;
   content: string;
   variables: string | undefined;
-  /** The memory of the form that has sent it last. */
+  /** The guard of the form that made the attempt. */
   owner: object;
-  /** What was made earlier than that is not of this attempt. */
-  since: Date;
-  isAlreadySaved(since: Date): Promise<boolean>;
-  /** Settles once it is on its way no longer. */
-  ending?: Promise<unknown>;
+  isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
+  /** Resolves when the attempt has ended, whether it succeeded or failed. There is no result if it was never sent. */
+  running?: Promise<OpenAttempt | undefined>;
 };
 
-/** What is known of a session's changes, from whichever screen: who leaves one and opens it again may repeat them. */
+/** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
 export type SessionMemory = {
-  /** Those that have got no answer so far, or whose change has yet to succeed. */
+  /** Attempts that got no answer, and accepted steps of changes that haven't succeeded yet. */
   openAttempts: Set<OpenAttempt>;
-  /** By content, when the last change had succeeded that made it. The same may be meant once more. */
-  formerEnds: Map<string, number>;
+  /** When a change with this content last succeeded. After that, the user may want the same once more. */
+  lastSuccesses: Map<string, number>;
 };
 
-export const createSessionMemory = (): SessionMemory => ({ openAttempts: new Set(), formerEnds: new Map() });
+export const createSessionMemory = (): SessionMemory => ({
+  openAttempts: new Set(),
+  lastSuccesses: new Map(),
+});
 
 const sessionMemories = new WeakMap<object, SessionMemory>();
 
@@ -43,19 +62,23 @@ export function getSessionMemory(session: object): SessionMemory {
   return memory;
 }
 
-/** Who opens a screen anew and sends the same later than that means it once more. */
+/** If the user opens a form again and sends the same content later than this, it is a new change. */
 const repetitionLimit = 10 * 60_000;
 
-/** What the service's clock shows is known to a few seconds at best. */
+/** The app knows the service's clock only to within a few seconds. */
 const clockTolerance = 60_000;
 
 /**
- * What has become of the steps of a change that is tried until it succeeds. Once accepted, a step isn't sent
- * again, unless its content is another now. After an attempt without an answer the service is asked first.
+ * Prevents that a change is saved twice when the user repeats it after a failure. There is one guard for each form and
+ * each thing that the form changes.
+ *
+ * - An accepted step isn't sent again until the whole change has succeeded, unless its content has changed.
+ * - After an attempt without an answer, the guard asks the service whether the attempt was saved. It sends the step
+ *   again only if it wasn't.
  */
-export function createDuplicateGuard({ openAttempts, formerEnds } = createSessionMemory()) {
+export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSessionMemory()) {
   const owner = {};
-  /** By step, what the change that is being tried has made so far. */
+  /** The accepted steps of the present change. */
   const accepted = new Map<unknown, { attempt: OpenAttempt; answer: unknown }>();
 
   const findOpen = (step: unknown): OpenAttempt[] =>
@@ -65,47 +88,46 @@ export function createDuplicateGuard({ openAttempts, formerEnds } = createSessio
         (attempt.owner === owner || getServiceTime() - attempt.since.getTime() < repetitionLimit),
     );
 
-  /** From when on something is of an attempt that begins now. */
+  /** Returns a time after the last change with the same content, and before an attempt that begins now. */
   const getSince = (content: string): Date => {
     const now = getServiceTime();
-    // The same from the last change is older than its end, and what this attempt makes is younger than now. Any time
-    // between the two tells them apart; the middle does so even if the clock is off by nearly half of what lies between.
-    const middle = ((formerEnds.get(content) ?? 0) + now) / 2;
+    // The middle between the two tells them apart even if the clock is wrong by almost half of the time between them.
+    const middle = ((lastSuccesses.get(content) ?? 0) + now) / 2;
     return new Date(Math.max(now - clockTolerance, middle));
   };
 
   return {
-    /** The change has succeeded. The next one begins anew. */
-    end(): void {
+    /** Call this when the whole change has succeeded. The next one is then a new change, even with the same content. */
+    finish(): void {
       for (const attempt of openAttempts) if (attempt.owner === owner) openAttempts.delete(attempt);
-      for (const { attempt } of accepted.values()) formerEnds.set(attempt.content, getServiceTime());
+      for (const { attempt } of accepted.values()) lastSuccesses.set(attempt.content, getServiceTime());
       accepted.clear();
     },
 
-    async make<Answer>(
+    /** Returns the service's answer, or nothing if an earlier attempt was found to be saved. */
+    async sendOnce<Answer>(
       step: unknown,
       value: unknown,
-      { send, isAlreadySaved, isRefusal, isSingle, ...attempted }: Attempt<Answer>,
+      { send, isAlreadySaved, readExistingIds, isRefusal, isSingle, ...sent }: Step<Answer>,
     ): Promise<Answer | undefined> {
       const content = JSON.stringify(value);
-      const variables = JSON.stringify(attempted.variables);
+      const variables = JSON.stringify(sent.variables);
       const known = accepted.get(step);
       if (known?.attempt.content === content) return known.answer as Answer | undefined;
 
-      const open = findOpen(step);
-      const first = open.find((attempt) => attempt.content === content);
-      const others = open.filter((attempt) => isSingle && attempt.owner === owner && attempt !== first);
-      const isMade = async () => {
-        if (first && (await isAlreadySaved(first.since))) return true;
-        // A form that was opened since may take for older what the first one has made, and a file that was picked anew
-        // has another name in storage.
-        const isAlike = first?.owner === owner && first.variables === variables;
-        if (first && !isAlike && (await first.isAlreadySaved(first.since))) return true;
-        for (const other of others) if (await other.isAlreadySaved(other.since)) throw new MadeOtherwise();
-        return false;
-      };
-
-      // From here on it is this form's, though another one may have sent it first.
+      const findSame = () => findOpen(step).find((attempt) => attempt.content === content);
+      let same = findSame();
+      // The user may have left a form whose attempt is still running.
+      while (same?.running) {
+        const ended = await same.running;
+        // Once its change has succeeded, the attempt is no longer open. This one still repeats it.
+        same = findSame() ?? ended;
+      }
+      // From here to `openAttempts.add` nothing may be awaited. Otherwise two forms could send the same at once.
+      const first = same;
+      const others = findOpen(step).filter(
+        (attempt) => isSingle && attempt.owner === owner && attempt !== first,
+      );
       const attempt: OpenAttempt = {
         step,
         content,
@@ -113,39 +135,64 @@ export function createDuplicateGuard({ openAttempts, formerEnds } = createSessio
         owner,
         isAlreadySaved,
         since: first?.since ?? getSince(content),
+        existingIds: first?.existingIds ?? [],
       };
-      // What this one may have taken the place of counts no longer.
-      const replace = () => {
+
+      const isSaved = async () => {
+        if (first && (await isAlreadySaved(first))) return true;
+        // Only the form that made the first attempt knows how the record was before it, and under which name it stored
+        // a file.
+        const isSameRequest = first?.owner === owner && first.variables === variables;
+        if (first && !isSameRequest && (await first.isAlreadySaved(first))) return true;
+        for (const other of others) if (await other.isAlreadySaved(other)) throw new EarlierAttemptSaved();
+        return false;
+      };
+      /** Forgets the accepted step with other content, because this attempt has replaced it, or may have. */
+      const forgetKnown = () => {
         if (known) openAttempts.delete(known.attempt);
         accepted.delete(step);
       };
       const accept = (answer?: Answer) => {
-        replace();
-        openAttempts.add(attempt);
+        forgetKnown();
         accepted.set(step, { attempt, answer });
         return answer;
       };
-      // From a screen that was left it may still be on its way.
-      await first?.ending;
-      const isMadeAlready = await isMade();
-      if (first) openAttempts.delete(first);
-      if (isMadeAlready) return accept();
 
-      openAttempts.add(attempt);
-      try {
-        const answer = send();
-        attempt.ending = answer.catch(() => {});
-        return accept(await answer);
-      } catch (error) {
-        if (isRefusal(error)) {
-          // An earlier attempt may have arrived only after the service was asked.
-          if (await isMade()) return accept();
+      let isSent = true;
+      const run = async () => {
+        try {
+          if (await isSaved()) return accept();
+          if (!first && readExistingIds) attempt.existingIds = await readExistingIds();
+        } catch (error) {
+          // The next attempt has to ask about the first again.
+          isSent = false;
           openAttempts.delete(attempt);
-        } else {
-          replace();
+          if (first) openAttempts.add(first);
+          throw error;
         }
-        throw error;
-      }
+        try {
+          return accept(await send());
+        } catch (error) {
+          if (isRefusal(error)) {
+            // An earlier attempt may have arrived only after the guard had asked for it.
+            if (await isSaved()) return accept();
+            openAttempts.delete(attempt);
+          } else {
+            forgetKnown();
+          }
+          throw error;
+        }
+      };
+
+      if (first) openAttempts.delete(first);
+      openAttempts.add(attempt);
+      const answer = run();
+      const end = () => {
+        attempt.running = undefined;
+        return isSent ? attempt : undefined;
+      };
+      attempt.running = answer.then(end, end);
+      return answer;
     },
   };
 }

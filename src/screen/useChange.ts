@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
+import { useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -13,70 +14,79 @@ import {
   createRequests,
   isRefusal,
   NoLongerPossible,
-  NotRead,
+  ReadFailed,
   type Send,
 } from './changeRequests';
-import { createDuplicateGuard, type DuplicateGuard, getSessionMemory, MadeOtherwise } from './duplicateGuard';
+import {
+  createDuplicateGuard,
+  type DuplicateGuard,
+  EarlierAttemptSaved,
+  getSessionMemory,
+} from './duplicateGuard';
 import { getScreenInFront } from './screenInFront';
 
 export type ChangeOptions = {
-  /** What is changed, where a screen can change several things at once. */
+  /** Names the thing that is changed, if a screen can change several at the same time. */
   subject?: string;
   /**
-   * Read anew after the change, beside what the screen in front shows: what lies behind a form. A failure of
-   * these is none of the change.
+   * Queries to refetch after the change, in addition to those of the visible screen. A form names the queries of the
+   * screens behind it. If they fail, the change has succeeded all the same.
    */
   refetch?: readonly DocumentNode[];
-  /** The only queries that tell of a small change: they are read anew in place of all that the screen in front shows. */
+  /** After a small change, only these queries are refetched, instead of all queries of the visible screen. */
   shownBy?: readonly DocumentNode[];
-  /** The screens show the change already, so nobody waits for them to be read. */
+  /** The screens show the change already, so the user doesn't wait for the refetch. */
   isShownAlready?: boolean;
-  /** Asked after a refusal. If it isn't any more, a colleague was faster, and that is what the user reads. */
+  /** Called after a refusal. If it returns false, the user reads that the change isn't possible anymore. */
   isPossible?(ask: Ask): Promise<boolean>;
-  /** Toasts. Without a text for it, a failure shows the service's own or the general one. */
+  /** The text of the toast after a success. */
   success?: string;
+  /** The text of the toast after a failure, if the error has no text from the app. By default, the service's text. */
   failure?: string | ((error: unknown) => string | undefined);
-  /** Is told of a failure. Without a text for it, this also takes the place of the toast. */
+  /** A failure shows nothing to the user. */
+  hidesFailure?: boolean;
+  /** Called after a failure. If there is no text for the toast, this replaces the toast. */
   onFailure?(error: unknown): void;
 };
 
-/** How long the news of a change waits for what is read after it. */
-const readingLimit = 3000;
+/** The toast after a change waits at most this long for the requests that follow the change. */
+const refetchLimit = 3000;
 
 /**
- * One way to change something: `run` does what belongs together (an upload, a check, mutations through `send`)
- * as one change, tells the user how it went, and returns whether it succeeded. From the press to the answer it
- * is busy, and a second press does nothing.
+ * Every change of the user's data goes through this hook. `run` treats everything that belongs together as one change:
+ * uploads, checks, and mutations sent with `send`. It shows the user the result, and returns whether the change has
+ * succeeded. Meanwhile the hook is busy, and a second press does nothing.
  */
 export function useChange() {
   const client = useApolloClient();
   const { showToast, dismissToast, showApolloError } = useToast();
   const { session, getSession } = useSession();
+  const { me } = useMe();
   const [busySubjects, setBusySubjects] = useState<readonly string[]>([]);
-  // A second press may come before the button is rendered anew.
+  // The user may press again before the disabled button is rendered.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
-  const memories = useRef(new Map<string, DuplicateGuard>());
-  const { ask, createSend } = createRequests(client);
+  const guards = useRef(new Map<string, DuplicateGuard>());
+  const { ask, createSend } = createRequests(client, me?.id);
 
   const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
     const isExplained = error instanceof ChangeRefused && error.message !== '';
     if (!isPossible || !isRefusal(error) || isExplained) return error;
-    // As long as that can't be read, the refusal is all that one knows.
+    // If the service doesn't say whether the change is still possible, the user reads of an ordinary refusal.
     const isStillPossible = await waitAtMost(
-      readingLimit,
+      refetchLimit,
       isPossible(ask).catch(() => true),
     );
     return isStillPossible === false ? new NoLongerPossible() : error;
   };
 
-  const tellOfFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
-    const own = error instanceof ChangeRefused ? error.message : '';
-    const text = own || (typeof failure === 'function' ? failure(error) : failure);
-    // What a screen does about it, such as an alert, is not for who comes after its user. Toasts know whom they are for.
+  const showFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
+    const ownText = error instanceof ChangeRefused ? error.message : '';
+    const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
+    // After a sign-out, an alert could reach the next user. A toast can't, because it is shown only to its own user.
     const hasSignedOut = getSession()?.token !== session?.token;
     if (text || !onFailure || hasSignedOut) {
-      const answer = error instanceof NotRead ? error.cause : error;
+      const answer = error instanceof ReadFailed ? error.cause : error;
       const general = isRefusal(error) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
@@ -92,55 +102,55 @@ export function useChange() {
     const { subject = '', refetch = [], shownBy, isShownAlready = false, success } = options;
     if (running.current.has(subject)) return false;
     running.current.add(subject);
-    // What is said of the last attempt no longer holds.
+    // The toasts about the last attempt are outdated.
     failureToasts.current.get(subject)?.forEach(dismissToast);
     setBusySubjects([...running.current]);
     const end = () => {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
     };
-    // Whether the screens may show what no longer holds. They don't where nothing was sent from here: the change has
-    // only asked the service, or has called another `run`, which has them read by itself.
+    // Whether the screens may show outdated data. They don't if this change has sent no mutation, because it has only
+    // read something, or because it has called another `run`, which refetches by itself.
     let isOutdated = false;
-    const readScreens = async (isMade: boolean) => {
+    const refetchScreens = async (hasSucceeded: boolean) => {
       if (!isOutdated) return;
       if (shownBy) return refetchActive(client, shownBy);
       const screen = getScreenInFront();
-      // A form that has done its work is about to be left.
-      const shown = isMade && screen?.isSending() ? [] : screen?.getQueries();
+      // The screen with the form closes after a successful change, so its own queries aren't refetched.
+      const shown = hasSucceeded && screen?.isSending() ? [] : screen?.getQueries();
       await refetchActive(client, refetch, shown);
     };
 
-    const memory = memories.current.get(subject) ?? createDuplicateGuard(getSessionMemory(client));
-    memories.current.set(subject, memory);
+    const guard = guards.current.get(subject) ?? createDuplicateGuard(getSessionMemory(client));
+    guards.current.set(subject, guard);
 
-    let isMadeOtherwise = false;
+    let isEarlierAttemptSaved = false;
     try {
-      const send = createSend(memory, () => {
+      const send = createSend(guard, () => {
         isOutdated = true;
       });
       await change(send, ask);
     } catch (error) {
-      isMadeOtherwise = error instanceof MadeOtherwise;
-      if (!isMadeOtherwise) {
+      isEarlierAttemptSaved = error instanceof EarlierAttemptSaved;
+      if (!isEarlierAttemptSaved) {
         console.debug('A change failed:', error);
         isOutdated ||= error instanceof NoLongerPossible;
-        // It may be there all the same, or a colleague was faster. Nobody has to wait until that is known.
-        void readScreens(false);
-        tellOfFailure(await explain(error, options.isPossible), options);
+        // The change may be saved all the same, or a colleague may have been faster. The user doesn't wait for this.
+        void refetchScreens(false);
+        if (!options.hidesFailure) showFailure(await explain(error, options.isPossible), options);
         end();
         return false;
       }
     }
-    memory.end();
-    const reading = readScreens(true);
+    guard.finish();
+    const reading = refetchScreens(true);
     if (isShownAlready) {
       end();
     } else {
-      // What was pressed shows its old state, and stays busy, until it is read.
-      await waitAtMost(readingLimit, reading.finally(end));
+      // The pressed button stays busy until the refetch has ended, because it still shows the old state.
+      await waitAtMost(refetchLimit, reading.finally(end));
     }
-    if (isMadeOtherwise) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
+    if (isEarlierAttemptSaved) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
     else if (success) showToast(success, { variant: 'success' });
     return true;
   };
@@ -148,7 +158,7 @@ export function useChange() {
   return {
     run,
     isBusy: busySubjects.length > 0,
-    /** Where several things can be changed at once. */
+    /** For screens that can change several things at the same time. */
     isBusyWith: (subject: string) => busySubjects.includes(subject),
   };
 }

@@ -2,8 +2,9 @@ import { useRef } from 'react';
 import { applyToListSince, getChangedFields } from './changedFields';
 
 /**
- * What a form has to save that began with these fields. What an earlier attempt has sent may be there, though it got
- * no answer: a field that was changed back since counts as changed.
+ * Returns a function that is called with the form's present fields before each attempt to save. It returns the fields
+ * that have to be sent: those that differ from `before`, or from any earlier attempt. An attempt without an answer may
+ * have been saved, so a field that the user has changed back since then must be sent too.
  */
 export function useChangedFields<Fields extends object>(
   before: Fields,
@@ -17,7 +18,10 @@ export function useChangedFields<Fields extends object>(
   };
 }
 
-/** The same for a list that is saved as a whole: what the user has changed of it, laid over its `latest` state. */
+/**
+ * The same for a list that is saved as a whole. The function applies what the user has added and removed to the
+ * `latest` list from the service, and returns the list to send.
+ */
 export function useChangedList<Item>(getName?: (item: Item) => string) {
   const sent = useRef<(readonly Item[])[]>([]);
   return (before: readonly Item[], now: readonly Item[], latest: readonly Item[]): Item[] => {

@@ -4,11 +4,12 @@ import { useLastingQuery } from '#/graphql/useLastingQuery';
 import { useFirstValue } from '#/hooks/useFirstValue';
 
 /**
- * What a form begins with: what the service says of a record when it opens, whatever other screens have read before. It
- * stays as it is, so that what was typed stays, and what differs from it is what the user has changed.
+ * Reads the record that a form edits from the service, not from the cache. `beginning` is the record as it was when the
+ * form opened. It never changes, so that later answers don't replace the user's input, and so that the form can tell
+ * which fields the user has changed.
  *
- * `fields` are those that the form edits, or decides something by: it opens even where others couldn't be read. A form
- * that saves the record whole names none, or it would empty what is missing.
+ * `fields` names the fields that the form edits or needs for a decision. The form opens even if other fields couldn't
+ * be read. A form that saves the whole record doesn't pass `fields`. Otherwise it would empty the missing ones.
  */
 export function useInitialRecord<Data, Variables extends OperationVariables, Key extends keyof Data & string>(
   query: TypedDocumentNode<Data, Variables>,

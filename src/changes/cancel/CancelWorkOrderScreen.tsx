@@ -10,7 +10,7 @@ import {
   WorkOrderPermission,
 } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { useOwnEntries } from '#/records/feed/useOwnEntries';
+import { hasOwnEntry } from '#/records/feed/ownEntries';
 import type { Once } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { isAllowed } from '#/screen/isAllowed';
@@ -30,7 +30,6 @@ import {
 
 /** Cancels a work order, and tells everybody concerned why. */
 export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
-  const getOwnEntries = useOwnEntries();
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const [isChoosing, setChoosing] = useState(false);
@@ -42,11 +41,11 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
   const isOther = reason === WorkOrderCancellationReason.Other;
 
   // A colleague may have cancelled it, for a reason of their own.
-  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
+  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { isOwn }) => {
     const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];
     if (cancellation?.cancelReason !== reason) return false;
-    return (await getOwnEntries(ask, workOrderId, 'WORK_ORDER_CANCELLED', since)).length > 0;
+    return hasOwnEntry(ask, workOrderId, 'WORK_ORDER_CANCELLED', isOwn);
   };
 
   const cancel = async () => {

@@ -13,7 +13,7 @@ import { getTime } from '#/formatting/dates';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { Once } from '#/screen/changeRequests';
-import { MadeOtherwise } from '#/screen/duplicateGuard';
+import { EarlierAttemptSaved } from '#/screen/duplicateGuard';
 import { EditorForm } from '#/screen/EditorForm';
 import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
@@ -73,10 +73,10 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       is_impersonated: false,
     });
     const input = { workOrderId: workOrder.id, visitDate: visitDate?.toISOString() ?? null };
-    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
+    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { since }) => {
       const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
       const completedAt = getTime(latest?.completedOn);
-      // The day of the visit counts, or that of the completion, at whatever time.
+      // The service may store the day of the visit as the completion, with any time of day.
       const isDayOfVisit = visitDate !== null && differenceInDays(completedAt, visitDate) === 0;
       return isDayOfVisit || completedAt >= since.getTime();
     };
@@ -88,9 +88,9 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
           { input },
           { isAlreadySaved, isSingle: true },
         );
-        // One that was made with another date takes the invoice too.
+        // If an earlier attempt has completed the work order with another date, the invoice is added all the same.
         await completion.catch((error) => {
-          if (!(error instanceof MadeOtherwise)) throw error;
+          if (!(error instanceof EarlierAttemptSaved)) throw error;
         });
         isCompleted = true;
         if (hasInvoice && invoice) await addInvoice(send, workOrder.id, invoice);
@@ -98,7 +98,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
-        // The completion uses the right up before the invoice is added.
+        // After the completion the user no longer has this right, but the invoice may still have to be added.
         isPossible: async (ask) =>
           isCompleted || isAllowed(workOrder.id, WorkOrderPermission.ForceCompleteJob)(ask),
       },

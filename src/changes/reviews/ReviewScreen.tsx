@@ -8,10 +8,10 @@ import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/d
 import { FeedbackCard } from './FeedbackCard';
 import { Facility_ReviewScreen_CreateWorkOrderReviewDocument } from './ReviewScreen.generated';
 import { isComplete, rate, toReview } from './reviewAnswers';
+import { reviewOnce } from './reviewOnce';
 import { reviewRequestQueries } from './reviewRequestQueries';
 import { SatisfactionCard } from './SatisfactionCard';
 import { useReviewEvents, useReviewScreenEvent } from './useReviewEvents';
-import { useReviewOnce } from './useReviewOnce';
 import { WorkOrderDetailsCard } from './WorkOrderDetailsCard';
 
 type Props = {
@@ -29,7 +29,6 @@ export function ReviewScreen({ reviewRequest, isSingleReview, onCompleted, onDis
   const report = useReviewEvents(reviewRequest);
   useReviewScreenEvent('WorkOrderReviewFeedbackScreen', reviewRequest, { is_single_review: isSingleReview });
   const { run, isBusy } = useChange();
-  const reviewOnce = useReviewOnce();
   const [answers, setAnswers] = useState(() => rate(undefined));
   const { isSatisfied } = answers;
 

@@ -92,7 +92,7 @@ function ReviewQueue({
   const snooze = () => {
     // The user has left by the time that it fails, and is reminded again.
     void run((send) => send(Facility_ReviewSwitch_SnoozeReviewsDocument, { input: {} }), {
-      onFailure: () => {},
+      hidesFailure: true,
     });
   };
   const moveOn = (submitted: Submitted) => {

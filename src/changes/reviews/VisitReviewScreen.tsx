@@ -19,10 +19,10 @@ import { AnswerCard } from './AnswerCard';
 import { FeedbackCard } from './FeedbackCard';
 import { Facility_ReviewSwitch_GetVisitReviewRequestsDocument as GetVisitReviewRequests } from './ReviewSwitch.generated';
 import { isComplete, rate, toReview } from './reviewAnswers';
+import { reviewOnce } from './reviewOnce';
 import { reviewRequestQueries } from './reviewRequestQueries';
 import { SatisfactionCard } from './SatisfactionCard';
 import { useReviewEvents, useReviewScreenEvent } from './useReviewEvents';
-import { useReviewOnce } from './useReviewOnce';
 import {
   Facility_VisitReviewScreen_CreateVisitReviewDocument,
   Facility_VisitReviewScreen_CreateWorkOrderReviewDocument,
@@ -45,7 +45,6 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
   const report = useReviewEvents(visitReviewRequest);
   useReviewScreenEvent('VisitReviewFeedbackScreen', visitReviewRequest);
   const { run, isBusy } = useChange();
-  const reviewOnce = useReviewOnce();
   const [isDone, setDone] = useState(preset.vendorArrived);
   const [reason, setReason] = useState<VisitReviewOutcome>();
   const [answers, setAnswers] = useState(() => rate(undefined));

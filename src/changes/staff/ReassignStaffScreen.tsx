@@ -55,9 +55,9 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
     ]);
     if (!latest) throw new ChangeRefused();
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
-    // They take the place of all who are assigned, those of a moment ago too.
+    // The service replaces all assigned users by these, including those whom a colleague has just assigned.
     const wantedIds = applyChoice(formerIds, chosenIds, latestIds);
-    // Where a colleague has taken off the others, nobody would be left.
+    // If a colleague has removed the others meanwhile, nobody would be left.
     return { latestIds, wantedIds: wantedIds.length > 0 ? wantedIds : chosenIds };
   };
 
@@ -83,7 +83,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        // Who never had the right wasn't forestalled by anybody.
+        // If the user never had this right, no colleague was faster, and the refusal is an ordinary one.
         isPossible: workOrder.canReassign
           ? isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember)
           : undefined,

@@ -9,7 +9,7 @@ import { Typography } from '#/components/Typography';
 import { useDailyMenuContext } from '#/dailyMenu/DailyMenuContextProvider';
 import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { useValueRef } from '#/hooks/useValueRef';
-import { useSupportRequestOnce } from '#/records/support/useSupportRequestOnce';
+import { supportRequestOnce } from '#/records/support/supportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { ChangeRefused, EmptyAnswer, isRefusal, NoLongerPossible } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
@@ -43,7 +43,6 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const { clientId, onShowCompleteWorkOrder } = useDailyMenuContext();
   // Outlasts the form: a report that is on its way isn't sent again from a drawer that was closed and opened.
   const { run, isBusyWith } = useChange();
-  const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
   // If the visit to one of these is no longer awaited, that may come of the report that was sent from here.
   const reportedWorkOrders = useRef(new Set<string>());
@@ -77,7 +76,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             if (isSupportRequested) return;
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
-            return send(CreateEscalation, { input }, requestOnce(input)).catch(async (error) => {
+            return send(CreateEscalation, { input }, supportRequestOnce(input)).catch(async (error) => {
               // A colleague may have asked for it since.
               if (!isRefusal(error) || !(await isNoShowReported(id, ask))) throw error;
             });

@@ -8,7 +8,7 @@ import {
   Facility_PastDueVisits_GetWorkOrderDocument as GetWorkOrder,
 } from './UpdateStatusDropdown.generated';
 
-/** Whether it can still be told what came of the visits to a work order, or of this one. */
+/** Whether the user can still report on a work order's visits, or on this one visit. */
 export const isAwaited =
   (workOrderId: string, appointmentId?: string) =>
   async (ask: Ask): Promise<boolean> => {
@@ -22,8 +22,8 @@ export const isAwaited =
   };
 
 /**
- * Whether somebody has asked for support already because the vendor didn't come. Where it is still to be asked
- * for, and can't be, this fails.
+ * Whether somebody has already requested support because the vendor didn't come. Throws if nobody has, and the user
+ * can't request support either.
  */
 export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<boolean> {
   const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
@@ -37,18 +37,21 @@ export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<b
   return Boolean(isReported);
 }
 
-/** For telling that a visit took place: it is no longer to come then, or has begun since, whoever told. */
+/**
+ * Reports once that a visit took place. An earlier report was saved if the visit is no longer the next one, or if a
+ * visit has started since then. It doesn't matter who has reported it.
+ */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
-  async isAlreadySaved(ask, since) {
+  async isAlreadySaved(ask, attempt) {
     const { workOrder } = await ask(GetWorkOrder, { workOrderId }, ['workOrder.upcomingAppointment']);
     const isToCome = workOrder?.upcomingAppointment?.id === appointmentId;
-    return !isToCome || activityOnce(workOrderId, ActivityType.SiteVisit).isAlreadySaved(ask, since);
+    return !isToCome || activityOnce(workOrderId, ActivityType.SiteVisit).isAlreadySaved(ask, attempt);
   },
 });
 
-/** For telling what the work order waits for now, which may start any one of these. */
+/** Reports once what the work order is waiting for. The report starts an activity of one of these types. */
 export const activityOnce = (workOrderId: string, ...types: ActivityType[]): Once => ({
-  async isAlreadySaved(ask, since) {
+  async isAlreadySaved(ask, { since }) {
     const { activities } = await ask(GetWhatFollowed, { workOrderId });
     const isStarted = getNodesFromConnection(activities)?.some(
       ({ activityType, startedAt }) => types.includes(activityType) && getTime(startedAt) >= since.getTime(),

@@ -1,7 +1,7 @@
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { WorkOrderTeamMemberAssignmentOutcome as Outcome } from '#/graphql/schema.generated';
-import { useOwnEntries } from '#/records/feed/useOwnEntries';
+import { hasOwnEntry } from '#/records/feed/ownEntries';
 import type { Once } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
@@ -39,15 +39,14 @@ const texts = {
 
 /** How a staff member's job ended: a few words, and photos of it. */
 export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentResolutionState }) {
-  const getOwnEntries = useOwnEntries();
   const { workOrderId, assignment, updateAssignment, resolve, isResolving } = useAssignmentResolutionState();
   const { assignmentId, notes, photos } = assignment;
   const { title, placeholder, hint, button } = texts[flowState];
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
   // A colleague's rejection has a reason of its own.
-  const isRejected: Once['isAlreadySaved'] = async (ask, since) =>
-    (await getOwnEntries(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', since)).length > 0;
+  const isRejected: Once['isAlreadySaved'] = (ask, { isOwn }) =>
+    hasOwnEntry(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', isOwn);
   const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);
   const submit = () => {
     if (isRejecting) {

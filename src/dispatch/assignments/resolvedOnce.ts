@@ -2,7 +2,7 @@ import type { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.gene
 import type { Once } from '#/screen/changeRequests';
 import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
 
-/** For how an assignment ended, which nobody but its own user tells. */
+/** Reports once how an assignment ended. Only the assigned user can do that, so no colleague can be first. */
 export const resolvedOnce = (
   workOrderId: string,
   assignmentId: string,

@@ -11,10 +11,9 @@ import {
   WorkOrderPermission,
   type WorkOrderRequestType,
 } from '#/graphql/schema.generated';
-import type { Ask, Once } from '#/screen/changeRequests';
+import type { Ask } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
-import { useFormerIds } from '#/screen/useFormerIds';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
 import {
@@ -23,17 +22,17 @@ import {
 } from './createCyovDispatch.generated';
 import type { VendorMatch } from './vendorSelection';
 
-/** A timeline that took the place of one that was no longer valid. */
+/** The timeline that the user has chosen because the former one was no longer valid. */
 type NewTimeline = {
   expectedServiceTimeline: { key: ExpectedServiceTimeline };
   firstVisitSchedulingNotes: string;
 };
 
-/** What the choice of a vendor needs to know. */
+/** Parameters of the screens on which the user chooses a vendor. */
 export type DispatchParams = {
-  /** The job for which vendors are matched. */
+  /** Describes the job, so that the service can find matching vendors. */
   dispatchContext: VendorMatchesInput;
-  /** Resolves to whether the vendor was asked. A failure has been shown by then. */
+  /** Sends the request to the vendor. Resolves to false after a failure, which the user has read of by then. */
   onSubmit(
     vendorMatch: VendorMatch,
     newTimeline?: NewTimeline,
@@ -41,20 +40,20 @@ export type DispatchParams = {
     dispatchNote?: string,
     isCustomDispatchNote?: boolean,
   ): Promise<boolean>;
-  /** Without a match the user reads so before the choice closes. */
+  /** If no vendor matches, the user has to confirm a message about it before the screen closes. */
   confirmNoneMatched?: boolean;
-  /** There is nobody to choose from, and the user knows it if that was asked for. */
+  /** Called if no vendor matches. With `confirmNoneMatched`, the user has confirmed the message by then. */
   onNoneMatched?(): unknown;
   workOrder?: { id: string };
-  /** The request that led to no vendor. */
+  /** The last request, which no vendor has accepted. */
   request?: { status: VendorDispatchRequestStatus };
-  /** The owner goes on to a review of the choice. */
+  /** The user reviews the choice on another screen before it is sent. */
   hasReviewScreenAfter?: boolean;
-  /** Another vendor has the work order already. */
+  /** The work order already has a vendor, who is replaced. */
   isChangingVendor?: boolean;
 };
 
-/** What a work order tells the search for vendors. */
+/** The fields of a work order that the search for vendors uses. */
 type Job = {
   id: string;
   correlationId: string | null;
@@ -88,8 +87,9 @@ export const getDispatchContext = (job: Job): VendorMatchesInput => ({
 });
 
 /**
- * For a work order that the vendors asked so far didn't take: gives what opens the choice of another one, who is
- * then asked. As long as that is under way, there is no second choice.
+ * Lets the user choose another vendor for a work order that the vendors asked so far haven't accepted. Returns the
+ * parameters for the screen with the choice. `isAskingFor` tells whether a request for a work order is being sent.
+ * Meanwhile the user can't choose again.
  */
 export function useCyovDispatch({
   success,
@@ -101,7 +101,6 @@ export function useCyovDispatch({
   const client = useApolloClient();
   const { showToast } = useToast();
   const { run, isBusyWith } = useChange();
-  const { getFormerIds, forget } = useFormerIds();
 
   const askForRequests = async (ask: Ask, id: string) => {
     const { workOrder } = await ask(GetVendorDispatch, { id }, [
@@ -126,20 +125,11 @@ export function useCyovDispatch({
     async onSubmit(vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) {
       const { id } = workOrder;
       const selectedVendorId = vendorMatch.vendor.id;
-      let isWithOther = false;
+      let isOtherVendorAsked = false;
 
       const isAsked = await run(
-        async (send, ask) => {
-          const formerIds = await getFormerIds(id, () => askForRequests(ask, id));
+        async (send) => {
           let askedVendorIds: string[] = [];
-          const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
-            // A request has no time before it has reached its vendor.
-            const latest = (await askForRequests(ask, id)).filter(
-              ({ startedAt }) => !startedAt || getTime(startedAt) >= since.getTime(),
-            );
-            askedVendorIds = latest.map(({ vendor }) => vendor.id);
-            return latest.some((request) => request.startedAt || !formerIds.includes(request.id));
-          };
           const input = {
             workOrderId: id,
             selectedVendorId,
@@ -149,10 +139,28 @@ export function useCyovDispatch({
             dispatchNote,
             isCustomDispatchNote,
           };
-          const answer = await send(CreateCyovDispatch, { input }, { isAlreadySaved, content: id });
-          // After a lost answer the user may have chosen somebody else, but one vendor is asked at a time.
-          isWithOther = !answer && !askedVendorIds.includes(selectedVendorId);
-          // No screen watches them, so they are read here.
+          const answer = await send(
+            CreateCyovDispatch,
+            { input },
+            {
+              content: id,
+              // A request has no time until it has reached its vendor.
+              readExisting: (ask) => askForRequests(ask, id),
+              async isAlreadySaved(ask, { since, existingIds }) {
+                const added = (await askForRequests(ask, id)).filter(
+                  (request) =>
+                    !existingIds.includes(request.id) &&
+                    (!request.startedAt || getTime(request.startedAt) >= since.getTime()),
+                );
+                askedVendorIds = added.map(({ vendor }) => vendor.id);
+                return added.length > 0;
+              },
+            },
+          );
+          // Only one vendor is asked at a time. If an earlier attempt was saved, it may have gone to another vendor
+          // than the user has chosen now.
+          isOtherVendorAsked = !answer && !askedVendorIds.includes(selectedVendorId);
+          // No screen watches this query, so `refetch` wouldn't read it.
           const variables = { workOrderId: id };
           client
             .query({ query: FetchWorkOrderActivitiesDocument, variables, fetchPolicy: 'network-only' })
@@ -161,8 +169,7 @@ export function useCyovDispatch({
         { ...options, subject: id, isPossible: isAllowed(id, WorkOrderPermission.ChooseVendor) },
       );
       if (!isAsked) return false;
-      forget(id);
-      if (isWithOther) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
+      if (isOtherVendorAsked) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
       else showToast(success, { variant: 'success' });
       return true;
     },

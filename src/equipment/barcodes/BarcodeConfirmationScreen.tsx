@@ -33,7 +33,7 @@ export function BarcodeConfirmationScreen({ barcodedEntity, barcode: scanned }: 
           AddBarcodeMutationDocument,
           { input: { barcode, attachToId } },
           {
-            async isAlreadySaved(ask, since) {
+            async isAlreadySaved(ask, { since }) {
               const { barcodes } = await ask(FindBarcode, { code: barcode });
               const [found] = getNodesFromConnection(barcodes) ?? [];
               return found?.attachedTo?.id === attachToId && getTime(found.createdAt) >= since.getTime();

@@ -35,7 +35,7 @@ export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onComplet
         DateHelper.formatTimestamp(equipment.warrantyExpiresOn, TimestampFormat.ISO_DATE) || null,
     };
     const isAdded = await run(
-      async (send, ask) =>
+      (send) =>
         send(
           Facility_NewEquipmentReviewScreen_AddEquipmentDocument,
           {
@@ -44,7 +44,7 @@ export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onComplet
             equipmentCategoryId: equipment.equipmentCategory?.id,
             warrantyNotes: equipment.warrantyNotes,
           },
-          await addingOnce(ask, details),
+          addingOnce(details),
         ),
       { success: AddEquipmentStrings.successMsg },
     );

@@ -3,12 +3,11 @@ import { getPhotoName } from '#/media/storedPhoto';
 import { getChangedFields } from '#/screen/changedFields';
 import type { Ask, Once } from '#/screen/changeRequests';
 import { readAllPages } from '#/screen/readAllPages';
-import { useFormerIds } from '#/screen/useFormerIds';
 import { useInitialRecord } from '#/screen/useInitialRecord';
 import { Facility_FacilityScreen_GetEquipmentForFacilityDocument as GetEquipment } from '../facilities/FacilityScreen.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 
-/** What tells equipment apart. Anything else may fail. */
+/** The fields that tell equipment apart. If any other field can't be read, that doesn't matter. */
 const comparedFields = [
   'equipments.pageInfo',
   'equipments.edges.node.id',
@@ -28,7 +27,7 @@ const comparedFields = [
   'equipments.edges.node.modelTagImage',
 ] as const;
 
-/** Photos count as the same whatever signatures their addresses have, and texts without the blanks around them. */
+/** Ignores the signatures in the addresses of photos, and blanks at both ends of a text. */
 const toComparable = (details: EquipmentVariables) =>
   Object.fromEntries(
     Object.entries(details).map(([field, value]) => [
@@ -38,17 +37,17 @@ const toComparable = (details: EquipmentVariables) =>
   );
 
 /**
- * For adding equipment to a facility, of which there may be several of a kind: what is there with the same details,
- * and wasn't before the first attempt, is the one that was added without an answer.
+ * Adds equipment to a facility once. A facility may have several pieces with the same details, so an earlier attempt
+ * was saved only if there is one that wasn't there before the attempt.
  */
 export function useAddingOnce(facilityId: string) {
   const largestPage = { facilityId, first: 100, incidentStatus: [IncidentStatus.Ongoing] };
-  // Read while the user fills in the form, so that at most facilities nobody waits for it in the end.
+  // Reads the first page while the user fills in the form. Most facilities have no second page, so the user doesn't
+  // wait.
   const { beginning } = useInitialRecord(GetEquipment, largestPage, 'equipments', [
     'edges.node.id',
     'pageInfo',
   ]);
-  const { getFormerIds } = useFormerIds();
 
   const askForAll = (ask: Ask, firstPage?: typeof beginning) =>
     readAllPages(
@@ -56,13 +55,13 @@ export function useAddingOnce(facilityId: string) {
       firstPage,
     );
 
-  return async (ask: Ask, variables: EquipmentVariables): Promise<Once> => {
-    const formerIds = await getFormerIds(facilityId, () => askForAll(ask, beginning));
+  return (variables: EquipmentVariables): Once => {
     const isSame = (item: EquipmentVariables) =>
       Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
     return {
-      async isAlreadySaved(ask) {
-        const added = (await askForAll(ask)).filter(({ id }) => !formerIds.includes(id));
+      readExisting: (ask) => askForAll(ask, beginning),
+      async isAlreadySaved(ask, { existingIds }) {
+        const added = (await askForAll(ask)).filter(({ id }) => !existingIds.includes(id));
         return added.map(getStoredVariables).some(isSame);
       },
       isSingle: true,

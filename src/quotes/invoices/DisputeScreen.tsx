@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { useOwnEntries } from '#/records/feed/useOwnEntries';
+import { hasOwnEntry } from '#/records/feed/ownEntries';
 import {
   type Ask,
   ChangeRefused,
@@ -27,12 +27,11 @@ type Props = { workOrderId: string; onShowWorkOrder(): void };
 export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
-  const getOwnEntries = useOwnEntries();
   const [reason, setReason] = useState('');
 
   // A colleague may have disputed it, for a reason of their own.
-  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) =>
-    (await getOwnEntries(ask, workOrderId, 'WORK_ORDER_DISPUTED', since)).length > 0;
+  const isAlreadySaved: Once['isAlreadySaved'] = (ask, { isOwn }) =>
+    hasOwnEntry(ask, workOrderId, 'WORK_ORDER_DISPUTED', isOwn);
 
   const dispute = async (send: Send, ask: Ask) => {
     try {

@@ -7,7 +7,7 @@ import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { alert } from '#/platform/alert';
-import { useOwnEntries } from '#/records/feed/useOwnEntries';
+import { hasOwnEntry } from '#/records/feed/ownEntries';
 import { NoLongerPossible, type Once } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
@@ -41,12 +41,11 @@ export function ApprovalConfirmationBottomDrawer({
   onError,
 }: ApprovalProps) {
   const { run, isBusy } = useChange();
-  const getOwnEntries = useOwnEntries();
   const choose = (singular: string, plural: string) => (hasMultipleInvoices ? plural : singular);
 
   // The work order's approvals don't tell of which invoices they are: one may have come since.
-  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) =>
-    (await getOwnEntries(ask, workOrderId, 'WORK_ORDER_CLIENT_INVOICES_APPROVED', since)).length > 0;
+  const isAlreadySaved: Once['isAlreadySaved'] = (ask, { isOwn }) =>
+    hasOwnEntry(ask, workOrderId, 'WORK_ORDER_CLIENT_INVOICES_APPROVED', isOwn);
 
   const approve = async () => {
     const isApproved = await run(

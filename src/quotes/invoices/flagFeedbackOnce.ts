@@ -4,7 +4,7 @@ import type { Once } from '#/screen/changeRequests';
 import { isSameText } from '#/screen/isSameText';
 import { Facility_ClientInvoicesScreen_GetInvoicesDocument as GetInvoices } from './ClientInvoicesScreen.generated';
 
-/** For what a user says to the flags on a work order's invoices. */
+/** Sends the user's feedback on a flagged invoice once. */
 export const flagFeedbackOnce = (
   workOrderId: string,
   { ruleViolationsId, isPositive, comment }: CreateRuleViolationsFeedbackInput,

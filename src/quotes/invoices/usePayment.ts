@@ -4,25 +4,28 @@ import { timeLimits } from '#/api/timeLimits';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
 
-/** By work order: from when on a reading tells whether it is paid. */
+/** For each work order, the time from which on the service knows the result of the last payment. */
 type Payments = ReadonlyMap<string, number>;
 
-/** Those of all who use the phone: one goes on after its user has signed out, and must not be made by the next. */
+/**
+ * Shared by all users of the phone. A payment continues after its user has signed out, and the next user must not
+ * repeat it.
+ */
 export const payments = makeVar<Payments>(new Map());
 
-/** Any other failure may be one of those who move the money, and come after they have done so. */
+/** Whether certainly no money was charged. Any other error may come from the payment provider after it has charged. */
 const isNotCharged = (error: unknown): boolean =>
   (error instanceof ChangeRefused && !(error instanceof EmptyAnswer)) ||
   getValidationErrors(error).length > 0;
 
 /**
- * Money must not be charged twice. A payment goes on when its screen is left, and the service may still be working on
- * one whose answer got lost.
+ * Prevents that money is charged twice. A payment continues when the user leaves its screen, and after a lost answer
+ * the service may still be processing it.
  */
 export function usePayment(workOrderId: string) {
   const setKnownFrom = (time: number) => payments(new Map(payments()).set(workOrderId, time));
 
-  /** Sends the payment, and keeps in mind that it is under way. */
+  /** Sends the payment, and remembers how long the service may be processing it. */
   const pay = async (send: () => Promise<unknown>) => {
     const sentAt = Date.now();
     setKnownFrom(Number.POSITIVE_INFINITY);
@@ -35,7 +38,7 @@ export function usePayment(workOrderId: string) {
     }
   };
 
-  /** What was read earlier doesn't know of the last payment. */
+  /** Answers to requests from before this time may not include the last payment. */
   const knownFrom = useReactiveVar(payments).get(workOrderId) ?? 0;
   return { pay, knownFrom };
 }

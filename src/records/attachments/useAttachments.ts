@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import type { NodeOf } from '#/graphql/usePagedConnection';
 import { pickFile } from '#/media/pickFile';
@@ -7,7 +6,6 @@ import { type Ask, isRefusal, type Once } from '#/screen/changeRequests';
 import { isSameText } from '#/screen/isSameText';
 import { readAllPages } from '#/screen/readAllPages';
 import { useChange } from '#/screen/useChange';
-import { useIsOwn } from '#/screen/useIsOwn';
 import { AttachmentsScreenStrings } from '#/strings/AttachmentsScreenStrings';
 import {
   Utils_AttachmentsScreen_AddAttachmentDocument as AddAttachment,
@@ -34,9 +32,6 @@ const askForAll = (ask: Ask, attachedTo: string): Promise<Attachment[]> =>
 /** What can be done with the files of a record. The lists of them that are in sight follow. */
 export function useAttachments(attachedToId: string) {
   const { client } = useApi();
-  const isOwn = useIsOwn();
-  // The next file may have the name of the last one.
-  const addedIds = useRef<string[]>([]);
   const openPreview = useOpenAttachment();
   const { run: runUpload, isBusy: isUploading } = useChange();
   const { run: runRemoval } = useChange();
@@ -49,24 +44,20 @@ export function useAttachments(attachedToId: string) {
       async (send) => {
         const { key, fileType, fileName, fileSize } = await client.uploadFile(picked.uri, picked.name);
         const once: Once = {
-          // Its key is another one after each upload.
+          // The file gets another key with each upload.
           content: [attachedToId, fileName, fileSize],
-          async isAlreadySaved(ask, since) {
+          // The user may have attached another file with this name a moment ago.
+          readExisting: (ask) => askForAll(ask, attachedToId),
+          async isAlreadySaved(ask, { isOwn, existingIds }) {
             const all = await askForAll(ask, attachedToId);
-            const added = all.find(
+            return all.some(
               ({ id, label, attachedBy, createdAt }) =>
-                isSameText(label, fileName) &&
-                isOwn(attachedBy, createdAt, since) &&
-                !addedIds.current.includes(id),
+                !existingIds.includes(id) && isSameText(label, fileName) && isOwn(attachedBy, createdAt),
             );
-            if (added) addedIds.current.push(added.id);
-            return added !== undefined;
           },
         };
         const file = { file: key, fileContentType: fileType, label: fileName };
-        const answer = await send(AddAttachment, { attachToId: attachedToId, ...file }, once);
-        const { attachment } = answer?.addAttachment ?? {};
-        if (attachment) addedIds.current.push(attachment.id);
+        await send(AddAttachment, { attachToId: attachedToId, ...file }, once);
       },
       {
         shownBy: [GetAttachments],

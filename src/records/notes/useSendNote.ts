@@ -4,36 +4,32 @@ import { getNodesFromConnection } from '#/graphql/connections';
 import type { CreateWorkOrderNoteInput } from '#/graphql/schema.generated';
 import type { Once, Send } from '#/screen/changeRequests';
 import { isSameText } from '#/screen/isSameText';
-import { useIsOwn } from '#/screen/useIsOwn';
 import { WorkOrder_NoteCountFragmentDoc } from './useSendNote.generated';
 import { Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes } from './WorkOrderNotesScreen.generated';
 
-/** Each place where notes are written has its own. */
+/** Each screen on which users write notes has its own mutation. */
 type CreateNote = TypedDocumentNode<
   { createWorkOrderNote: { note: { id: string } | null } | null },
   { input: CreateWorkOrderNoteInput }
 >;
 
 /**
- * Sends a note on a work order, questions to its vendor included, and counts it. It goes out once: everybody concerned
- * is told of each one.
+ * Sends a note on a work order, or a question to its vendor, and updates the number of notes. The note must not be sent
+ * twice, because the service notifies everybody concerned of each one.
  */
 export function useSendNote() {
   const { cache } = useApolloClient();
-  const isOwn = useIsOwn();
 
   return async (send: Send, mutation: CreateNote, input: CreateWorkOrderNoteInput) => {
     const { workOrderId, message } = input;
-    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
+    const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { isOwn }) => {
       const { workOrderNotes } = await ask(GetNotes, { workOrderId, first: 50 }, [
         'workOrderNotes.edges.node.message',
         'workOrderNotes.edges.node.createdBy.id',
         'workOrderNotes.edges.node.createdAt',
       ]);
       const notes = getNodesFromConnection(workOrderNotes) ?? [];
-      return notes.some(
-        (note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt, since),
-      );
+      return notes.some((note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt));
     };
 
     const counted = {
@@ -42,7 +38,8 @@ export function useSendNote() {
     };
     const before = cache.readFragment(counted);
     const answer = await send(mutation, { input }, { isAlreadySaved });
-    // What was read since then counts it already: so it is, too, where the note was found to be there.
+    // If the number was read after the note was saved, it is right already. The same holds if an earlier attempt was
+    // found to be saved.
     if (answer) {
       cache.updateFragment(counted, (latest) =>
         latest && latest.noteCount === before?.noteCount

@@ -24,7 +24,7 @@ import {
   useUtils_EscalationScreen_GetWorkOrderQuery,
 } from './EscalationScreen.generated';
 import { Utils_SupportRequestSection_GetEscalationsDocument } from './SupportRequestsSection.generated';
-import { useSupportRequestOnce } from './useSupportRequestOnce';
+import { supportRequestOnce } from './supportRequestOnce';
 
 type Props = {
   workOrderId: string;
@@ -37,7 +37,6 @@ type Props = {
 export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationReason }: Props) {
   const close = useCloseScreen();
   const { run, isBusy } = useChange();
-  const requestOnce = useSupportRequestOnce();
   const [chosenReason, setReason] = useState<Reason>();
   const [otherReason, setOtherReason] = useState('');
   const [comment, setComment] = useState('');
@@ -66,7 +65,7 @@ export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationRe
       sourceOrg: sourceOrgId,
       channel: EscalationChannel.App,
     };
-    const isRequested = await run((send) => send(CreateEscalation, { input }, requestOnce(input)), {
+    const isRequested = await run((send) => send(CreateEscalation, { input }, supportRequestOnce(input)), {
       refetch: [FetchWorkOrderDetailsDataDocument, Utils_SupportRequestSection_GetEscalationsDocument],
       success: Strings.successToast,
       isPossible: isAllowed(workOrderId, WorkOrderPermission.Escalate),

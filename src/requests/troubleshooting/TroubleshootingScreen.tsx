@@ -63,7 +63,7 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
           },
         }),
       // Statistics: whoever reads the tips need not know.
-      { onFailure() {} },
+      { hidesFailure: true },
     );
   }, [index]);
 
