@@ -37,7 +37,7 @@ const texts = {
   },
 };
 
-/** How a staff member's job ended: a few words, and photos of it. */
+/** Asks for notes on how a job ended and, unless the user rejects it, for photos. */
 export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentResolutionState }) {
   const getOwnEntries = useOwnEntries();
   const { workOrderId, assignment, updateAssignment, resolve, isResolving } = useAssignmentResolutionState();
@@ -45,7 +45,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
   const { title, placeholder, hint, button } = texts[flowState];
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
-  // A colleague's rejection has a reason of its own.
+  // Only the user's own rejection counts, because a colleague gives another reason.
   const isRejected: Once['isAlreadySaved'] = async (ask, since) =>
     (await getOwnEntries(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', since)).length > 0;
   const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);

@@ -2,7 +2,9 @@ import type { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.gene
 import type { Once } from '#/screen/changeRequests';
 import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
 
-/** For how an assignment ended, which nobody but its own user tells. */
+/**
+ * Keeps an assignment from being resolved twice. Only its own user can resolve it, so the outcome is enough to tell.
+ */
 export const resolvedOnce = (
   workOrderId: string,
   assignmentId: string,

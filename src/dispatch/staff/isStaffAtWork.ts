@@ -7,7 +7,7 @@ import {
 type WorkOrder = NonNullable<Facility_Assignment_GetAssignmentsQuery['workOrder']>;
 type Assignment = WorkOrder['teamMemberAssignments'][number];
 
-/** Whether staff is still to do the work: anybody, or whom `isMeant` names. */
+/** Whether an assignment is still unfinished: any of them, or one that `isMeant` accepts. */
 export const isStaffAtWork =
   (workOrderId: string, isMeant: (assignment: Assignment) => boolean = () => true) =>
   async (ask: Ask): Promise<boolean> => {

@@ -23,7 +23,7 @@ import {
 
 type Props = { workOrder: AssignableWorkOrder; flowState: AssignmentFlowState; onCompleted?(): void };
 
-/** Gives the work to a member of the staff. After that the flow closes, on whichever of its steps the user is. */
+/** Assigns the work to a staff member. After that, the whole flow closes, whichever step is open. */
 export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
@@ -50,7 +50,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
           const input = { assignedUserId, workOrderId: workOrder.id };
           return send(AssignWorkOrderToTeamMemberDocument, { arguments: input }, once);
         }
-        // An earlier attempt without an answer may have given the work to somebody else already.
+        // An earlier attempt without a response may already have assigned the work to somebody else.
         const open = await askForOpen(ask);
         const assignmentId = (open.find(({ id }) => id === formerId) ?? open[0])?.id;
         if (!assignmentId) throw new NoLongerPossible();
