@@ -14,7 +14,7 @@ const list = (
 );
 
 beforeEach(() => {
-  // Toasts outlive a test.
+  // With fake timers, no toast stays open after its test.
   jest.useFakeTimers({ advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
@@ -22,13 +22,13 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['manager', true],
   ['requester', false],
-])('only who may change equipment is asked for its cost: %s', async (username, isAsked) => {
+])('only users who may edit equipment are asked for its cost: %s', async (username, isAsked) => {
   await renderSignedIn(username, list);
   expect((await screen.findAllByText('View Equipment')).length).toBeGreaterThan(0);
   expect(screen.queryAllByText('Add Cost of Asset').length > 0).toBe(isAsked);
 });
 
-test('a cost that was left empty is not said to be added', async () => {
+test('if the user saves an empty cost, no toast says that it was added', async () => {
   await renderSignedIn('manager', list);
   fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
   fireEvent.press(await screen.findByText('Save Cost of Asset'));
@@ -47,29 +47,32 @@ test.each([
   ['$1,500', [], '1500.00'],
   ['', [], '900.00'],
   ['', ['$1,500'], null],
-])('a cost saved as "%s", after %j without an answer, leaves "%s"', async (text, lost, cost) => {
-  await renderSignedIn('manager', list);
-  fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
-  await screen.findByLabelText('Cost of Asset');
-  const { equipments } = await askService(
-    'manager',
-    'query List { equipments(orderBy: "-spend_percentage") { edges { node { id name cost } } } }',
-    {},
-  );
-  const { id, name } = equipments.edges.find((edge: { node: { cost: string } }) => !edge.node.cost).node;
-  await askService('manager', colleaguesEdit, { id, name, cost: '900.00' });
+])(
+  'saving "%s" after the attempts %j without a response results in the cost "%s"',
+  async (text, lost, cost) => {
+    await renderSignedIn('manager', list);
+    fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
+    await screen.findByLabelText('Cost of Asset');
+    const { equipments } = await askService(
+      'manager',
+      'query List { equipments(orderBy: "-spend_percentage") { edges { node { id name cost } } } }',
+      {},
+    );
+    const { id, name } = equipments.edges.find((edge: { node: { cost: string } }) => !edge.node.cost).node;
+    await askService('manager', colleaguesEdit, { id, name, cost: '900.00' });
 
-  const save = (typed: string) => {
-    fireEvent.changeText(screen.getByLabelText('Cost of Asset'), typed);
-    fireEvent.press(screen.getByText('Save Cost of Asset'));
-  };
-  for (const typed of lost) {
-    await failNext({ operation: 'Facility_EquipmentSpend_EditEquipment', drop: 'afterwards' });
-    save(typed);
-    await screen.findByText(ExceptionStrings.genericActionError);
-  }
-  save(text);
-  await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
-  const read = 'query Item($id: ID!) { equipment(id: $id) { location cost } }';
-  expect((await askService('manager', read, { id })).equipment).toEqual({ location: 'Basement', cost });
-});
+    const save = (typed: string) => {
+      fireEvent.changeText(screen.getByLabelText('Cost of Asset'), typed);
+      fireEvent.press(screen.getByText('Save Cost of Asset'));
+    };
+    for (const typed of lost) {
+      await failNext({ operation: 'Facility_EquipmentSpend_EditEquipment', drop: 'afterwards' });
+      save(typed);
+      await screen.findByText(ExceptionStrings.genericActionError);
+    }
+    save(text);
+    await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
+    const read = 'query Item($id: ID!) { equipment(id: $id) { location cost } }';
+    expect((await askService('manager', read, { id })).equipment).toEqual({ location: 'Basement', cost });
+  },
+);

@@ -38,14 +38,14 @@ type Props = {
   isWorkOrderUpdated(updated: boolean): void;
 };
 
-/** Asks what came of a visit that nobody reported on. */
+/** Asks for the result of a visit. */
 export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrderUpdated }: Props) {
   const { clientId, onShowCompleteWorkOrder } = useDailyMenuContext();
-  // Outlasts the form: a report that is on its way isn't sent again from a drawer that was closed and opened.
+  // Lives outside of the form. So if the user reopens the drawer while a report is being sent, it can't be sent again.
   const { run, isBusyWith } = useChange();
   const requestOnce = useSupportRequestOnce();
   const latest = useValueRef(workOrder);
-  // If the visit to one of these is no longer awaited, that may come of the report that was sent from here.
+  // The user has reported on these work orders. If their visit is no longer awaited, this report may be the reason.
   const reportedWorkOrders = useRef(new Set<string>());
   if (!workOrder) return null;
 
@@ -60,7 +60,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         const isFirstReport = !reportedWorkOrders.current.has(id);
         if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask)))
           throw new NoLongerPossible();
-        // Asked first: once the visit has left the list, nobody would learn that support wasn’t asked for.
+        // This check comes first. If it failed after the visit has left the list, nobody would notice the missing
+        // request.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         reportedWorkOrders.current.add(id);
         if (upcomingAppointment) {
@@ -78,7 +79,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
             return send(CreateEscalation, { input }, requestOnce(input)).catch(async (error) => {
-              // A colleague may have asked for it since.
+              // A colleague may have requested support in the meantime.
               if (!isRefusal(error) || !(await isNoShowReported(id, ask))) throw error;
             });
           }
@@ -88,7 +89,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
               { input: { workOrder: id } },
               activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
-              // Before a vendor has sent a quote there is no set of them to answer with.
+              // The change has succeeded. The response only lacks the quotes, because there are none yet.
               if (!(error instanceof ChangeRefused) || error instanceof EmptyAnswer) throw error;
             });
           case 'awaitingParts':
@@ -107,7 +108,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       },
       { subject: id, success: Titles.successfulToast, isPossible: isAwaited(id) },
     );
-    // By now the drawer may be open for another one.
+    // By now, the drawer may be open for another visit.
     if (isUpdated && latest.current?.id === id) onDismiss();
   };
 
@@ -124,7 +125,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
 
 type FormProps = { outcomes: readonly Outcome[]; isBusy: boolean; onSubmit(outcome: Outcome): void };
 
-/** Lives only while the drawer is open, and the choice with it. */
+/** Mounted only while the drawer is open. So closing the drawer discards the choice. */
 function OutcomeForm({ outcomes, isBusy, onSubmit }: FormProps) {
   const [chosen, setChosen] = useState<Outcome>();
   return (

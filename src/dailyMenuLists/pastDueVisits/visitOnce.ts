@@ -8,7 +8,7 @@ import {
   Facility_PastDueVisits_GetWorkOrderDocument as GetWorkOrder,
 } from './UpdateStatusDropdown.generated';
 
-/** Whether it can still be told what came of the visits to a work order, or of this one. */
+/** Whether users can still report on a visit of the work order or, with an `appointmentId`, on this visit. */
 export const isAwaited =
   (workOrderId: string, appointmentId?: string) =>
   async (ask: Ask): Promise<boolean> => {
@@ -22,8 +22,8 @@ export const isAwaited =
   };
 
 /**
- * Whether somebody has asked for support already because the vendor didn't come. Where it is still to be asked
- * for, and can't be, this fails.
+ * Whether somebody has already requested support because the vendor didn't come. Throws an error if support is still
+ * needed but can't be requested.
  */
 export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<boolean> {
   const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
@@ -37,7 +37,10 @@ export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<b
   return Boolean(isReported);
 }
 
-/** For telling that a visit took place: it is no longer to come then, or has begun since, whoever told. */
+/**
+ * Keeps a visit from being reported twice. It counts as reported if it isn't upcoming any more or has started since, no
+ * matter who reported it.
+ */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
   async isAlreadySaved(ask, since) {
     const { workOrder } = await ask(GetWorkOrder, { workOrderId }, ['workOrder.upcomingAppointment']);
@@ -46,7 +49,9 @@ export const visitOnce = (workOrderId: string, appointmentId: string): Once => (
   },
 });
 
-/** For telling what the work order waits for now, which may start any one of these. */
+/**
+ * Keeps the status of a work order from being reported twice. The report can start an activity of any of these types.
+ */
 export const activityOnce = (workOrderId: string, ...types: ActivityType[]): Once => ({
   async isAlreadySaved(ask, since) {
     const { activities } = await ask(GetWhatFollowed, { workOrderId });

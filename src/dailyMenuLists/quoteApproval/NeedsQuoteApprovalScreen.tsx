@@ -33,13 +33,13 @@ type Option = QuotedWorkOrder['quoteSets'][number]['options'][number];
 
 const openStatuses = [QuoteSetStatus.Presented, QuoteSetStatus.Selected];
 
-/** The options that can still be chosen or approved. */
+/** Returns the options that can still be chosen or approved. */
 const getOpenOptions = ({ quoteSets }: QuotedWorkOrder): Option[] =>
   quoteSets
     .filter(({ status }) => openStatuses.includes(status))
     .flatMap(({ options }) => options.filter(isOffered));
 
-/** The work orders whose quotes wait for the organization. */
+/** Lists the work orders whose quotes need a decision of the organization. */
 export function NeedsQuoteApprovalScreen({ onShowWorkOrder }: Props) {
   const context = useDailyMenuContext();
   return (
