@@ -26,7 +26,7 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   showCount?: boolean;
   /** Explains the entries. Appears only if there are any. */
   infoBanner?: string;
-  /** Requests a connection. Accepts `first`, `after` and, if the list is sorted, `orderBy`. */
+  /** Requests a GraphQL connection. Accepts `first`, `after` and, if the list is sorted, `orderBy`. */
   query: TypedDocumentNode<Data, Variables>;
   variables?: Omit<NoInfer<Variables>, keyof PagingVariables>;
   orderBy?: string;

@@ -90,9 +90,7 @@ const finishedOutcomes = [AssignmentOutcome.Completed, AssignmentOutcome.Unresol
 export const StatusHelper = {
   getStatusGroups: () => statusGroups,
 
-  /**
-   * Returns all steps in order. Those up to the current step count as completed, or all if there is no current step.
-   */
+  /** Returns all steps in order. Those up to the current one count as completed, or all if there is none. */
   getStatusProgressInfo({ status }: Pick<WorkOrderState, 'status'>) {
     const currentIndex = statusGroups.findIndex(({ statuses }) => statuses.includes(status));
     return statusGroups.map(({ name }, index) => ({

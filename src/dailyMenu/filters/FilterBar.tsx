@@ -18,7 +18,7 @@ export function FilterBar({ onShowFilters, filters }: Props) {
     <ScrollView
       ref={scrollViewRef}
       horizontal
-      // Otherwise, the bar would grow if there is free space below it.
+      // Without this, the bar would grow if there is free space below it.
       style={{ flexGrow: 0 }}
       alwaysBounceHorizontal={false}
       showsHorizontalScrollIndicator={false}

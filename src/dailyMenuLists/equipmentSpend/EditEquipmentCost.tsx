@@ -26,9 +26,7 @@ type Props = {
 
 const nothingTyped = { equipmentId: '', text: '' };
 
-/**
- * Asks what the equipment has cost. If the user closes the drawer without saving, the text is still there next time.
- */
+/** Asks what the equipment has cost. If the user closes the drawer without saving, the text is kept. */
 export function EditEquipmentCost({ equipment, onClose }: Props) {
   const [typed, setTyped] = useState(nothingTyped);
   const { run, isBusyWith } = useChange();

@@ -47,32 +47,29 @@ test.each([
   ['$1,500', [], '1500.00'],
   ['', [], '900.00'],
   ['', ['$1,500'], null],
-])(
-  'saving "%s" after the attempts %j without a response results in the cost "%s"',
-  async (text, lost, cost) => {
-    await renderSignedIn('manager', list);
-    fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
-    await screen.findByLabelText('Cost of Asset');
-    const { equipments } = await askService(
-      'manager',
-      'query List { equipments(orderBy: "-spend_percentage") { edges { node { id name cost } } } }',
-      {},
-    );
-    const { id, name } = equipments.edges.find((edge: { node: { cost: string } }) => !edge.node.cost).node;
-    await askService('manager', colleaguesEdit, { id, name, cost: '900.00' });
+])('saving "%s" after %j without a response results in the cost "%s"', async (text, lost, cost) => {
+  await renderSignedIn('manager', list);
+  fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
+  await screen.findByLabelText('Cost of Asset');
+  const { equipments } = await askService(
+    'manager',
+    'query List { equipments(orderBy: "-spend_percentage") { edges { node { id name cost } } } }',
+    {},
+  );
+  const { id, name } = equipments.edges.find((edge: { node: { cost: string } }) => !edge.node.cost).node;
+  await askService('manager', colleaguesEdit, { id, name, cost: '900.00' });
 
-    const save = (typed: string) => {
-      fireEvent.changeText(screen.getByLabelText('Cost of Asset'), typed);
-      fireEvent.press(screen.getByText('Save Cost of Asset'));
-    };
-    for (const typed of lost) {
-      await failNext({ operation: 'Facility_EquipmentSpend_EditEquipment', drop: 'afterwards' });
-      save(typed);
-      await screen.findByText(ExceptionStrings.genericActionError);
-    }
-    save(text);
-    await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
-    const read = 'query Item($id: ID!) { equipment(id: $id) { location cost } }';
-    expect((await askService('manager', read, { id })).equipment).toEqual({ location: 'Basement', cost });
-  },
-);
+  const save = (typed: string) => {
+    fireEvent.changeText(screen.getByLabelText('Cost of Asset'), typed);
+    fireEvent.press(screen.getByText('Save Cost of Asset'));
+  };
+  for (const typed of lost) {
+    await failNext({ operation: 'Facility_EquipmentSpend_EditEquipment', drop: 'afterwards' });
+    save(typed);
+    await screen.findByText(ExceptionStrings.genericActionError);
+  }
+  save(text);
+  await waitFor(() => expect(screen.queryAllByText('Save Cost of Asset').length).toBe(0));
+  const read = 'query Item($id: ID!) { equipment(id: $id) { location cost } }';
+  expect((await askService('manager', read, { id })).equipment).toEqual({ location: 'Basement', cost });
+});

@@ -68,25 +68,22 @@ test.each([
   ['Vendor is working on providing a quote.', 'StartFindingQuoteActivity', searching],
   ['Parts needed to complete the repair.', 'StartSourcingPartsActivity', {}],
   ['Vendor will be returning for another visit.', 'StartSchedulingActivity', visiting],
-])(
-  'after lost responses, each part of a report is sent only once: %s',
-  async (outcome, operation, values) => {
-    for (const question of ['GetWhatFollowed', 'GetWorkOrder'])
-      await failNext({ operation: `Facility_PastDueVisits_${question}`, times: 9, values });
-    await open();
-    await report(0, outcome);
-    for (const lost of [visit, operation]) {
-      await failNext({ operation: lost, drop: 'afterwards' });
-      fireEvent.press(screen.getByText('Submit'));
-      await waitFor(async () => expect(await countSent(lost)).toBe(1));
-      await waitFor(() => expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled());
-      expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
-    }
+])('after lost responses, a report is sent only once: %s', async (outcome, operation, values) => {
+  for (const question of ['GetWhatFollowed', 'GetWorkOrder'])
+    await failNext({ operation: `Facility_PastDueVisits_${question}`, times: 9, values });
+  await open();
+  await report(0, outcome);
+  for (const lost of [visit, operation]) {
+    await failNext({ operation: lost, drop: 'afterwards' });
     fireEvent.press(screen.getByText('Submit'));
-    expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
-    expect([await countSent(visit), await countSent(operation)]).toEqual([1, 1]);
-  },
-);
+    await waitFor(async () => expect(await countSent(lost)).toBe(1));
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled());
+    expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+  }
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
+  expect([await countSent(visit), await countSent(operation)]).toEqual([1, 1]);
+});
 
 test('a vendor can work on a quote before there is one, but an empty response counts as a refusal', async () => {
   const operation = 'StartFindingQuoteActivity';
@@ -158,16 +155,13 @@ test('if support can’t be requested for a missed visit, the visit stays in the
 test.each([
   ['VENDOR_NO_SHOW', 'Work order status updated.'],
   ['BAD_QUOTE', ChangeStrings.supportNotPossible],
-])(
-  'if a colleague requests support at the last moment with the reason %s, the user reads: %s',
-  async (reason, news) => {
-    await open();
-    beforeEachRequest(escalation, () => askForSupport(reason));
-    await report(0, noShow);
-    fireEvent.press(screen.getByText('Submit'));
-    expect(await screen.findByText(news)).toBeOnTheScreen();
-  },
-);
+])('if a colleague requests support just before, for %s, the user reads: %s', async (reason, news) => {
+  await open();
+  beforeEachRequest(escalation, () => askForSupport(reason));
+  await report(0, noShow);
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText(news)).toBeOnTheScreen();
+});
 
 test('only users who may complete a work order can report that it is completed', async () => {
   await open('requester');

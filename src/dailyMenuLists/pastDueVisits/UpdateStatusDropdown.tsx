@@ -60,8 +60,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         const isFirstReport = !reportedWorkOrders.current.has(id);
         if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask)))
           throw new NoLongerPossible();
-        // This check comes first. If it failed after the visit has left the list, nobody would notice the missing
-        // request.
+        // This check comes first. If it failed after the visit had left the list, nobody would request support.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         reportedWorkOrders.current.add(id);
         if (upcomingAppointment) {
@@ -89,7 +88,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
               { input: { workOrder: id } },
               activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
-              // The change has succeeded. The response only lacks the quotes, because there are none yet.
+              // If the response only lacks the quotes, the change has succeeded. There just are none yet.
               if (!(error instanceof ChangeRefused) || error instanceof EmptyAnswer) throw error;
             });
           case 'awaitingParts':

@@ -38,8 +38,8 @@ export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<b
 }
 
 /**
- * Keeps a visit from being reported twice. It counts as reported if it isn't upcoming any more or has started since, no
- * matter who reported it.
+ * Prevents reporting a visit twice. It has been reported if it is no longer upcoming, or if a visit has started since
+ * the first attempt. It doesn't matter who has reported it.
  */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
   async isAlreadySaved(ask, since) {
@@ -49,9 +49,7 @@ export const visitOnce = (workOrderId: string, appointmentId: string): Once => (
   },
 });
 
-/**
- * Keeps the status of a work order from being reported twice. The report can start an activity of any of these types.
- */
+/** Prevents reporting a status twice. The report can start an activity of any of these types. */
 export const activityOnce = (workOrderId: string, ...types: ActivityType[]): Once => ({
   async isAlreadySaved(ask, since) {
     const { activities } = await ask(GetWhatFollowed, { workOrderId });

@@ -32,26 +32,23 @@ test.each([
   ['waits for it', [], 1],
   ['has left', ['Leave'], 0],
   ['has left and come back', ['Leave', 'Return'], 0],
-])(
-  'a work order that loads slowly opens only if the user stays on the list: the user %s',
-  async (_, presses, count) => {
-    onLoaded.mockClear();
-    await renderSignedIn(
-      'manager',
-      <Stack.Navigator>
-        <Stack.Screen name="List" component={List} />
-        <Stack.Screen name="Other" component={Other} />
-      </Stack.Navigator>,
-    );
-    const answer = holdBack('Facility_NeedsVendor_GetWorkOrderDetails');
-    fireEvent.press(await screen.findByText('Act'));
-    for (const name of presses) fireEvent.press(await screen.findByText(name));
-    answer();
-    await waitFor(() => expect(screen.queryAllByText('Act', { includeHiddenElements: true }).length).toBe(1));
-    await act(async () => {});
-    expect(onLoaded).toHaveBeenCalledTimes(count);
-  },
-);
+])('a slow work order opens only if the user waits for it: the user %s', async (_, presses, count) => {
+  onLoaded.mockClear();
+  await renderSignedIn(
+    'manager',
+    <Stack.Navigator>
+      <Stack.Screen name="List" component={List} />
+      <Stack.Screen name="Other" component={Other} />
+    </Stack.Navigator>,
+  );
+  const answer = holdBack('Facility_NeedsVendor_GetWorkOrderDetails');
+  fireEvent.press(await screen.findByText('Act'));
+  for (const name of presses) fireEvent.press(await screen.findByText(name));
+  answer();
+  await waitFor(() => expect(screen.queryAllByText('Act', { includeHiddenElements: true }).length).toBe(1));
+  await act(async () => {});
+  expect(onLoaded).toHaveBeenCalledTimes(count);
+});
 
 function Card() {
   const { load } = useWorkOrderLoader(Facility_NeedsVendor_GetWorkOrderDetailsDocument, ['workOrder.status']);

@@ -138,27 +138,24 @@ test.each([
     'markWorkOrderTeamMemberAssignmentAsUnresolved',
   ],
   ['Reject', AssignmentResolutionState.Reject, 'rejectClientWorkOrder'],
-])(
-  'after a lost response, a job without an internal request ends only once: %s',
-  async (label, flowState, operation) => {
-    const alert = jest
-      .spyOn(platform, 'alert')
-      .mockReset()
-      .mockImplementation(() => {});
-    const isRejecting = flowState === AssignmentResolutionState.Reject;
-    await open('Soap dispenser', flowState, isRejecting ? 'manager' : 'technician');
-    fireEvent.changeText(await screen.findByPlaceholderText(/Notes|Reason/), 'Glued it back.');
-    await failNext({ operation, drop: 'afterwards' });
-    fireEvent.press(screen.getByLabelText(label));
-    await waitFor(() => expect(alert.mock.calls.length).toBe(1));
+])('after a lost response, a job isn’t reported again: %s', async (label, flowState, operation) => {
+  const alert = jest
+    .spyOn(platform, 'alert')
+    .mockReset()
+    .mockImplementation(() => {});
+  const isRejecting = flowState === AssignmentResolutionState.Reject;
+  await open('Soap dispenser', flowState, isRejecting ? 'manager' : 'technician');
+  fireEvent.changeText(await screen.findByPlaceholderText(/Notes|Reason/), 'Glued it back.');
+  await failNext({ operation, drop: 'afterwards' });
+  fireEvent.press(screen.getByLabelText(label));
+  await waitFor(() => expect(alert.mock.calls.length).toBe(1));
 
-    fireEvent.press(screen.getByLabelText(label));
-    await waitFor(() => expect(screen.queryAllByText(label).length).toBe(0));
-    const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
-    expect(sent.length).toBe(1);
-    expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
-  },
-);
+  fireEvent.press(screen.getByLabelText(label));
+  await waitFor(() => expect(screen.queryAllByText(label).length).toBe(0));
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.length).toBe(1);
+  expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
+});
 
 test('if a rejection without an assignment is refused, the user doesn’t read that a colleague acted first', async () => {
   const alert = jest

@@ -2,9 +2,7 @@ import type { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.gene
 import type { Once } from '#/screen/changeRequests';
 import { Facility_Assignment_GetAssignmentsDocument as GetAssignments } from '../staff/assignStaff.generated';
 
-/**
- * Keeps an assignment from being resolved twice. Only its own user can resolve it, so the outcome is enough to tell.
- */
+/** Prevents resolving an assignment twice. Only its own user can do that, so the outcome is enough to tell. */
 export const resolvedOnce = (
   workOrderId: string,
   assignmentId: string,

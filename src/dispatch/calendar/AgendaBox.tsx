@@ -32,7 +32,7 @@ type Props = { row: AgendaRow<CalendarItem>; onChoose(day: Day): void };
 export function AgendaBox({ row: { kind, day, item }, onChoose }: Props) {
   const { border, surface } = useTheme().palette;
   const dashed = { borderWidth: 1, borderStyle: 'dashed', borderColor: border.default } as const;
-  // Fills the height of the row, which the day's number next to it may determine.
+  // At least as high as the day's number next to it.
   const box = { flexGrow: 1, borderRadius: 8, padding: 12 };
   if (item?.onRemove) {
     return (

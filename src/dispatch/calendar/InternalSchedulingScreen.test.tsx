@@ -72,42 +72,39 @@ test('if one response can’t hold all appointments, no day is offered before al
 test.each([
   ['a day', 'Schedule', undefined, 'Facility_AppointmentScreen_ScheduleInternalAppointment'],
   ['another day', 'Reschedule', 'a', 'Facility_AppointmentScreen_RescheduleInternalAppointment'],
-])(
-  'after a lost response, the staff gets %s only once',
-  async (_, label, currentAppointmentId, operation) => {
-    const { internalRequests } = createRecords();
-    const { id, workOrder } = internalRequests[0]!;
-    const onScheduled = jest.fn();
-    await failNext({ operation: 'Facility_AppointmentScreen_GetInternalAppointments', status: 500 });
-    await renderSignedIn(
-      'manager',
-      <InternalSchedulingScreen
-        workOrderId={workOrder.id}
-        internalRequestId={id}
-        workOrderTitle={workOrder.title}
-        assignedUsers={[]}
-        facility={workOrder.facility}
-        internalAppointmentDate={today}
-        currentAppointmentId={currentAppointmentId}
-        onScheduled={onScheduled}
-      />,
-    );
-    // No day is offered before the planned work is loaded.
-    const retry = await screen.findByText('Try again');
-    expect(screen.queryAllByText('Schedule Here').length).toBe(0);
-    fireEvent.press(retry);
-    expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
-    const button = screen.getByText(label);
-    await failNext({ operation, drop: 'afterwards' });
-    fireEvent.press(button);
-    expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
-    expect(onScheduled).not.toHaveBeenCalled();
+])('after a lost response, the staff gets %s once', async (_, label, currentAppointmentId, operation) => {
+  const { internalRequests } = createRecords();
+  const { id, workOrder } = internalRequests[0]!;
+  const onScheduled = jest.fn();
+  await failNext({ operation: 'Facility_AppointmentScreen_GetInternalAppointments', status: 500 });
+  await renderSignedIn(
+    'manager',
+    <InternalSchedulingScreen
+      workOrderId={workOrder.id}
+      internalRequestId={id}
+      workOrderTitle={workOrder.title}
+      assignedUsers={[]}
+      facility={workOrder.facility}
+      internalAppointmentDate={today}
+      currentAppointmentId={currentAppointmentId}
+      onScheduled={onScheduled}
+    />,
+  );
+  // No day is offered before the planned work is loaded.
+  const retry = await screen.findByText('Try again');
+  expect(screen.queryAllByText('Schedule Here').length).toBe(0);
+  fireEvent.press(retry);
+  expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
+  const button = screen.getByText(label);
+  await failNext({ operation, drop: 'afterwards' });
+  fireEvent.press(button);
+  expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+  expect(onScheduled).not.toHaveBeenCalled();
 
-    // The service has saved the day. It isn't sent again, and the work appears only once.
-    fireEvent.press(button);
-    await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
-    const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
-    expect(sent.map(({ variables }) => variables.input)).toEqual([{ internalRequestId: id, date: today }]);
-    expect(screen.getAllByText(workOrder.title).length).toBe(1);
-  },
-);
+  // The service has saved the day. It isn't sent again, and the work appears only once.
+  fireEvent.press(button);
+  await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.map(({ variables }) => variables.input)).toEqual([{ internalRequestId: id, date: today }]);
+  expect(screen.getAllByText(workOrder.title).length).toBe(1);
+});

@@ -12,48 +12,45 @@ const operation = 'reassignWorkOrderToTeamMember';
 test.each([
   ['Theo Park', 1],
   ['Maya Torres', 2],
-])(
-  'after a lost response, the user can assign the work to %s, and nobody gets it twice',
-  async (secondChoice, attempts) => {
-    const alert = jest
-      .spyOn(platform, 'alert')
-      .mockReset()
-      .mockImplementation(() => {});
-    const onCompleted = jest.fn();
-    const workOrder = findSample('Hang the new menu boards');
-    const [current] = workOrder.staffAssignments;
-    const former = { id: 'former', resolvedAt: '2026-01-01T00:00:00Z' };
-    await renderSignedIn(
-      'manager',
-      <AssignmentStack
-        workOrder={
-          {
-            ...workOrder,
-            images: [],
-            teamMemberAssignments: [former, current],
-          } as unknown as ComponentProps<typeof AssignmentStack>['workOrder']
-        }
-        flowState={AssignmentFlowState.Reassign}
-        onCompleted={onCompleted}
-      />,
-    );
-    fireEvent.changeText(await screen.findByPlaceholderText('Search'), 'o P');
-    expect(screen.queryAllByText('Maya Torres').length).toBe(0);
-    fireEvent.press(screen.getByText('Theo Park'));
+])('after a lost response, the work goes to %s, and to nobody twice', async (secondChoice, attempts) => {
+  const alert = jest
+    .spyOn(platform, 'alert')
+    .mockReset()
+    .mockImplementation(() => {});
+  const onCompleted = jest.fn();
+  const workOrder = findSample('Hang the new menu boards');
+  const [current] = workOrder.staffAssignments;
+  const former = { id: 'former', resolvedAt: '2026-01-01T00:00:00Z' };
+  await renderSignedIn(
+    'manager',
+    <AssignmentStack
+      workOrder={
+        {
+          ...workOrder,
+          images: [],
+          teamMemberAssignments: [former, current],
+        } as unknown as ComponentProps<typeof AssignmentStack>['workOrder']
+      }
+      flowState={AssignmentFlowState.Reassign}
+      onCompleted={onCompleted}
+    />,
+  );
+  fireEvent.changeText(await screen.findByPlaceholderText('Search'), 'o P');
+  expect(screen.queryAllByText('Maya Torres').length).toBe(0);
+  fireEvent.press(screen.getByText('Theo Park'));
 
-    await failNext({ operation, drop: 'afterwards' });
-    fireEvent.press(await screen.findByLabelText('Assign to Staff Member'));
-    await waitFor(() => expect(alert.mock.calls.length).toBe(1));
-    expect(onCompleted).not.toHaveBeenCalled();
+  await failNext({ operation, drop: 'afterwards' });
+  fireEvent.press(await screen.findByLabelText('Assign to Staff Member'));
+  await waitFor(() => expect(alert.mock.calls.length).toBe(1));
+  expect(onCompleted).not.toHaveBeenCalled();
 
-    fireEvent.press(screen.getByLabelText('Back'));
-    fireEvent.changeText(await screen.findByPlaceholderText('Search'), '');
-    fireEvent.press(await screen.findByText(secondChoice));
-    fireEvent.press(await screen.findByLabelText('Assign to Staff Member'));
-    expect(await screen.findByText(`Work order assigned to ${secondChoice}`)).toBeOnTheScreen();
-    await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
-    const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
-    expect(sent.length).toBe(attempts);
-    expect(sent[0]?.variables).toMatchObject({ arguments: { assignmentId: current!.id } });
-  },
-);
+  fireEvent.press(screen.getByLabelText('Back'));
+  fireEvent.changeText(await screen.findByPlaceholderText('Search'), '');
+  fireEvent.press(await screen.findByText(secondChoice));
+  fireEvent.press(await screen.findByLabelText('Assign to Staff Member'));
+  expect(await screen.findByText(`Work order assigned to ${secondChoice}`)).toBeOnTheScreen();
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
+  expect(sent.length).toBe(attempts);
+  expect(sent[0]?.variables).toMatchObject({ arguments: { assignmentId: current!.id } });
+});

@@ -5,7 +5,7 @@ import type { Facility_SelectStaffMemberScreen_StaffMemberFragment } from '#/wor
 
 export type StaffMember = Facility_SelectStaffMemberScreen_StaffMemberFragment;
 
-/** Whether nobody has the work order yet, or another staff member takes it over. */
+/** Whether the work order is assigned for the first time, or to another staff member than before. */
 export enum AssignmentFlowState {
   Assign = 0,
   Reassign = 1,

@@ -143,14 +143,11 @@ test('if the timeline has expired, the vendor gets the new one that the user cho
 test.each([
   ['Loose floorboard', 'Got It!', 'Submit Request'],
   ['Floor drain', 'Submit Request', 'Got It!'],
-])(
-  'the notice that there are no vendors appears only if there are no inherited ones either: %s',
-  async (problem, shown, hidden) => {
-    await renderSignedIn('manager', <Dispatch problem={problem} />);
-    expect(await screen.findByLabelText(shown)).toBeOnTheScreen();
-    await waitFor(() => expect(screen.queryAllByLabelText(hidden).length).toBe(0));
-  },
-);
+])('says that there is no vendor only if none is inherited: %s', async (problem, shown, hidden) => {
+  await renderSignedIn('manager', <Dispatch problem={problem} />);
+  expect(await screen.findByLabelText(shown)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryAllByLabelText(hidden).length).toBe(0));
+});
 
 test('the user has to confirm that the current vendor loses the work order', async () => {
   const workOrder = workOrders.find(({ vendor, facility }) => vendor && facility.code === 'OLD')!;

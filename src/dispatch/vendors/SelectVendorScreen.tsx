@@ -77,7 +77,7 @@ export function SelectVendorScreen({
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={matches}>
         {(lists) =>
-          // The parent component is about to open another screen.
+          // Without vendors, the parent component opens another screen.
           isEmpty(lists) ? (
             <LoadingView />
           ) : (

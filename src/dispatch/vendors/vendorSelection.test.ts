@@ -45,15 +45,12 @@ test.each([
   [New, false, false, undefined],
   [Waitlisted, false, false, undefined],
   [Declined, false, false, undefined],
-])(
-  'a vendor with the status %s can be chosen: %s; if the facility may invite vendors: %s',
-  (status, anywhere, whereInvited, label) => {
-    const vendor = match('Vendor', status);
-    expect(isSelectable(vendor, { mayInvite: false })).toBe(anywhere);
-    expect(isSelectable(vendor, { mayInvite: true })).toBe(whereInvited);
-    expect(getMatchLabel(vendor)).toBe(label);
-  },
-);
+])('%s vendors can be chosen: %s, with `mayInvite`: %s', (status, anywhere, whereInvited, label) => {
+  const vendor = match('Vendor', status);
+  expect(isSelectable(vendor, { mayInvite: false })).toBe(anywhere);
+  expect(isSelectable(vendor, { mayInvite: true })).toBe(whereInvited);
+  expect(getMatchLabel(vendor)).toBe(label);
+});
 
 test('if a vendor is active, its label says how the organization knows it', () => {
   expect(getMatchLabel(match('A', Active, { isMpProvider: true }))).toBe('Services my PMs');

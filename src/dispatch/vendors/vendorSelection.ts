@@ -89,7 +89,7 @@ const favouriteGroups: VendorStatus[][] = [
   [VendorStatus.Deactivated],
 ];
 
-/** Puts vendors that can work first, and sorts each group by name. Vendors with any other status are left out. */
+/** Puts vendors that can work first, and sorts each group by name. Leaves out vendors that are in no group. */
 export function sortFavorites(matches: readonly VendorMatch[]): VendorMatch[] {
   // Unlike `localeCompare`, this gives the same order on every phone.
   const byName = (a: VendorMatch, b: VendorMatch) =>

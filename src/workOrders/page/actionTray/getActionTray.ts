@@ -25,7 +25,7 @@ export const isPaymentInitiated = (invoices: Invoices): boolean =>
 export const isDisputed = (workOrder: Pick<WorkOrder, 'status' | 'cancelledOn' | 'disputedOn'>): boolean =>
   workOrder.disputedOn !== null && StatusHelper.getCurrentStepName(workOrder) === WorkOrderStepName.INVOICED;
 
-/** Whether the user may do anything else with a work order that needs triage. */
+/** Whether the user may do more with the work order than triage it. */
 export const hasOtherActions = ({
   canEditWorkOrder,
   canCancelWorkOrder,

@@ -82,13 +82,10 @@ test.each([
     null,
     { title: 'On Hold', subtitle: /^Awaiting weather$/ },
   ],
-])(
-  'the status of a work order that is on hold for %s',
-  (_, workOrder, status, { subtitle, ...expected }: Expected) => {
-    const content = getContent(workOrder, { quoteSet: status ? { status, rejectedBy: ada } : undefined });
-    expect(content).toEqual({ ...expected, subtitle: subtitle && expect.stringMatching(subtitle) });
-  },
-);
+])('the status if on hold for %s', (_, workOrder, status, { subtitle, ...expected }: Expected) => {
+  const content = getContent(workOrder, { quoteSet: status ? { status, rejectedBy: ada } : undefined });
+  expect(content).toEqual({ ...expected, subtitle: subtitle && expect.stringMatching(subtitle) });
+});
 
 const { Accepted, Active, Declined, Expired, Pending } = VendorDispatchRequestStatus;
 const submitted = (cyovDispatchCount: number, ...statuses: VendorDispatchRequestStatus[]) => ({
