@@ -106,7 +106,7 @@ test.each([
   ['a paused one for a callback', 'paused', null, { isCallback: true }, 'before', Callback],
   ['another one for a callback', 'c', All, { isCallback: true }, 'c', All],
 ])(
-  'when the lists have loaded, the choice of %s is kept, replaced or removed',
+  'when the lists have loaded, the choice is kept, replaced or removed: %s',
   (_, id, listType, circumstances, settledId, settledType) => {
     const selection = { ...noVendor, vendorMatch: id ? match(id) : null, listType };
     const settled = settleSelection(selection, lists, {

@@ -32,7 +32,7 @@ export const hasOtherActions = ({
 }: Pick<WorkOrder, 'canEditWorkOrder' | 'canCancelWorkOrder'>): boolean =>
   canEditWorkOrder || canCancelWorkOrder;
 
-/** Returns the tray for the next step. Users who decide on invoices get no other tray, even if there are no invoices. */
+/** Returns the tray for the next step. Users who decide on invoices get no other tray, even if there are none yet. */
 export function getActionTray(
   workOrder: WorkOrder,
   invoices: Invoices,

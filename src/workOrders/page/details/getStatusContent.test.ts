@@ -82,7 +82,7 @@ test.each([
     null,
     { title: 'On Hold', subtitle: /^Awaiting weather$/ },
   ],
-])('the status if on hold for %s', (_, workOrder, status, { subtitle, ...expected }: Expected) => {
+])('a work order on hold for %s', (_, workOrder, status, { subtitle, ...expected }: Expected) => {
   const content = getContent(workOrder, { quoteSet: status ? { status, rejectedBy: ada } : undefined });
   expect(content).toEqual({ ...expected, subtitle: subtitle && expect.stringMatching(subtitle) });
 });

@@ -37,8 +37,8 @@ function formatTimeLeft(milliseconds: number): string {
 }
 
 /**
- * Returns the vendor that was asked, and the deadline for its response. If the vendor has declined or is late, the phone
- * number replaces the deadline.
+ * Returns the vendor that was asked, and the deadline for its response. If the vendor has declined or is late, its
+ * phone number replaces the deadline.
  */
 export function getDispatchHighlight(
   workOrder: WithStep & Pick<WorkOrderOnPage, 'vendorDispatch'> & { facility: { timezone: string | null } },
