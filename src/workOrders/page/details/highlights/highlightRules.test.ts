@@ -93,13 +93,10 @@ test.each([
     true,
   ],
   ['the staff from the beginning', null, WorkOrderRequestType.AssignToStaffMember, false],
-])(
-  'the approved spend appears only if a vendor does the work: %s',
-  (_, internalRequest, requestType, expected) => {
-    expect(hasApprovedSpend({ cancelledOn: null, internalRequest, requestType })).toBe(expected);
-    expect(hasApprovedSpend({ cancelledOn: '2026', internalRequest, requestType })).toBe(false);
-  },
-);
+])('only a vendor’s work has approved spend: %s', (_, internalRequest, requestType, expected) => {
+  expect(hasApprovedSpend({ cancelledOn: null, internalRequest, requestType })).toBe(expected);
+  expect(hasApprovedSpend({ cancelledOn: '2026', internalRequest, requestType })).toBe(false);
+});
 
 test.each([
   ['manuals.example/oven', 'https://manuals.example/oven'],
