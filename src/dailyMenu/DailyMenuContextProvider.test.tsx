@@ -30,7 +30,7 @@ const renderProbe = async () => {
   await screen.findByText('Ready');
 };
 
-test('facilities of one organization are no filter in another; the other filters stay', async () => {
+test('if the user chooses another organization, the facility filter is cleared and the other filters stay', async () => {
   await renderProbe();
   const { clientId } = context;
   act(() => {
@@ -44,7 +44,7 @@ test('facilities of one organization are no filter in another; the other filters
   expect(context).toMatchObject({ facilities: [], overtimeApproved: true });
 });
 
-test('the order of the lists is remembered', async () => {
+test('the app remembers the order of the lists', async () => {
   await renderProbe();
   expect(context.orderBy).toBe('-overtime_approved,-critical_categories,-created_at');
   act(() => context.toggleOrderBy());

@@ -8,7 +8,7 @@ import type { DailyMenuFilters } from './filters/filterVariables';
 import type { Facility } from './filters/LocationFilter';
 import { useFacilityFilter } from './filters/useFacilityFilter';
 
-/** Ways out of the daily menu. */
+/** Callbacks that open screens outside of the daily menu. */
 type Callbacks = {
   onShowWorkOrder(workOrder: { workOrderId: string; clientId?: string }): void;
   onShowEquipment(params: { equipment: { id: string } }): void;
@@ -23,7 +23,7 @@ type Value = DailyMenuFilters &
     setCategories(categories: ServiceCategory[]): void;
     setServiceTypes(serviceTypes: ServiceType[]): void;
     me: Me | null;
-    /** How the lists are sorted that leave it to the user. */
+    /** The order of those lists for which the user can change it. */
     orderBy: string;
     toggleOrderBy(): void;
   };
@@ -55,7 +55,7 @@ function useOrdering() {
   return { orderBy: isByPriority ? byPriority : newestFirst, toggleOrderBy };
 }
 
-/** What the overview and all lists of the daily menu share: the filters, the order and the ways out. */
+/** Provides what the home screen and all of its lists share: the filters, the order and the callbacks. */
 export function DailyMenuContextProvider({ children, ...callbacks }: Callbacks & { children: ReactNode }) {
   const { me } = useMe();
   const { client } = useOrganization();

@@ -10,7 +10,7 @@ test.each([
   { maxCards: undefined, pages: [2, 2, 2] },
   { maxCards: 3, pages: [2, 1] },
   { maxCards: 1, pages: [1] },
-])('of 6 entries, a list of at most $maxCards loads pages of $pages', async ({ maxCards, pages }) => {
+])('with 6 entries and a limit of $maxCards, the list loads pages of $pages', async ({ maxCards, pages }) => {
   await renderSignedIn(
     'manager',
     <DailyMenuItemScreen

@@ -17,16 +17,16 @@ import { type QueryResult, useLastingQuery } from '#/graphql/useLastingQuery';
 import { type ConnectionKey, type NodeOf, usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen, ScreenFlatList, ScreenHeader } from '#/screen/Screen';
 
-/** What the screen adds to a list's own variables. */
+/** The variables that this screen adds to those of the list. */
 type PagingVariables = { first?: unknown; after?: unknown; orderBy?: unknown };
 
 type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   title: string;
-  /** Shows beside the title how many entries there are. */
+  /** Whether the number of entries appears next to the title. */
   showCount?: boolean;
-  /** Explains the entries, as long as there are any. */
+  /** Explains the entries. Appears only if there are any. */
   infoBanner?: string;
-  /** Asks for a connection by `first`, `after` and, if the list is sorted, `orderBy`. */
+  /** Requests a GraphQL connection. Accepts `first`, `after` and, if the list is sorted, `orderBy`. */
   query: TypedDocumentNode<Data, Variables>;
   variables?: Omit<NoInfer<Variables>, keyof PagingVariables>;
   orderBy?: string;
@@ -36,21 +36,21 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   renderItem(node: NodeOf<NoInfer<Data>, NoInfer<Key>>): ReactElement | null;
   emptyStateIcon: Icon;
   emptyStateText: string;
-  /** No more than these are ever loaded. */
+  /** The largest number of entries to load. By default, there is no limit. */
   maxCards?: number;
   fetchPolicy?: Extract<WatchQueryFetchPolicy, 'cache-first' | 'cache-and-network'>;
-  /** What else has to be loaded for the cards to tell the truth. */
+  /** Other queries that the cards need. If one of them fails, the whole list shows an error. */
   otherResults?: readonly Pick<QueryResult<unknown, OperationVariables>, 'data' | 'error' | 'refetch'>[];
-  /** Celebrates an empty list, whatever it was before. */
+  /** Celebrates an empty list even if it was already empty when the user opened it. */
   showSuccessEmptyStateIcon?: boolean;
   /** The list's drawers. */
   children?: ReactNode;
 };
 
-// The first cards fill the screen, and arrive soon on a bad connection.
+// Two cards fill the screen, and a small page arrives quickly on a bad connection.
 const pageSize = 2;
 
-/** A to-do list of the daily menu. */
+/** The screen for a list that opens from the home screen. */
 export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<Data>>({
   title,
   showCount = false,
@@ -156,7 +156,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
 
 const CardGap = () => <Spacer size={16} />;
 
-/** Whether the list has become empty while it was open: its user is done with it. */
+/** Whether the list has become empty while it was open, because the user has dealt with all entries. */
 function useWasCleared(totalCount: number): boolean {
   const [previousCount, setPreviousCount] = useState(totalCount);
   const [wasCleared, setCleared] = useState(false);

@@ -4,12 +4,12 @@ import { Add } from '#/components/icons/Add';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 
 type Props = {
-  /** A suspended organization can't ask for work. */
+  /** Suspended organizations can't request work. */
   isSuspended: boolean;
   onShowNewRequest(): void;
 };
 
-/** How much room the content below the button needs at its end. */
+/** The space at the end of a screen that keeps the button from covering its content. */
 export const newRequestButtonSpace = 76;
 
 /** Floats above the bottom of the home screens. */

@@ -1,4 +1,4 @@
-/** The lists of the daily menu: its rows lead to them by these names. */
+/** The routes of the lists that open from the home screen. */
 export type DailyMenuLists = {
   AssignedToMe: undefined;
   NeedsTriage: undefined;

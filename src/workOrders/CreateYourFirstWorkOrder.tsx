@@ -3,7 +3,7 @@ import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { CreateYourFirstWorkOrderStrings } from '#/strings/CreateYourFirstWorkOrderStrings';
 
-/** For an organization that has no work order yet. */
+/** Appears if the organization has no work orders yet. */
 export const CreateYourFirstWorkOrder = () => (
   <Column alignItems="center" gap={16} padding={24}>
     <WrenchSVG />

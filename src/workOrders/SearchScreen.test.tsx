@@ -17,7 +17,7 @@ const getQueries = async () =>
 
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Search for a job'), text);
 
-test('searches once the typing has paused', async () => {
+test('the search starts only when the user stops typing', async () => {
   await screen.findAllByText(/^W\d+ - /);
   type('W');
   const { code } = findSample('Front window cracked');
@@ -27,7 +27,7 @@ test('searches once the typing has paused', async () => {
   expect((await getQueries()).map(({ query }) => query)).toEqual(['', code]);
 });
 
-test('after a failure the way back is still there', async () => {
+test('after a failed search, the user can go back or try again', async () => {
   await screen.findAllByText(/^W\d+ - /);
   await failNext({ operation: 'Facility_SearchScreen_GetSearchScreenData', status: 500 });
   type('oven');
@@ -42,7 +42,7 @@ test('after a failure the way back is still there', async () => {
   expect(screen.getByLabelText('Search for a job')).toHaveProp('value', 'oven');
 });
 
-test('a work order without a facility takes only its own row', async () => {
+test('if a work order has no facility, only its own row shows an error', async () => {
   for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
   await screen.findAllByText(/^W\d+ - /);
   changeAnswers(/"facility":{[^}]*Union Square[^}]*}/g, '"facility":null');

@@ -31,7 +31,7 @@ type Props = {
   onExitSearch(): void;
 };
 
-/** Finds any work order of the organization by its words. */
+/** Lets the user search all work orders of the organization. */
 export function SearchScreen({ onShowWorkOrder, onExitSearch }: Props) {
   const { palette } = useTheme();
   const { top } = useSafeAreaInsets();

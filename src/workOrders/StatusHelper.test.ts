@@ -3,7 +3,7 @@ import { getWorkOrderStatusDisplay, StatusHelper, WorkOrderHelper } from './Stat
 
 const cancelledOn = '2024-03-05T14:00:00Z';
 
-describe('where a work order stands', () => {
+describe('the status of a work order', () => {
   test.each([
     ['OPEN', {}, 'Awaiting Vendor Acceptance', 'Awaiting Vendor Acceptance', 'interactive'],
     ['ASSIGNED', {}, 'Awaiting Vendor Acceptance', 'Awaiting Vendor Acceptance', 'interactive'],
@@ -20,12 +20,12 @@ describe('where a work order stands', () => {
     ['CLIENT_ASSIGNED', {}, 'Assigned', 'Assigned', 'onDecorative1Subdued'],
     ['CLIENT_RESOLVED', {}, 'Resolved', 'Resolved', 'success'],
     ['CLIENT_REJECTED', {}, 'Rejected', 'Rejected', 'critical'],
-    // Only the date tells that a work order was cancelled.
+    // Only the date decides whether a work order counts as cancelled.
     ['CANCELLED', {}, 'Awaiting Vendor Acceptance', 'Awaiting Vendor Acceptance', 'interactive'],
     ['NOT_YET_SCANNED', { cancelledOn }, 'Cancelled', 'Cancelled', 'subdued'],
     ['OPEN', { onHold: true }, 'Awaiting Vendor Acceptance', 'On Hold', 'onDecorative1Subdued'],
     ['OPEN', { onHold: true, cancelledOn }, 'Cancelled', 'On Hold', 'onDecorative1Subdued'],
-  ])('%s %j', (status, state, step, label, color) => {
+  ])('%s with %j', (status, state, step, label, color) => {
     const workOrder = { status: status as WorkOrderStatus, onHold: false, ...state };
     expect([
       StatusHelper.getCurrentStepName(workOrder),
@@ -53,11 +53,11 @@ test.each([
   ['AWAITING_QUOTE_APPROVAL_FROM_CLIENT', 'Needs quote approval'],
   ['OTHER', 'Other'],
   ['AWAITING_BETTER_WEATHER', 'Awaiting better weather'],
-])('hold reason %s reads "%s"', (holdReason, text) => {
+])('the hold reason %s is shown as "%s"', (holdReason, text) => {
   expect(WorkOrderHelper.getFormattedHoldReason(holdReason)).toBe(text);
 });
 
-test('only staff who are through with the work count as having done it', () => {
+test('only completed and unresolved assignments count as finished work', () => {
   const isDone = (...outcomes: (Outcome | null)[]) =>
     StatusHelper._hasAssignmentsWithCompletedWork(outcomes.map((outcome) => ({ outcome })));
   expect(isDone()).toBe(false);

@@ -7,7 +7,7 @@ import { StatusStrings } from '#/strings/StatusStrings';
 import { WorkOrderSharedStrings } from '#/strings/WorkOrderSharedStrings';
 import type { IconColor } from '#/theme/theme';
 
-/** The steps of a work order that a vendor handles. A step is known by its text. */
+/** The steps of a work order that a vendor handles. Their texts also identify them. */
 export const WorkOrderStepName = {
   SUBMITTED: 'Awaiting Vendor Acceptance',
   SCHEDULED: 'Visit Scheduled',
@@ -32,7 +32,7 @@ export type StepName =
   | (typeof WorkOrderStepName)[keyof typeof WorkOrderStepName]
   | (typeof InternalWorkOrderStepName)[keyof typeof InternalWorkOrderStepName];
 
-/** What of a work order tells where it stands. */
+/** The fields that determine the status of a work order. */
 export type WorkOrderState = {
   status: WorkOrderStatus;
   onHold: boolean;
@@ -86,11 +86,11 @@ const internalStatuses = [
 
 const finishedOutcomes = [AssignmentOutcome.Completed, AssignmentOutcome.Unresolved];
 
-/** Tells in the words and colours of all screens where a work order stands. */
+/** Returns the text and the colour of a work order's status, which are the same on all screens. */
 export const StatusHelper = {
   getStatusGroups: () => statusGroups,
 
-  /** The groups in order; all up to the current one count as completed. */
+  /** Returns all steps in order. Those up to the current one count as completed, or all if there is none. */
   getStatusProgressInfo({ status }: Pick<WorkOrderState, 'status'>) {
     const currentIndex = statusGroups.findIndex(({ statuses }) => statuses.includes(status));
     return statusGroups.map(({ name }, index) => ({
@@ -131,14 +131,14 @@ const holdReasons: Partial<Record<string, string>> = {
 };
 
 export const WorkOrderHelper = {
-  /** A reason that the app doesn't know is shown as its own words: "Awaiting weather". */
+  /** Turns a reason that the app doesn't know into a text such as "Awaiting weather". */
   getFormattedHoldReason(holdReason: string): string {
     const words = holdReason.toLowerCase().replaceAll('_', ' ');
     return holdReasons[holdReason] ?? words.charAt(0).toUpperCase() + words.slice(1);
   },
 };
 
-/** The short text in which lists say where a work order stands. */
+/** Returns the short status text for lists. */
 export function getWorkOrderStatusDisplay(workOrder: WorkOrderState): string {
   if (workOrder.onHold) return StatusStrings.onHold;
   if (workOrder.cancelledOn) return StatusStrings.cancelled;

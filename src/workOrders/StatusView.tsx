@@ -6,7 +6,7 @@ import { getWorkOrderStatusSubtitle, type StatusDetails } from './getWorkOrderSt
 import { getWorkOrderStatusDisplay } from './StatusHelper';
 import { WorkOrderStatusIndicator } from './WorkOrderStatusIndicator';
 
-/** Where a work order stands, in a line. */
+/** Shows the status of a work order in one line. */
 export function StatusView({ workOrder }: { workOrder: StatusDetails }) {
   const subtitle = getWorkOrderStatusSubtitle(workOrder);
   return (

@@ -50,6 +50,6 @@ function WorkOrderChips({ workOrder }: { workOrder: WorkOrder }) {
     ),
   ].filter(Boolean);
 
-  // The list itself would show a dash for no chips.
+  // An empty `ChipList` would show a dash.
   return chips.length > 0 && <ChipList>{chips}</ChipList>;
 }

@@ -1,4 +1,4 @@
 import { Divider } from '#/components/layout/Divider';
 
-/** Stands between the cards of work orders. */
+/** The line between two work orders in a list. */
 export const WorkOrderDivider = () => <Divider marginHorizontal={24} />;

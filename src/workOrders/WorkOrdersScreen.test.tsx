@@ -11,7 +11,7 @@ const renderList = (username: string) =>
     <WorkOrdersScreen onShowNewRequest={way} onShowWorkOrder={way} onSelectSearch={way} />,
   );
 
-/** The drawer comes after the list, whose cards can have the same words. */
+/** Presses the last button with this name, because cards behind the drawer can have the same text. */
 const press = (name: string) => fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
 
 const getLastQuery = async () =>
@@ -28,7 +28,7 @@ const noFilters = {
   expectedServiceTimelines: [],
 };
 
-test('filters narrow the list, and each goes with its pill', async () => {
+test('filters apply to the list until the user removes their pills', async () => {
   await renderList('manager');
   await screen.findAllByText(/^W\d+ - /);
   expect(await getLastQuery()).toMatchObject({ pageSize: 20, ...noFilters });
@@ -57,7 +57,7 @@ test('filters narrow the list, and each goes with its pill', async () => {
   await screen.findAllByText(/^W\d+ - /);
 });
 
-test('categories that couldn’t be read can be asked for again', async () => {
+test('if the categories can’t be loaded, the user can try again', async () => {
   await failNext({ operation: 'Facility_WorkOrdersScreen_FetchServiceCategories', drop: true });
   await renderList('manager');
   await screen.findAllByText(/^W\d+ - /);
@@ -67,7 +67,7 @@ test('categories that couldn’t be read can be asked for again', async () => {
   expect(await screen.findByRole('button', { name: 'Cleaning' })).toBeOnTheScreen();
 });
 
-test('cancelled work orders and a choice of statuses exclude each other', async () => {
+test('the user can filter by status or show cancelled work orders only, but not both', async () => {
   await renderList('manager');
   await screen.findAllByText(/^W\d+ - /);
   const choose = async (...steps: (() => void)[]) => {
@@ -88,7 +88,7 @@ test('cancelled work orders and a choice of statuses exclude each other', async 
       () => switchAll('Internal Work Orders'),
     ),
   ).toMatchObject({ isCancelled: false, statuses: internal });
-  // The drawer opens where it was left.
+  // The drawer still shows the section that was open before.
   expect(await choose(() => switchAll('Cancelled Work Orders Only'))).toMatchObject({
     isCancelled: true,
     statuses: [],
@@ -96,14 +96,14 @@ test('cancelled work orders and a choice of statuses exclude each other', async 
   expect(await choose(() => press('Resolved'))).toMatchObject({ isCancelled: false, statuses: ['RESOLVED'] });
 });
 
-test('a failed list can be asked for again', async () => {
+test('if the list can’t be loaded, the user can try again', async () => {
   await failNext({ operation: 'Facility_WorkOrdersScreen_GetHomeScreenData', status: 500 });
   await renderList('manager');
   fireEvent.press(await screen.findByText('Try again'));
   expect(await screen.findAllByText(/^W\d+ - /)).not.toEqual([]);
 });
 
-test('a filter under which the list can not be read goes with its pill', async () => {
+test('if the filtered list can’t be loaded, the user can still remove the filter', async () => {
   await renderList('manager');
   await screen.findAllByText(/^W\d+ - /);
   press('Filters');

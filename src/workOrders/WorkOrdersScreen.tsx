@@ -32,12 +32,12 @@ type Props = {
   onSelectSearch(): void;
 };
 
-/** The organization's work orders that are still of interest, newest first. */
+/** Lists the organization's work orders, newest first. */
 export function WorkOrdersScreen(props: Props) {
   const clientId = useOrganization().client?.id;
   const [filters, changeFilters] = useWorkOrderFilters();
 
-  // The work orders of one organization never show in another.
+  // The `key` removes the work orders of the previous organization at once.
   return (
     <WorkOrderList
       key={clientId}
@@ -82,7 +82,7 @@ function WorkOrderList({
   });
   useAppActive(() => result.refetch().catch(() => {}));
 
-  // With other filters, the former cards stay until the new ones have come.
+  // After a change of the filters, the previous cards stay until the new ones are loaded.
   const workOrders = nodes ?? getNodesFromConnection(result.previousData?.workOrders);
   const isOutdated = !nodes;
   const isFiltered =

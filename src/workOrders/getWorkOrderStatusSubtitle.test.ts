@@ -31,6 +31,6 @@ test.each<[string, Partial<StatusDetails>, string]>([
   ['on hold', { onHold: true, holdReason: WorkOrderHoldReason.AwaitingQuoteFromVendor }, 'Awaiting quote'],
   ['on hold for no known reason', { onHold: true }, 'Awaiting Scheduling'],
   ['cancelled', { cancelledOn: '2024-03-05T14:00:00Z' }, 'Cancelled'],
-])('%s', (_, details, subtitle) => {
+])('the text next to the status: %s', (_, details, subtitle) => {
   expect(getWorkOrderStatusSubtitle({ ...workOrder, ...details })).toBe(subtitle);
 });

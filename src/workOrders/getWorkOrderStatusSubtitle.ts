@@ -9,7 +9,7 @@ import {
   WorkOrderStepName,
 } from './StatusHelper';
 
-/** What of a work order its status line tells. */
+/** The fields that the status line of a work order needs. */
 export type StatusDetails = WorkOrderState & {
   holdReason?: string | null;
   completedOn?: string | null;
@@ -18,7 +18,7 @@ export type StatusDetails = WorkOrderState & {
   canApproveInvoices: boolean;
 };
 
-/** "Mar 5 (9am - 12pm EST)", on the clocks of the facility. */
+/** Returns the time of the visit in the facility's time zone, such as "Mar 5 (9am - 12pm EST)". */
 function getVisitWindow({ appointment, facility }: StatusDetails): string {
   const start = DateHelper.getMomentFromString(appointment?.startsAt).inTimeZone(facility.timezone);
   const end = DateHelper.getMomentFromString(appointment?.endsAt).inTimeZone(facility.timezone);
@@ -40,7 +40,7 @@ const stepSubtitles: { [step in StepName]?: (workOrder: StatusDetails) => string
   [InternalWorkOrderStepName.ASSIGNED]: () => StatusStrings.assignedSubtitle,
 };
 
-/** What the status line adds to the status; an empty text where there is nothing to add. */
+/** Returns the text that follows the status, or an empty text if there is nothing to add. */
 export function getWorkOrderStatusSubtitle(workOrder: StatusDetails): string {
   if (workOrder.onHold && workOrder.holdReason) {
     return WorkOrderHelper.getFormattedHoldReason(workOrder.holdReason);

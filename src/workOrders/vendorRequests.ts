@@ -7,27 +7,27 @@ type VendorRequest = {
   expectedAcceptanceAt?: string | null;
 };
 
-/** A work order and the requests to take it that went to vendors. */
+/** A work order with its requests to vendors. */
 type Dispatched<Request extends VendorRequest> = {
   vendorDispatch?: { requests: readonly Request[] } | null;
 };
 
-/** The first request of all, which analytics report. */
+/** Returns the very first request, for analytics. */
 export const getFirstRequest = <Request extends VendorRequest>({
   vendorDispatch,
 }: Dispatched<Request>): Request | undefined => vendorDispatch?.requests[0];
 
-/** Those that vendors have received and not accepted. */
+/** Returns the requests that vendors have received but not accepted. */
 const getUnacceptedRequests = <Request extends VendorRequest>({ vendorDispatch }: Dispatched<Request>) =>
   vendorDispatch?.requests.filter(({ status }) => status !== Status.Accepted && status !== Status.Pending) ??
   [];
 
-/** The first listed of the unaccepted ones, on which the status of the work order depends. */
+/** Returns the first of these requests in the service's order. It decides about the status of the work order. */
 export const getDecisiveRequest = <Request extends VendorRequest>(
   workOrder: Dispatched<Request>,
 ): Request | undefined => getUnacceptedRequests(workOrder)[0];
 
-/** The one of them that a vendor received first, whom the page names. */
+/** Returns the unaccepted request that a vendor received first. The page shows the name of this vendor. */
 export const getEarliestRequest = <Request extends VendorRequest>(
   workOrder: Dispatched<Request>,
 ): Request | undefined =>
@@ -35,7 +35,7 @@ export const getEarliestRequest = <Request extends VendorRequest>(
     .filter(({ startedAt }) => startedAt)
     .sort((a, b) => getTime(a.startedAt) - getTime(b.startedAt))[0];
 
-/** Whether a vendor who has neither accepted nor declined let the time for it pass. */
+/** Whether the vendor's time to respond is over. */
 export const hasNoResponse = (
   { status, expectedAcceptanceAt }: VendorRequest,
   now: number = Date.now(),

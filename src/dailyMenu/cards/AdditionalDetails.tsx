@@ -13,7 +13,7 @@ export type Detail = {
   Icon?: Icon;
   Avatar?: ReactNode;
   chipText?: string;
-  /** Lines, one below the other. */
+  /** Each text is a line of its own. */
   text: readonly string[];
   link?: ReactNode;
 };
@@ -21,7 +21,7 @@ export type Detail = {
 type Props = {
   detailList: readonly Detail[];
   bordered?: boolean;
-  /** Starts closed, with nothing but its label. */
+  /** Shows only the label until the user opens the block. */
   expandable?: boolean;
   label?: string;
   /** Above the details. */
@@ -30,7 +30,7 @@ type Props = {
   adornment?: ReactNode;
 };
 
-/** The block of a card that holds what else is to know. */
+/** The block of a card with all further details. */
 export function AdditionalDetails({
   detailList,
   bordered = true,

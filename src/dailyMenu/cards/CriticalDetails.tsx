@@ -8,11 +8,11 @@ import { DailyMenuStrings } from '#/strings/DailyMenuStrings';
 
 type Props = {
   serviceCategory?: ServiceCategory | null;
-  /** Overtime was approved. */
+  /** Whether overtime was approved. */
   isUrgent: boolean;
 };
 
-/** Marks what can't wait. */
+/** Marks urgent work and critical categories. */
 export function CriticalDetails({ serviceCategory, isUrgent }: Props) {
   const category =
     serviceCategory && criticalCategories.includes(serviceCategory) ? getCategory(serviceCategory) : null;

@@ -5,12 +5,12 @@ import { Divider } from '#/components/layout/Divider';
 import { useShadows } from '#/theme/shadows';
 
 type Props = {
-  /** What can be done about the entry, at the foot of the card. */
+  /** The buttons at the bottom of the card. */
   actionComponent?: ReactNode;
   children?: ReactNode;
 };
 
-/** An entry of a daily-menu list. */
+/** The card for an entry in a list of the daily menu. */
 export function DailyMenuCard({ actionComponent, children }: Props) {
   const { makeShadow } = useShadows();
   return (

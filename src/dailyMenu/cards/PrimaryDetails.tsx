@@ -11,7 +11,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The head of a card: where it leads, and below it what it is about. */
+/** The top of a card: a link, and below it the most important texts. */
 export const PrimaryDetails = ({
   Icon,
   linkComponent,
@@ -21,7 +21,7 @@ export const PrimaryDetails = ({
 }: Props) => (
   <Column gap={16}>
     {(linkComponent || badgeComponent || informationComponent) && (
-      // On a narrow phone a long badge moves below the link.
+      // On a narrow phone, a long badge moves below the link.
       <Row flexWrap="wrap" justifyContent="space-between" gap={8}>
         <Column flexGrow={1}>{linkComponent}</Column>
         {badgeComponent}

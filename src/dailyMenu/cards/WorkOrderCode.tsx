@@ -7,7 +7,7 @@ type Props = {
   onShowWorkOrder(workOrder: { workOrderId: string }): void;
 };
 
-/** Leads to a work order. Its code tells whether it belongs to a maintenance plan. */
+/** Opens a work order. The text also says whether it belongs to a maintenance plan. */
 export const WorkOrderCode = ({ workOrder: { id, code, maintenancePlan }, onShowWorkOrder }: Props) => (
   <LinkText role="body-small" onPress={() => onShowWorkOrder({ workOrderId: id })}>
     {maintenancePlan ? format(DailyMenuStrings.mpLabel, code) : code}

@@ -4,7 +4,7 @@ import type { Detail } from './AdditionalDetails';
 
 type WorkOrder = { title: string; serviceCategory: string | null; facility: { name: string } };
 
-/** Where the work is to be done, and what it is. */
+/** Returns the facility and the title of a work order as rows for its card. */
 export const getWorkOrderDetails = ({ title, serviceCategory, facility }: WorkOrder): Detail[] => [
   { Icon: Shop1, text: [facility.name] },
   { Icon: getCategory(serviceCategory)?.Icon, text: [title] },

@@ -11,11 +11,11 @@ type Props<Choice> = {
   chosen: readonly Choice[];
   onChange(chosen: Choice[]): void;
   getLabel(choice: Choice): string;
-  /** Follows the choices. */
+  /** Appears below the choices. */
   footer?: ReactElement;
 };
 
-/** Choices of which any number can be taken. */
+/** A list in which the user can choose any number of items. */
 export function ChoiceList<Choice extends string>({
   groups,
   chosen,

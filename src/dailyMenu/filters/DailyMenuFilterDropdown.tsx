@@ -21,7 +21,6 @@ type Props = {
   onPressApplyFilters(filters: Filters): void;
 };
 
-/** The filters of the daily menu. */
 export function DailyMenuFilterDropdown({ clientId, ...drawer }: Props) {
   const sections: FilterSection<Filters>[] = [
     {

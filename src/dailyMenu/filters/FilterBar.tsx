@@ -7,18 +7,18 @@ type AppliedFilter = { title: string; onRemove(): void };
 
 type Props = {
   onShowFilters(): void;
-  /** Entries that are false are filters not in force. */
+  /** If an entry is `false`, this filter isn't applied. */
   filters: readonly (AppliedFilter | false)[];
 };
 
-/** The way to a list's filters, and those in force beside it. */
+/** Shows a button that opens the filters, and a pill for each applied filter. */
 export function FilterBar({ onShowFilters, filters }: Props) {
   const scrollViewRef = useRef<ScrollView>(null);
   return (
     <ScrollView
       ref={scrollViewRef}
       horizontal
-      // No higher than its pills, also beside something that leaves room.
+      // Without this, the bar would grow if there is free space below it.
       style={{ flexGrow: 0 }}
       alwaysBounceHorizontal={false}
       showsHorizontalScrollIndicator={false}

@@ -11,20 +11,20 @@ import { JobFilterStrings } from '#/strings/JobFilterStrings';
 
 export type FilterSection<Filters> = {
   label: string;
-  /** Renders the section's choices. They change the draft, which counts once it is applied. */
+  /** Renders the choices of the section. `change` updates a draft, which has no effect until the user applies it. */
   render(draft: Filters, change: (changed: Partial<Filters>) => void): ReactNode;
 };
 
 type Props<Filters> = {
   visible: boolean;
-  /** Those in force, from which each opening starts. */
+  /** The applied filters. The drawer shows them when it opens. */
   filters: Filters;
   sections: readonly FilterSection<Filters>[];
   onDismiss(): void;
   onPressApplyFilters(filters: Filters): void;
 };
 
-/** The drawer that narrows a list. Its owner closes it, and puts the filters in force. */
+/** Lets the user change the filters of a list. The parent component closes the drawer and applies the filters. */
 export function FilterDrawer<Filters extends object>({ visible, onDismiss, ...form }: Props<Filters>) {
   const [openLabel, setOpenLabel] = useState<string | null>(null);
   return (
@@ -44,7 +44,7 @@ type FormProps<Filters> = Pick<Props<Filters>, 'filters' | 'sections' | 'onPress
   setOpenLabel(label: string | null): void;
 };
 
-/** Lives only while the drawer is open, and the draft with it. */
+/** Mounted only while the drawer is open. So closing the drawer discards the draft. */
 function FilterForm<Filters extends object>({
   filters,
   sections,

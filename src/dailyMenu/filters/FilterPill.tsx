@@ -6,7 +6,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { title: string; onRemove(): void };
 
-/** A filter in force, which can be removed. */
+/** Shows an applied filter, with a button that removes it. */
 export function FilterPill({ title, onRemove }: Props) {
   const { palette } = useTheme();
   return (

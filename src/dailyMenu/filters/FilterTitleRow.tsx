@@ -6,7 +6,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { title: string; selected: boolean; onSelectAll(selected: boolean): void };
 
-/** Heads a group of choices, and switches all of them. */
+/** The title of a group of choices, with a switch for all of them. */
 export function FilterTitleRow({ title, selected, onSelectAll }: Props) {
   const { palette } = useTheme();
   return (

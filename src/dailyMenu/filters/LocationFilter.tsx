@@ -14,7 +14,7 @@ type Props = { facilities: readonly Facility[]; onChangeFacilities(facilities: F
 
 const getId = ({ id }: Facility) => id;
 
-/** The organization's facilities, any number of which can be chosen. */
+/** Lets the user choose any number of the organization's facilities. */
 export function LocationFilter({ facilities, onChangeFacilities }: Props) {
   const organizationId = useOrganization().client?.id;
   const result = useFetchFacilitiesQuery({

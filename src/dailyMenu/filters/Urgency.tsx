@@ -8,7 +8,7 @@ type Props = {
   onChangeOvertimeApproved(overtimeApproved: boolean | undefined): void;
 };
 
-/** Emergencies, all others, or both: pressing the choice again lets go of it. */
+/** Filters by urgency. If the user presses the chosen option again, there is no filter. */
 export const Urgency = ({ overtimeApproved, onChangeOvertimeApproved }: Props) =>
   [true, false].map((choice) => (
     <Fragment key={String(choice)}>

@@ -1,6 +1,6 @@
 import { format } from '#/strings/StringTable';
 
-/** What the pill of a filter says: the name of the only choice, or how many there are. */
+/** Returns the text of a filter's pill: the name of the only choice, or the number of choices. */
 export function describeChoices<Choice>(
   choices: readonly Choice[],
   getName: (choice: Choice) => string,

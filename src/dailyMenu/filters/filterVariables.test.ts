@@ -9,6 +9,6 @@ test.each([
   [[PreventiveMaintenance], true],
   [[Repair], false],
   [[Repair, PreventiveMaintenance], undefined],
-])('of the service types %j, work orders of a maintenance plan: %s', (serviceTypes, isMaintenancePlan) => {
+])('with the service types %j, isMaintenancePlan is %s', (serviceTypes, isMaintenancePlan) => {
   expect(getServiceTypeFilterValueAsBoolean(serviceTypes)).toBe(isMaintenancePlan);
 });

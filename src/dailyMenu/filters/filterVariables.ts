@@ -1,6 +1,6 @@
 import { type ServiceCategory, ServiceType } from '#/graphql/schema.generated';
 
-/** What the daily menu is narrowed to, as far as the user chose anything. */
+/** The filters of the daily menu. If the user has chosen nothing, a filter is empty or missing. */
 export type DailyMenuFilters = {
   clientId: string;
   facilities: readonly { id: string }[];
@@ -12,7 +12,7 @@ export type DailyMenuFilters = {
 
 const getIds = (records: readonly { id: string }[]) => records.map(({ id }) => id);
 
-/** Work orders are either part of a maintenance plan or not; with both types, or none, that is no matter. */
+/** Returns whether work orders must belong to a maintenance plan. With both service types or none, either is fine. */
 export function getServiceTypeFilterValueAsBoolean(
   serviceTypes: readonly ServiceType[] | undefined,
 ): boolean | undefined {
@@ -21,7 +21,7 @@ export function getServiceTypeFilterValueAsBoolean(
   return withPlan === withoutPlan ? undefined : withPlan;
 }
 
-// The service names the same filters differently in each kind of list. A list and its count ask alike.
+// For each kind of list, the service has different names for the same filters. A list and its count need the same ones.
 
 export const getWorkOrderFilters = (filters: DailyMenuFilters) => ({
   clientId: filters.clientId,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useOrganization } from '#/session/OrganizationProvider';
 import type { Facility } from './LocationFilter';
 
-/** The facilities chosen to narrow a list. Those of one organization are no choice in another. */
+/** Returns the facilities by which a list is filtered. If the user chooses another organization, they are cleared. */
 export function useFacilityFilter() {
   const clientId = useOrganization().client?.id;
   const [facilities, setFacilities] = useState<Facility[]>([]);

@@ -8,7 +8,7 @@ import { Color } from '#/theme/legacy';
 
 type Props = {
   userFirstName: string;
-  /** Missing until everything is counted. */
+  /** Undefined until it is known. */
   hasRemainingTasks: boolean | undefined;
 };
 
@@ -23,7 +23,7 @@ const idle = {
   subtitle: DailyMenuStrings.noTasksRemainingSubtitle,
 };
 
-/** Greets the user, and tells at a glance whether there is anything to do. */
+/** Greets the user, and says whether there is anything to do. */
 export function Banner({ userFirstName, hasRemainingTasks }: Props) {
   const { gradient, hexagons, subtitle } = hasRemainingTasks ? busy : idle;
   return (

@@ -6,12 +6,12 @@ import { useCount } from './useCount';
 
 type Props = { row: InformationRow; onShowDailyMenuScreen(list: DailyMenuList): void };
 
-/** Leads to a list of the daily menu, and says below its title how long the list is. */
+/** Opens a list of the daily menu, and shows the number of its entries below the title. */
 export function CountedOverviewRow({ row, onShowDailyMenuScreen }: Props) {
   const { route, icon, title, texts } = row;
   const { count, isOutdated } = useCount(row.count);
   const describe = () => {
-    // A blank keeps the row's height until there is an answer.
+    // A space keeps the height of the row until the number is known.
     if (count === undefined) return ' ';
     return count > 0 ? format(pluralUnlessOne(count, texts.one, texts.many), count) : texts.none;
   };

@@ -9,14 +9,14 @@ import { outdated } from './OverviewRowFrame';
 
 type Props = {
   title: string;
-  /** How many entries its lists hold together. */
+  /** The number of entries in all lists of the group. */
   total?: number;
   isTotalOutdated?: boolean;
-  /** Rows, each with a line above itself. */
+  /** The rows. Each of them draws a line above itself. */
   children: ReactNode;
 };
 
-/** A titled group of the overview's rows. */
+/** A group of rows on the home screen, with a title. */
 export const DailyMenuColumn = ({ title, total = 0, isTotalOutdated = false, children }: Props) => (
   <Column gap={16}>
     <Row alignItems="center" gap={8}>
@@ -30,7 +30,7 @@ export const DailyMenuColumn = ({ title, total = 0, isTotalOutdated = false, chi
       </Typography>
     </Row>
     <Card noPadding>
-      {/* The first row's line lies outside the card, whichever row is the first to show. */}
+      {/* The margin hides the line above the first row, whichever row this is. */}
       <View style={{ marginTop: -1 }}>{children}</View>
     </Card>
   </Column>

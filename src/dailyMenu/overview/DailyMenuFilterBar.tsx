@@ -8,7 +8,7 @@ import { DailyMenuFilterDropdown } from '../filters/DailyMenuFilterDropdown';
 import { describeChoices } from '../filters/describeChoices';
 import { FilterBar } from '../filters/FilterBar';
 
-/** Shows and changes the filters that all of the daily menu shares. */
+/** Lets the user see and change the filters that all lists of the daily menu share. */
 export function DailyMenuFilterBar() {
   const {
     clientId,

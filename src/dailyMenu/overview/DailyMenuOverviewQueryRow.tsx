@@ -10,11 +10,11 @@ import { type Count, useCount } from './useCount';
 type Props = {
   row: ActionRow;
   onClick(): void;
-  /** Reports the count whenever it changes. */
+  /** Called whenever the count changes. */
   onCount(count: Count): void;
 };
 
-/** Leads to a list of the daily menu whose entries wait for the user. */
+/** Opens a list of the daily menu whose entries wait for the user. */
 export function DailyMenuOverviewQueryRow({ row, onClick, onCount }: Props) {
   const { count, isOutdated, isSettled } = useCount(row.count);
 

@@ -9,14 +9,14 @@ type Props = {
   title: string;
   icon?: Icon;
   subtitle?: string;
-  /** The subtitle is about to change. */
+  /** Whether a new subtitle is still loading. */
   isOutdated?: boolean;
-  /** Announces a list that can't be opened yet. */
+  /** Marks a list that can't be opened yet. */
   comingSoon?: boolean;
   onClick(): void;
 };
 
-/** Leads to a list of the daily menu. */
+/** Opens a list of the daily menu. */
 export function DailyMenuOverviewRow({
   title,
   icon: Icon,

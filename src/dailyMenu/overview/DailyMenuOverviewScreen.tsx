@@ -23,10 +23,10 @@ type Props = {
   onSelectSearch(): void;
 };
 
-/** What the app opens on: everything that needs the manager's attention, counted. */
+/** The home screen. It shows how much needs the manager's attention, list by list. */
 export function DailyMenuOverviewScreen(props: Props) {
   const { clientId } = useDailyMenuContext();
-  // Nothing that was counted for one organization shows in another.
+  // The `key` removes the numbers of the previous organization at once.
   return clientId ? <Overview key={clientId} {...props} /> : <LoadingView />;
 }
 
@@ -35,7 +35,7 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
   const { isSuspended } = useAccountState();
   const [hasRemainingTasks, setHasRemainingTasks] = useState<boolean>();
 
-  // Phones send few requests at a time: these decide what shows, and go before the counts.
+  // Phones send only a few requests at a time. These two come first, because they decide which lists appear.
   const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
     variables: { id: clientId },
   });

@@ -22,15 +22,15 @@ import { getInformationRows } from './getInformationRows';
 import type { Count } from './useCount';
 
 type Props = {
-  /** What the user may do, and how invoices are approved: they decide which lists there are. */
+  /** The user's permissions and the organization's approval of invoices decide which lists appear. */
   permissions: ReturnType<typeof useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery>;
   strategy: ReturnType<typeof useGetInvoiceApprovalStrategyQuery>;
-  /** Says whether anything waits for the user, once that is known. */
+  /** Called with whether the user has anything to do, or with undefined while this isn't known. */
   onCount(hasRemainingTasks: boolean | undefined): void;
   onShowDailyMenuScreen(list: DailyMenuList): void;
 };
 
-/** The daily menu's lists, each with its length. They come as a whole, once it is known which there are. */
+/** Shows the lists of the daily menu with their numbers of entries. All lists appear at the same time. */
 export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuScreen }: Props) {
   const filters = useDailyMenuContext();
   const [counts, setCounts] = useState<Record<string, Count | undefined>>({});
@@ -71,7 +71,7 @@ export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuS
             <>
               <Divider />
               <View style={{ padding: 16 }}>
-                {/* Without a connection none of the counts came either. */}
+                {/* Without a connection, the counts have failed too. So refetch everything. */}
                 {areRightsSettled ? (
                   <LoadFailure result={{ refetch: refreshScreenInFront }} />
                 ) : (
@@ -87,7 +87,7 @@ export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuS
   );
 }
 
-/** The lists that are good to know about. */
+/** The lists in which the user doesn't have to do anything. */
 function InformationColumns({ onShowDailyMenuScreen }: Pick<Props, 'onShowDailyMenuScreen'>) {
   const filters = useDailyMenuContext();
   const [openedAt] = useState(() => new Date().toISOString());

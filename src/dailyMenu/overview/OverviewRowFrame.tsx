@@ -4,17 +4,17 @@ import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { PressableOpacity } from '#/components/PressableOpacity';
 
-/** The look of what was counted with other filters. */
+/** The style of a number that was counted with other filters. */
 export const outdated = { opacity: 0.4 };
 
 type Props = {
   title: string;
-  /** Without it, the row leads nowhere. */
+  /** If this is missing, the row can't be pressed. */
   onClick?(): void;
   children: ReactNode;
 };
 
-/** The line above a row of the overview, its space, and the sign that it opens something. */
+/** The frame of a row: a line above it, padding, and an arrow if the row opens something. */
 export const OverviewRowFrame = ({ title, onClick, children }: Props) => (
   <>
     <Divider />

@@ -26,19 +26,19 @@ export type ActionRow = {
   title: string;
   count: CountQuery;
   hideIfEmpty?: boolean;
-  /** Undecided until the user's rights are known; it can be counted meanwhile. */
+  /** Undefined until the user's permissions are loaded. The entries are counted in the meantime. */
   isShown: boolean | undefined;
 };
 
 type Circumstances = {
   userId: string | undefined;
   filters: DailyMenuFilters;
-  /** None until they are known. */
+  /** Missing until they are loaded. */
   permissions?: Permissions | null;
   strategy?: InvoiceApprovalStrategy;
 };
 
-/** The lists that wait for this user to act, or may do so. */
+/** Returns the lists in which this user has something to do, and those for which this isn't known yet. */
 export function getActionRows({ userId, filters, permissions, strategy }: Circumstances): ActionRow[] {
   const workOrderFilters = getWorkOrderFilters(filters);
   const approvesInvoices = strategy !== InvoiceApprovalStrategy.Auto;

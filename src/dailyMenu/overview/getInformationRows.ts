@@ -30,11 +30,11 @@ export type InformationRow = {
   icon: Icon;
   title: string;
   count: CountQuery;
-  /** What the row says about its count. */
+  /** The texts for no entries, one entry and several entries. */
   texts: { none: string; one: string; many: string };
 };
 
-/** The lists that are good to know about. Visits count as upcoming from `now` on. */
+/** Returns the lists in which the user doesn't have to do anything. Upcoming visits start at `now` or later. */
 export function getInformationRows(filters: DailyMenuFilters, now: string) {
   const { serviceCategory, ...workOrderFilters } = getWorkOrderFilters(filters);
   return {
@@ -64,7 +64,7 @@ export function getInformationRows(filters: DailyMenuFilters, now: string) {
       route: 'PastDueVisits',
       icon: CalendarWarning,
       title: DailyMenuStrings.pastDueVisits,
-      // The only work orders whose categories go by this name.
+      // Only this query for work orders has the name `serviceCategories` for the filter.
       count: countOf(PastDueVisitsCount, { ...workOrderFilters, serviceCategories: serviceCategory }),
       texts: {
         none: DailyMenuStrings.noPastDueVisitsSubtitle,

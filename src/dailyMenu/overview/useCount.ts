@@ -3,28 +3,28 @@ import { getLatestData } from '#/graphql/getLatestData';
 import { useLastingQuery } from '#/graphql/useLastingQuery';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 
-/** Asks for nothing but how many entries a list has. */
+/** A query that requests only the number of entries in a list. */
 type CountDocument<Variables> = TypedDocumentNode<Record<string, { totalCount: number } | null>, Variables>;
 
-/** A count document with what it is to be asked. */
+/** A count query with its variables. */
 export type CountQuery = { query: CountDocument<OperationVariables>; variables: OperationVariables };
 
-/** Pairs a count document with its variables, so that a table can hold those of different lists. */
+/** Combines a count query with its variables, so that a table can contain the queries of different lists. */
 export const countOf = <Variables extends OperationVariables>(
   query: TypedDocumentNode<object, Variables>,
   variables: Variables,
 ) => ({ query, variables }) as unknown as CountQuery;
 
 export type Count = {
-  /** Unknown until there is one. */
+  /** Undefined until the first response. */
   count: number | undefined;
-  /** It was counted with other filters; the new count is on its way. */
+  /** Whether the entries were counted with other filters, and the new number is still loading. */
   isOutdated: boolean;
-  /** The service has answered, or could not. */
+  /** Whether the service has responded or the request has failed. */
   isSettled: boolean;
 };
 
-/** The length of a list. While it is counted anew the last count stays. */
+/** Returns the number of entries in a list. While a new number is loading, the previous one stays. */
 export function useCount({ query, variables }: CountQuery): Count {
   const result = useLastingQuery(query, {
     variables,

@@ -39,7 +39,7 @@ type Id = { workOrderId: string };
 type Props = {
   onShowWorkOrder(workOrder: Id): void;
   onShowAssignment(workOrder: Id): void;
-  /** Keeps what the staff was asked to do. */
+  /** Called instead of `onShowAssignment` if the work has an internal request. */
   onShowReassignStaff(workOrder: Id): void;
   onShowSubmit(workOrder: Id): void;
   onShowAssignmentResolution(params: {
@@ -49,7 +49,7 @@ type Props = {
   onShowInternalScheduling(params: InternalSchedulingParams): void;
 };
 
-/** Of all that the page of a work order shows, what the user may do is decided by these, and done with them. */
+/** Only these fields decide what the user may do. If other fields can't be loaded, the user can still act. */
 const decisiveFields = [
   'workOrder.canSubmit',
   'workOrder.canReviewJob',
@@ -57,7 +57,7 @@ const decisiveFields = [
   'workOrder.internalRequest',
 ] as const;
 
-/** The work that the organization gave to the user. */
+/** Lists the work that is assigned to the user. */
 export function AssignedToMeScreen({
   onShowWorkOrder,
   onShowAssignment,
@@ -170,7 +170,7 @@ function getDetails({ facility, submittedBy, internalRequest, raisedOn }: Assign
     appointment
       ? {
           Icon: Calendar,
-          // A day, not a moment: it is the same wherever the phone is.
+          // Noon in the phone's time zone, so that the day is the same everywhere.
           text: [format(Strings.scheduledFor, formatDate(`${appointment.date}T12:00:00`))],
         }
       : {
@@ -180,7 +180,7 @@ function getDetails({ facility, submittedBy, internalRequest, raisedOn }: Assign
   ];
 }
 
-/** What the calendar needs, where the user may choose the day. */
+/** Returns the calendar's parameters if the user may choose the day. */
 function getScheduling(workOrder: AssignedWorkOrder): InternalSchedulingParams | undefined {
   const { internalRequest } = workOrder;
   if (!internalRequest?.permissions.complete && !internalRequest?.permissions.reassign) return undefined;

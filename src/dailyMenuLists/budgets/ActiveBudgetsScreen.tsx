@@ -24,7 +24,7 @@ import { BudgetSpecificationRow } from './BudgetSpecificationRow';
 
 const categoryCount = Object.values(ServiceCategory).length;
 
-/** What the organization may spend this year, and how much of it is gone. */
+/** Lists the organization's active budgets, and how much of each is spent. */
 export function ActiveBudgetsScreen() {
   const { clientId } = useDailyMenuContext();
   return (
@@ -74,7 +74,7 @@ function BudgetCard({ budget }: { budget: Budget }) {
 
 type Specification = ComponentProps<typeof BudgetSpecificationRow>;
 
-/** What a budget is limited to. One for everything says nothing. */
+/** Returns what the budget is limited to. A budget without limits has no specifications. */
 function getSpecifications(configuration: Budget['configuration']): Specification[] {
   if (!configuration) return [];
   const { isCapex, isOpex, isMaintenancePlan, isOnDemand, serviceCategories } = configuration;

@@ -9,7 +9,7 @@ const families = { ...colorFamilies, highlight: highlightFamily };
 
 type Props = { Icon: Icon; color: 'highlight' | 'decorative1' | 'decorative4'; description: string };
 
-/** One of the things that a budget is for. */
+/** Shows one of the limits of a budget, such as a category. */
 export function BudgetSpecificationRow({ Icon, color, description }: Props) {
   const theme = useTheme();
   const { surface, content }: FamilyRoles = families[color];

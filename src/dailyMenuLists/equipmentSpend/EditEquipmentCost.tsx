@@ -19,14 +19,14 @@ import {
 const Strings = DailyMenuEquipmentSpendStrings.addCostDrawer;
 
 type Props = {
-  /** The drawer is open while there is one. */
+  /** The drawer is open while this is set. */
   equipment: Equipment | undefined;
   onClose(): void;
 };
 
 const nothingTyped = { equipmentId: '', text: '' };
 
-/** Asks what a machine has cost. Until it is saved, what was typed is there again when the drawer opens for it. */
+/** Asks what the equipment has cost. If the user closes the drawer without saving, the text is kept. */
 export function EditEquipmentCost({ equipment, onClose }: Props) {
   const [typed, setTyped] = useState(nothingTyped);
   const { run, isBusyWith } = useChange();
@@ -37,7 +37,7 @@ export function EditEquipmentCost({ equipment, onClose }: Props) {
     const isSaved = await run(
       async (send, ask) => {
         if (cost !== null) sentIds.current.add(equipment.id);
-        // Nothing typed takes back only what was sent before, perhaps without an answer.
+        // An empty field removes the stored cost only if an earlier attempt from here may have stored it.
         const changes = sentIds.current.has(equipment.id) ? { cost } : {};
         await send(EditEquipment, await completeVariables(ask, equipment.id, changes));
       },
@@ -45,7 +45,7 @@ export function EditEquipmentCost({ equipment, onClose }: Props) {
     );
     if (!isSaved) return;
     setTyped((current) => (current.equipmentId === equipment.id ? nothingTyped : current));
-    // By now the drawer may be open for another one.
+    // By now, the drawer may be open for other equipment.
     if (latest.current?.id === equipment.id) onClose();
   };
 
@@ -80,7 +80,7 @@ function CostForm({ text, isBusy, onChange, onSave }: FormProps) {
   const amount = readWholeNumber(text, useLocale());
   const isEmpty = text.trim() === '';
   return (
-    // With the field in it as well: what a toast objects to can be corrected at once.
+    // The frame also contains the field. So a toast doesn't cover it, and the user can correct the value at once.
     <AnchoredFrame filled={false}>
       <Column gap={48}>
         <FieldLock isLocked={isBusy}>

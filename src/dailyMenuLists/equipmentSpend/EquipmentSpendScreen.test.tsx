@@ -14,7 +14,7 @@ const list = (
 );
 
 beforeEach(() => {
-  // Toasts outlive a test.
+  // With fake timers, no toast stays open after its test.
   jest.useFakeTimers({ advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
@@ -22,13 +22,13 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['manager', true],
   ['requester', false],
-])('only who may change equipment is asked for its cost: %s', async (username, isAsked) => {
+])('only users who may edit equipment are asked for its cost: %s', async (username, isAsked) => {
   await renderSignedIn(username, list);
   expect((await screen.findAllByText('View Equipment')).length).toBeGreaterThan(0);
   expect(screen.queryAllByText('Add Cost of Asset').length > 0).toBe(isAsked);
 });
 
-test('a cost that was left empty is not said to be added', async () => {
+test('if the user saves an empty cost, no toast says that it was added', async () => {
   await renderSignedIn('manager', list);
   fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
   fireEvent.press(await screen.findByText('Save Cost of Asset'));
@@ -47,7 +47,7 @@ test.each([
   ['$1,500', [], '1500.00'],
   ['', [], '900.00'],
   ['', ['$1,500'], null],
-])('a cost saved as "%s", after %j without an answer, leaves "%s"', async (text, lost, cost) => {
+])('saving "%s" after %j without a response results in the cost "%s"', async (text, lost, cost) => {
   await renderSignedIn('manager', list);
   fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);
   await screen.findByLabelText('Cost of Asset');

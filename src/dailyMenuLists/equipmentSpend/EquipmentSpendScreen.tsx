@@ -22,7 +22,7 @@ import {
 
 type Props = { onShowEquipment(params: { equipment: Equipment }): void };
 
-/** The machines whose repairs have cost the most, measured by their own cost. */
+/** Lists the equipment with the highest repair costs in relation to its own cost. */
 export function EquipmentSpendScreen({ onShowEquipment }: Props) {
   const { clientId } = useDailyMenuContext();
   const [edited, setEdited] = useState<Equipment>();

@@ -6,7 +6,7 @@ import { EscalationsScreen } from './EscalationsScreen';
 
 const way = () => {};
 
-test('a user without a first name is called by the last name', async () => {
+test('if a user has no first name, the card shows the last name', async () => {
   changeAnswers(/"firstName":"Maya"/g, '"firstName":null');
   await renderSignedIn(
     'manager',

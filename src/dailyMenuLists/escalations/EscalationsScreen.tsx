@@ -28,7 +28,7 @@ import {
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 
-/** Where the service's staff was asked for help, and what came of it. */
+/** Lists the requests for support, and how they were resolved. */
 export function EscalationsScreen({ onShowWorkOrder }: Props) {
   const filters = useDailyMenuContext();
   const reasons = useFacility_DailyMenuScreen_WorkOrder_DailyMenu_GetReasonsQuery();
@@ -111,7 +111,7 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
 }
 
 type DescriptionProps = {
-  /** Tells of the request, or else of how it was resolved. */
+  /** Whether this describes the request for support. Otherwise, it describes how the request was resolved. */
   isEscalated: boolean;
   timestamp: string | null;
   user: Avatar_UserFragment;

@@ -9,9 +9,9 @@ import { FollowUpListScreen } from './FollowUpListScreen';
 const onShowWorkOrder = jest.fn();
 
 beforeEach(async () => {
-  // Toasts outlive a test.
+  // With fake timers, no toast stays open after its test.
   jest.useFakeTimers({ advanceTimers: true });
-  // Nothing counts the list here, which the client remarks on.
+  // Keeps warnings out of the test output.
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   await renderSignedIn(
     'manager',
@@ -34,14 +34,14 @@ async function snoozeFirst(period: string | null) {
   const [button] = await screen.findAllByRole('button', { name: 'Snooze', busy: false });
   fireEvent.press(button!);
   if (period) fireEvent.press(screen.getByText(period));
-  // The drawer's own button comes last.
+  // The button in the drawer comes last.
   fireEvent.press(screen.getAllByRole('button', { name: 'Snooze' }).at(-1)!);
 }
 
 const getSnoozes = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === 'Snooze').map(({ variables }) => variables);
 
-test('a snoozed entry leaves the list before a toast says so', async () => {
+test('a snoozed entry disappears from the list before the toast appears', async () => {
   const [first, second] = getCodes();
   await snoozeFirst('Snooze for 1 week.');
   expect(await screen.findByText('Snoozed for 1 week.')).toBeOnTheScreen();
@@ -51,7 +51,7 @@ test('a snoozed entry leaves the list before a toast says so', async () => {
   expect(differenceInCalendarDays(input.visibleAt, new Date())).toBe(7);
 });
 
-test('several entries are snoozed side by side, and the list is read after each', async () => {
+test('several entries can be snoozed at the same time, and the list is refetched after each', async () => {
   const [first, second] = getCodes();
   const answer = holdBack('Facility_DailyMenuScreen_GetFollowUpActivities');
   await snoozeFirst('Snooze for 1 week.');
@@ -68,7 +68,7 @@ test('several entries are snoozed side by side, and the list is read after each'
   );
 });
 
-test('a refused or failed snooze leaves the entry, and says so', async () => {
+test('if an entry can’t be snoozed, it stays in the list and the user reads why', async () => {
   const [first] = getCodes();
   for (const { message, ...fault } of [
     { ok: false, message: ChangeStrings.refused },
@@ -84,12 +84,12 @@ test('a refused or failed snooze leaves the entry, and says so', async () => {
   expect(await getSnoozes()).toHaveLength(3);
 });
 
-test('without a period nothing is sent', async () => {
+test('if the user chooses no period, nothing is sent', async () => {
   await snoozeFirst(null);
   expect(await getSnoozes()).toEqual([]);
 });
 
-test('the code leads to the work order', async () => {
+test('pressing the code opens the work order', async () => {
   const [first] = getCodes();
   fireEvent.press(screen.getByText(first!));
   await waitFor(() => expect(onShowWorkOrder).toHaveBeenCalledWith({ workOrderId: expect.any(String) }));

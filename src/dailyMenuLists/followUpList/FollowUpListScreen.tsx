@@ -33,7 +33,7 @@ const icons = new Map([
   [ActivityType.Scheduling, CalendarWarning],
 ]);
 
-/** The work orders on which nothing has happened for a while. */
+/** Lists the work orders on which nothing has happened for a while. */
 export function FollowUpListScreen({ onShowWorkOrder }: Props) {
   const filters = useDailyMenuContext();
   const [openedAt] = useState(() => new Date());

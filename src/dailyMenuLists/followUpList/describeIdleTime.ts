@@ -3,7 +3,7 @@ import { parseTimestamp } from '#/formatting/dates';
 import { DailyMenuFollowUpListStrings } from '#/strings/DailyMenuFollowUpListStrings';
 import { format, pluralUnlessOne } from '#/strings/StringTable';
 
-/** For how many full days nothing has happened; after a week the number no longer matters. */
+/** Says for how many full days nothing has happened. After more than a week, it says "7+ days". */
 export function describeIdleTime(startedAt: string, now: Date): string {
   const { description, description_plural, descriptionMax } = DailyMenuFollowUpListStrings;
   const days = differenceInDays(now, parseTimestamp(startedAt) ?? now);

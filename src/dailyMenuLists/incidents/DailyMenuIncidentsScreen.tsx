@@ -6,7 +6,7 @@ import { useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery } from '
 
 const variables = { incidentStatus: [IncidentStatus.Ongoing], first: incidentPageSize, skip: 0 };
 
-/** What the sensors of all facilities have noticed, and is not over yet. */
+/** Lists the incidents that sensors have reported and that aren't over yet, from all facilities. */
 export function DailyMenuIncidentsScreen() {
   const result = useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery({ variables });
   const list = usePagedConnection(result, 'dailyMenuIncidents', { getPageVariables: getIncidentPage });

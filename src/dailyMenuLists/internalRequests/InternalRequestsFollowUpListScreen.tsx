@@ -24,7 +24,7 @@ import {
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string; clientId: string }): void };
 
-/** What the staff of all the user's organizations has not finished. */
+/** Lists the internal requests that the staff hasn't finished, from all organizations of the user. */
 export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
   const { run, isBusyWith } = useChange();
   const dismiss = (entityId: string) =>

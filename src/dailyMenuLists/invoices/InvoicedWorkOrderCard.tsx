@@ -32,7 +32,7 @@ type Props = InvoiceListProps & {
   showFlags: boolean;
   details: readonly Detail[];
   action: string;
-  /** The list that the card stands in. */
+  /** The query of the list that contains this card. */
   query: DocumentNode;
 };
 

@@ -7,7 +7,7 @@ import { DailyMenuNeedsInvoiceApprovalStrings as Strings } from '#/strings/Daily
 import { InvoicedWorkOrderCard, type InvoiceListProps } from './InvoicedWorkOrderCard';
 import { Facility_DailyMenuScreen_GetNeedsApprovalInvoiceWorkOrdersDocument as query } from './invoiceLists.generated';
 
-/** The invoices that nobody has approved yet. */
+/** Lists the invoices that nobody has approved yet. */
 export function NeedsInvoiceApprovalScreen(props: InvoiceListProps) {
   const filters = useDailyMenuContext();
   return (

@@ -9,7 +9,7 @@ import { NeedsPaymentScreen } from './NeedsPaymentScreen';
 
 const way = () => {};
 
-/** The list of the organization whose invoices need no approval. */
+/** Shows the list for the organization whose invoices need no approval. */
 function Payments() {
   const { me } = useMe();
   const { client, setClient } = useOrganization();
@@ -24,7 +24,7 @@ function Payments() {
   );
 }
 
-test('while it is unknown who approves invoices, the list doesn’t claim to be empty', async () => {
+test('if the approval settings can’t be loaded, the user can try again instead of seeing an empty list', async () => {
   await renderSignedIn('regional', <Payments />);
   await failNext({ operation: 'GetInvoiceApprovalStrategy', status: 500 });
   fireEvent.press(await screen.findByText('Change'));
@@ -32,7 +32,7 @@ test('while it is unknown who approves invoices, the list doesn’t claim to be 
   expect(await screen.findByText('Flagged by Tavo AI')).toBeOnTheScreen();
 });
 
-test('an invoice without a total doesn’t claim to be free', async () => {
+test('if an invoice has no total, no amount appears', async () => {
   await renderSignedIn('regional', <Payments />);
   changeAnswers(/"total":"[^"]+"/g, '"total":null');
   fireEvent.press(await screen.findByText('Change'));

@@ -10,14 +10,14 @@ import { NeedsPaymentStrings as Strings } from '#/strings/NeedsPaymentStrings';
 import { InvoicedWorkOrderCard, type InvoiceListProps } from './InvoicedWorkOrderCard';
 import { Facility_DailyMenuScreen_GetNeedsPaymentWorkOrdersDocument as query } from './invoiceLists.generated';
 
-/** The invoices that wait for payment. Where nobody has to approve them, their flags show here. */
+/** Lists the invoices that need payment. If invoices need no approval, this list also shows their flags. */
 export function NeedsPaymentScreen(props: InvoiceListProps) {
   const filters = useDailyMenuContext();
   const strategy = useGetInvoiceApprovalStrategyQuery({
     variables: { clientId: filters.clientId },
     skip: !filters.clientId,
   });
-  // A guess could leave the list without its invoices.
+  // With the wrong filter, invoices would be missing from the list.
   if (!strategy.data) return <WaitingScreen result={strategy} />;
 
   const isAutomatic = strategy.data.invoiceApprovalSettings?.strategy === InvoiceApprovalStrategy.Auto;

@@ -9,14 +9,14 @@ import { useFetchWorkOrderDetailsDataQuery } from '#/workOrders/details/fetchWor
 import { WorkOrderStatusSelectorRow } from '#/workOrders/page/WorkOrderStatusSelectorRow';
 
 type Props = {
-  /** The tray is open while there is one. */
+  /** The drawer is open while this is set. */
   workOrderId: string | undefined;
   onDismiss(): void;
   onShowCancel(workOrder: { workOrderId: string }): void;
   onShowEdit(workOrder: { workOrderId: string }): void;
 };
 
-/** What else can be done with a request than to triage it. */
+/** Offers other actions for a work order that needs triage. */
 export const DailyMenuTriageActionTray = ({ workOrderId, onDismiss, ...callbacks }: Props) => (
   <BottomDrawer
     visible={workOrderId !== undefined}

@@ -44,7 +44,7 @@ type Props = {
   onShowEdit: Callback;
 };
 
-/** What people asked for, and nobody has decided on yet. */
+/** Lists the work requests on which nobody has decided yet. */
 export function NeedsTriageScreen({ onShowWorkOrder, onShowTriage, onShowCancel, onShowEdit }: Props) {
   const context = useDailyMenuContext();
   const [workOrderId, setWorkOrderId] = useState<string>();

@@ -29,7 +29,7 @@ type Props = {
   onShowDispatch(params: DispatchParams): void;
 };
 
-/** The work orders that their vendor declined, or never answered for. */
+/** Lists the work orders whose vendor has declined or didn't respond. */
 export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
   const filters = useDailyMenuContext();
   const { load, isLoading } = useWorkOrderLoader(Facility_NeedsVendor_GetWorkOrderDetailsDocument);

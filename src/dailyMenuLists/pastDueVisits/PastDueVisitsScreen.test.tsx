@@ -12,9 +12,9 @@ const visit = 'StartSiteVisitActivity';
 const noShow = 'Vendor did not show up. Escalate to Tavo.';
 
 beforeEach(() => {
-  // Toasts outlive a test.
+  // With fake timers, no toast stays open after its test.
   jest.useFakeTimers({ advanceTimers: true });
-  // Nothing counts the list here, which the client remarks on.
+  // Keeps warnings out of the test output.
   jest.spyOn(console, 'warn').mockImplementation(() => {});
 });
 afterEach(() => jest.useRealTimers());
@@ -34,7 +34,7 @@ async function open(username = 'manager') {
   );
 }
 
-test('a report on its way is neither sent again nor closes the drawer of another visit', async () => {
+test('while a report is being sent, it can’t be sent again, and it doesn’t close the drawer of another visit', async () => {
   await open();
   const answer = holdBack(escalation);
   const dismiss = async () => {
@@ -58,7 +58,7 @@ test('a report on its way is neither sent again nor closes the drawer of another
 /** The first visit of the list. */
 const office = findSample('Office is stuffy by noon');
 
-// A search for a quote may have a kind of its own, and a visit count as upcoming for as long as it lasts.
+// The service may start an activity of another type for a quote, and list a visit as upcoming until it is over.
 const searching = { 'activities.edges.node.activityType': 'FINDING_QUOTE' };
 const visiting = { 'workOrder.upcomingAppointment': { id: office.appointment!.id } };
 
@@ -68,7 +68,7 @@ test.each([
   ['Vendor is working on providing a quote.', 'StartFindingQuoteActivity', searching],
   ['Parts needed to complete the repair.', 'StartSourcingPartsActivity', {}],
   ['Vendor will be returning for another visit.', 'StartSchedulingActivity', visiting],
-])('what was reported without an answer is reported once: %s', async (outcome, operation, values) => {
+])('after lost responses, a report is sent only once: %s', async (outcome, operation, values) => {
   for (const question of ['GetWhatFollowed', 'GetWorkOrder'])
     await failNext({ operation: `Facility_PastDueVisits_${question}`, times: 9, values });
   await open();
@@ -85,7 +85,7 @@ test.each([
   expect([await countSent(visit), await countSent(operation)]).toEqual([1, 1]);
 });
 
-test('a vendor can work on a quote before there is any, but an answer without a payload refuses that', async () => {
+test('a vendor can work on a quote before there is one, but an empty response counts as a refusal', async () => {
   const operation = 'StartFindingQuoteActivity';
   await failNext({ operation, failedFields: ['startFindingQuoteActivity'], errors: [] });
   await open();
@@ -109,7 +109,7 @@ test.each([
       workOrder: $id, appointment: "${office.appointment!.id}", images: [], facilityManagerName: ""
     }) { ok }`,
   ],
-])('after a colleague has %s, nothing is reported of the visit', async (_, deed) => {
+])('after a colleague has %s, the user can’t report on the visit', async (_, deed) => {
   await open();
   await report(0, 'Parts needed to complete the repair.');
   await askService('reviewer', `mutation Colleague($id: ID!) { ${deed} }`, { id: office.id });
@@ -119,7 +119,7 @@ test.each([
   expect([await countSent(visit), await countSent('StartSourcingPartsActivity')]).toEqual([0, 0]);
 });
 
-test('support that was asked for already because nobody came isn’t asked for again', async () => {
+test('if somebody has already requested support because the vendor didn’t come, it isn’t requested again', async () => {
   await open();
   await report(1, noShow);
   fireEvent.press(screen.getByText('Submit'));
@@ -143,7 +143,7 @@ const askForSupport = (reason: string) =>
     },
   );
 
-test('a visit stays in the list where nobody could be told that the vendor didn’t come', async () => {
+test('if support can’t be requested for a missed visit, the visit stays in the list', async () => {
   await open();
   await report(0, noShow);
   await askForSupport('BAD_QUOTE');
@@ -155,7 +155,7 @@ test('a visit stays in the list where nobody could be told that the vendor didn�
 test.each([
   ['VENDOR_NO_SHOW', 'Work order status updated.'],
   ['BAD_QUOTE', ChangeStrings.supportNotPossible],
-])('who is forestalled at the last moment by a request with the reason %s reads so', async (reason, news) => {
+])('if a colleague requests support just before, for %s, the user reads: %s', async (reason, news) => {
   await open();
   beforeEachRequest(escalation, () => askForSupport(reason));
   await report(0, noShow);
@@ -163,7 +163,7 @@ test.each([
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
-test('only who may complete a work order can tell that it is done', async () => {
+test('only users who may complete a work order can report that it is completed', async () => {
   await open('requester');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Update Status' }))[0]!);
   expect(await screen.findByText(noShow)).toBeOnTheScreen();

@@ -25,7 +25,7 @@ import { type PastDueWorkOrder, UpdateStatusDropdown } from './UpdateStatusDropd
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 
-/** The visits whose time has passed, and of which nobody has told how they went. */
+/** Lists the visits whose time has passed, but whose result nobody has reported yet. */
 export function PastDueVisitsScreen({ onShowWorkOrder }: Props) {
   const context = useDailyMenuContext();
   const { isSnoozing, wasAsked, choosePeriodFor, drawer } = useSnooze();

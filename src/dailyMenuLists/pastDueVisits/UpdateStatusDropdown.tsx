@@ -38,13 +38,13 @@ type Props = {
   isWorkOrderUpdated(updated: boolean): void;
 };
 
-/** Asks what came of a visit that nobody reported on. */
+/** Asks for the result of a visit. */
 export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrderUpdated }: Props) {
   const { clientId, onShowCompleteWorkOrder } = useDailyMenuContext();
-  // Outlasts the form: a report that is on its way isn't sent again from a drawer that was closed and opened.
+  // Lives outside of the form. So if the user reopens the drawer while a report is being sent, it can't be sent again.
   const { run, isBusyWith } = useChange();
   const latest = useValueRef(workOrder);
-  // If the visit to one of these is no longer awaited, that may come of the report that was sent from here.
+  // The user has reported on these work orders. If their visit is no longer awaited, this report may be the reason.
   const reportedWorkOrders = useRef(new Set<string>());
   if (!workOrder) return null;
 
@@ -59,7 +59,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         const isFirstReport = !reportedWorkOrders.current.has(id);
         if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask)))
           throw new NoLongerPossible();
-        // Asked first: once the visit has left the list, nobody would learn that support wasn’t asked for.
+        // This check comes first. If it failed after the visit had left the list, nobody would request support.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         reportedWorkOrders.current.add(id);
         if (upcomingAppointment) {
@@ -87,7 +87,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
               { input: { workOrder: id } },
               activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
-              // Before a vendor has sent a quote there is no set of them to answer with.
+              // If the response only lacks the quotes, the change has succeeded. There just are none yet.
               if (!(error instanceof ChangeRefused) || error instanceof EmptyAnswer) throw error;
             });
           case 'awaitingParts':
@@ -106,7 +106,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       },
       { subject: id, success: Titles.successfulToast, isPossible: isAwaited(id) },
     );
-    // By now the drawer may be open for another one.
+    // By now, the drawer may be open for another visit.
     if (isUpdated && latest.current?.id === id) onDismiss();
   };
 
@@ -123,7 +123,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
 
 type FormProps = { outcomes: readonly Outcome[]; isBusy: boolean; onSubmit(outcome: Outcome): void };
 
-/** Lives only while the drawer is open, and the choice with it. */
+/** Mounted only while the drawer is open. So closing the drawer discards the choice. */
 function OutcomeForm({ outcomes, isBusy, onSubmit }: FormProps) {
   const [chosen, setChosen] = useState<Outcome>();
   return (

@@ -40,7 +40,7 @@ const getOpenOptions = (quoteSets: readonly QuoteSet[]): Option[] =>
     .filter(({ status }) => openStatuses.includes(status))
     .flatMap(({ options }) => options.filter(isOffered));
 
-/** The work orders whose quotes wait for the organization. */
+/** Lists the work orders whose quotes need a decision of the organization. */
 export function NeedsQuoteApprovalScreen({ onShowWorkOrder }: Props) {
   const context = useDailyMenuContext();
   return (

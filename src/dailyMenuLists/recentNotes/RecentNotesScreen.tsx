@@ -15,7 +15,7 @@ import { Facility_DailyMenuScreen_GetRecentNotesWorkOrdersDocument } from './Rec
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 
-/** What people wrote last, work order by work order. */
+/** Lists the work orders with the latest notes. */
 export function RecentNotesScreen({ onShowWorkOrder }: Props) {
   const filters = useDailyMenuContext();
   return (

@@ -8,13 +8,13 @@ import { SnoozeButtonStrings } from '#/strings/SnoozeButtonStrings';
 import { interpretPeriod, type SnoozePeriod, snoozePeriods } from './snoozePeriods';
 
 type Props = {
-  /** The entry to snooze; the drawer is open while there is one. */
+  /** The entry to snooze. The drawer is open while this is set. */
   snoozeEntityId?: string;
   onClose(): void;
   setSnooze(period: SnoozePeriod, visibleAt: string, entityId: string): void;
 };
 
-/** Asks for how long an entry should be out of sight. */
+/** Asks for how long an entry should be hidden. */
 export function SnoozeDrawer({ snoozeEntityId, onClose, setSnooze }: Props) {
   const close = (period?: SnoozePeriod) => {
     if (period && snoozeEntityId) setSnooze(period, interpretPeriod(period), snoozeEntityId);
@@ -33,7 +33,7 @@ export function SnoozeDrawer({ snoozeEntityId, onClose, setSnooze }: Props) {
   );
 }
 
-/** Lives only while the drawer is open, and the choice with it. */
+/** Mounted only while the drawer is open. So closing the drawer discards the choice. */
 function PeriodForm({ onSubmit }: { onSubmit(period?: SnoozePeriod): void }) {
   const [chosen, setChosen] = useState<SnoozePeriod>();
   return (

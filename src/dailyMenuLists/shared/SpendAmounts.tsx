@@ -6,12 +6,12 @@ import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 
 type BarProps = {
   label: string;
-  /** As the legend shows it. */
+  /** The legend shows this amount as it is. In the bar, a negative amount counts as 0. */
   spent: number | string;
   total: number;
 };
 
-/** How much of a total is spent, and what the bar's colour stands for. */
+/** Shows in a bar how much of a total is spent, with a legend below. */
 export function SpentBar({ label, spent, total }: BarProps) {
   const formatMoney = useCurrencyFormatter();
   const amounts = { value: Math.max(Number(spent), 0), total };

@@ -8,7 +8,7 @@ type Props = {
   vendor: { name: string; profile: { phone: string | null } | null } | null;
 };
 
-/** Whom to ask how things stand, and a button that calls them if their number is known. */
+/** Shows the vendor whom the user can ask for news, and a button that calls them if their number is known. */
 export const VendorContact = ({ title, vendor }: Props) => (
   <Row alignItems="center" gap={16}>
     <Column flex={1} gap={4}>

@@ -8,5 +8,5 @@ export type SnoozePeriod = (typeof snoozePeriods)[number];
 
 const add = { OneDay: addDays, OneWeek: addWeeks, OneMonth: addMonths };
 
-/** When an entry shows again that is snoozed now: at the same time of the day. */
+/** Returns when an entry appears again if the user snoozes it now. The time of day stays the same. */
 export const interpretPeriod = (period: SnoozePeriod): string => add[period](new Date(), 1).toISOString();

@@ -4,7 +4,7 @@ import { SnoozeButtonStrings } from '#/strings/SnoozeButtonStrings';
 import type { SnoozePeriod } from './snoozePeriods';
 import { SnoozeDocument } from './useSnooze.generated';
 
-/** Lets the entries of a list be snoozed. `drawer` goes to the screen's `SnoozeDrawer`. */
+/** Lets the user snooze the entries of a list. Pass `drawer` to the screen's `SnoozeDrawer`. */
 export function useSnooze() {
   const [snoozeEntityId, setSnoozeEntityId] = useState<string>();
   const [wasAsked, setAsked] = useState(false);
@@ -12,7 +12,7 @@ export function useSnooze() {
 
   return {
     isSnoozing: isBusyWith,
-    /** Whether an entry was snoozed since the screen was opened, or is about to be. */
+    /** Whether the user has snoozed an entry since the screen was opened, even if there is no response yet. */
     wasAsked,
     choosePeriodFor: setSnoozeEntityId,
     drawer: {

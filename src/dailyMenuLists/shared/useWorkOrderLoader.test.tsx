@@ -32,7 +32,7 @@ test.each([
   ['waits for it', [], 1],
   ['has left', ['Leave'], 0],
   ['has left and come back', ['Leave', 'Return'], 0],
-])('a slow work order opens only for who waits for it: the user %s', async (_, presses, count) => {
+])('a slow work order opens only if the user waits for it: the user %s', async (_, presses, count) => {
   onLoaded.mockClear();
   await renderSignedIn(
     'manager',

@@ -8,8 +8,9 @@ import { useChange } from '#/screen/useChange';
 type Answer = { workOrder: object | null };
 
 /**
- * Loads the whole of a card's work order, then goes on with it, unless the user has gone on to something else.
- * A failure is shown, and the next press loads again. Where only some `fields` matter, only theirs counts as one.
+ * Loads the whole work order of a card and then calls `goOn`, unless the user has done something else in the meantime.
+ * After a failure, the user reads why and can press again. If only some `fields` matter, errors in other fields don't
+ * count as a failure.
  */
 export function useWorkOrderLoader<Data extends Answer>(
   query: TypedDocumentNode<Data, { id: string }>,
@@ -19,7 +20,7 @@ export function useWorkOrderLoader<Data extends Answer>(
   const { run, isBusyWith } = useChange();
   const lastPressed = useRef<string>(undefined);
 
-  // Who leaves the list and comes back doesn't expect it any more.
+  // If users leave the list and come back, they no longer expect the work order to open.
   useEffect(
     () =>
       navigation.addListener('blur', () => {

@@ -21,7 +21,7 @@ import { Facility_DailyMenuScreen_GetUpcomingAppointmentsDocument } from './Upco
 
 type Props = { onShowWorkOrder(workOrder: { workOrderId: string }): void };
 
-/** The visits that are still to come, the next one first. */
+/** Lists the upcoming visits, starting with the next one. */
 export function UpcomingAppointmentsScreen({ onShowWorkOrder }: Props) {
   const filters = useDailyMenuContext();
   const [openedAt] = useState(() => new Date().toISOString());

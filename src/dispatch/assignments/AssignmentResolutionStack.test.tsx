@@ -16,7 +16,7 @@ const Stack = createNativeStackNavigator<
   { Page: undefined; Flow: undefined } & Pick<UtilityRoutes, 'Camera'>
 >();
 
-/** A page that leads to the end of somebody's work. */
+/** Opens the flow from another screen, so that the flow can close at the end. */
 async function open(problem: string, flowState: AssignmentResolutionState, username = 'technician') {
   const workOrder = workOrders.find(({ title }) => title.includes(problem))!;
   const assignments = workOrder.staffAssignments.map(({ id, assignedUser }) => ({
@@ -56,7 +56,7 @@ async function open(problem: string, flowState: AssignmentResolutionState, usern
 }
 
 async function takePhoto() {
-  // The tiles show once their width is known.
+  // The grid renders its tiles only after it knows its width.
   for (const grid of screen.UNSAFE_getAllByType(Grid)) {
     fireEvent(grid.findByType(View), 'layout', { nativeEvent: { layout: { width: 343 } } });
   }
@@ -65,7 +65,7 @@ async function takePhoto() {
   await waitFor(() => expect(screen.queryAllByText('Shoot').length).toBe(0));
 }
 
-test('an internal request is completed with its tasks; a failure keeps what was typed', async () => {
+test('after a lost response, an internal request keeps the entered values and is completed only once', async () => {
   const alert = jest.spyOn(platform, 'alert').mockImplementation(() => {});
   await open('Slow drain', AssignmentResolutionState.Complete);
   const next = await screen.findByLabelText('Next');
@@ -84,7 +84,7 @@ test('an internal request is completed with its tasks; a failure keeps what was 
   fireEvent.press(screen.getByLabelText('Submit'));
   await waitFor(() => expect(alert.mock.calls.length).toBe(1));
 
-  // It is there, which holds for whoever goes back a step, too.
+  // The service has received the report. It isn't sent again, even if the user has gone back a step.
   fireEvent.press(screen.getByLabelText('Back'));
   fireEvent.press(await screen.findByLabelText('Next'));
   fireEvent.press(await screen.findByLabelText('Submit'));
@@ -102,7 +102,7 @@ test('an internal request is completed with its tasks; a failure keeps what was 
   });
 });
 
-test('what a colleague has done of the tasks meanwhile stays done', async () => {
+test('tasks that a colleague has completed in the meantime stay completed', async () => {
   await open('Hang the new menu boards', AssignmentResolutionState.Complete, 'manager');
   fireEvent.changeText(await screen.findByLabelText('How long did it take you? (hrs)*'), '1');
   fireEvent.press(screen.getByLabelText('Next'));
@@ -138,7 +138,7 @@ test.each([
     'markWorkOrderTeamMemberAssignmentAsUnresolved',
   ],
   ['Reject', AssignmentResolutionState.Reject, 'rejectClientWorkOrder'],
-])('a job without a request ends with a few words, and once: %s', async (label, flowState, operation) => {
+])('after a lost response, a job isn’t reported again: %s', async (label, flowState, operation) => {
   const alert = jest
     .spyOn(platform, 'alert')
     .mockReset()
@@ -157,7 +157,7 @@ test.each([
   expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
 });
 
-test('a refused rejection, which needs no assignment, isn’t told as a colleague’s doing', async () => {
+test('if a rejection without an assignment is refused, the user doesn’t read that a colleague acted first', async () => {
   const alert = jest
     .spyOn(platform, 'alert')
     .mockReset()

@@ -18,16 +18,16 @@ const Stack = createNativeStackNavigator<Routes>();
 type Props = {
   workOrder: ResolvableWorkOrder;
   flowState: AssignmentResolutionState;
-  /** What the caller shows of the work order. */
+  /** Queries of the screens behind this flow that show the work order. */
   refetch?: readonly DocumentNode[];
-  /** Takes the place of the way back. */
+  /** Opens another screen instead of going back. */
   onCompleted?(): void;
 };
 
-/** How the work ended that was assigned to a staff member. Work of the organization's own staff has more to tell. */
+/** Lets a staff member report how their work ended. An internal request has more fields than other work. */
 export function AssignmentResolutionStack({ workOrder, flowState, refetch, onCompleted }: Props) {
   const [assignment, setAssignment] = useState(() => getInitialState(workOrder));
-  // Outlasts the steps: who goes back a step meanwhile neither changes nor sends again what is on its way.
+  // All steps share this state. While a report is being sent, the form stays locked even if the user goes back a step.
   const resolution = useResolveAssignment({
     workOrderId: workOrder.id,
     assignmentId: assignment.assignmentId,

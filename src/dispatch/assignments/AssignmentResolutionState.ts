@@ -1,4 +1,4 @@
-/** What a staff member says of the work that was assigned to them. */
+/** The outcomes that a staff member can report. */
 export enum AssignmentResolutionState {
   Complete = 0,
   Incomplete = 1,

@@ -9,7 +9,7 @@ import { useAssignmentResolutionState } from './assignmentReport';
 import { Facility_InternalRequest_MarkWorkOrderTeamMemberAssignmentAsUnresolvedDocument } from './resolveAssignment.generated';
 import { resolvedOnce } from './resolvedOnce';
 
-/** Why the work can't be done by the staff. */
+/** Asks why the staff can't complete an internal request. */
 export function CannotCompleteInternalAssignmentScreen() {
   const { workOrderId, assignment, updateAssignment, resolve, isResolving } = useAssignmentResolutionState();
   const { assignmentId, notes, photos } = assignment;

@@ -9,7 +9,7 @@ import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveIn
 import { isNotInHours, useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
-/** What the work took. Where there are tasks, they follow on the next screen. */
+/** Asks for the duration, day and cost of the work. If there are tasks, they follow on the next screen. */
 export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void }) {
   const { assignment, updateAssignment, isResolving } = useAssignmentResolutionState();
   const complete = useCompleteInternalAssignment();

@@ -8,7 +8,7 @@ import { TasksScreenStrings } from '#/strings/TasksScreenStrings';
 import { hasIncompleteTasks, useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
-/** Which of the tasks were done, and why the others weren't. */
+/** Asks which tasks were completed, and why the others weren't. */
 export function InternalAssignmentTasksScreen() {
   const { assignment, updateAssignment, isResolving } = useAssignmentResolutionState();
   const complete = useCompleteInternalAssignment();

@@ -37,7 +37,7 @@ const texts = {
   },
 };
 
-/** How a staff member's job ended: a few words, and photos of it. */
+/** Asks for notes on how a job ended and, unless the user rejects it, for photos. */
 export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentResolutionState }) {
   const { workOrderId, assignment, updateAssignment, resolve, isResolving } = useAssignmentResolutionState();
   const { assignmentId, notes, photos } = assignment;

@@ -14,7 +14,7 @@ const workOrder: ResolvableWorkOrder = {
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 6, 9) }));
 afterEach(() => jest.useRealTimers());
 
-test('the form begins with what is known; its day is the day of the appointment everywhere', () => {
+test('the form starts with the user’s own assignment, the tasks and the day of the appointment', () => {
   const initial = getInitialState(workOrder);
   expect(initial).toMatchObject({ assignmentId: 'mine', duration: '', photos: [] });
   expect(getCompletion(initial, [], 'en-US')).toEqual({
@@ -33,7 +33,7 @@ test('the form begins with what is known; its day is the day of the appointment 
   });
 });
 
-test('work that is done before its day was done today', () => {
+test('if the work is completed before the agreed day, the form suggests today', () => {
   jest.setSystemTime(new Date(2027, 2, 4, 9));
   expect(getCompletion(getInitialState(workOrder), [], 'en-US').completionDate).toBe('2027-03-04');
 });
@@ -46,12 +46,12 @@ test.each([
   ['0', 'nothing', null, undefined],
   ['-1', '', 0, undefined],
   ['a while', '12.50', null, 12.5],
-])('"%s" hours and "%s" spent', (duration, cost, seconds, amount) => {
+])('reads "%s" as a duration in hours and "%s" as a cost', (duration, cost, seconds, amount) => {
   const completion = getCompletion({ ...getInitialState(workOrder), duration, cost }, [], 'en-US');
   expect([completion.duration, completion.cost]).toEqual([seconds, amount]);
 });
 
-test('a time that isn’t in hours is noticed', () => {
+test('a duration that isn’t in hours is recognized', () => {
   const durations = [
     '',
     '2',
@@ -68,7 +68,7 @@ test('a time that isn’t in hours is noticed', () => {
   expect(durations.filter((duration) => isNotInHours({ duration }))).toEqual(durations.slice(7));
 });
 
-test('notes on what is left undone go only with something undone', () => {
+test('notes on incomplete tasks are sent only if a task is incomplete', () => {
   const assignment = {
     ...getInitialState(workOrder),
     incompleteTaskNotes: 'Next week.',

@@ -9,18 +9,18 @@ import type { useResolveAssignment } from './useResolveAssignment';
 
 type Task = { id: string; checked: boolean; content: string };
 
-/** What the flow reads of a work order. */
+/** The fields of a work order that this flow needs. */
 export type ResolvableWorkOrder = {
   id: string;
   teamMemberAssignments: readonly { id: string; canCompleteAssignment: boolean }[];
-  /** Only work that the organization's own staff does has one. */
+  /** Exists if the work is an internal request to the organization's own staff. */
   internalRequest?: {
     tasks: readonly Task[];
     currentAppointment: { date: string } | null;
   } | null;
 };
 
-/** What is typed and picked while the flow is open; `notes` tell why, `additionalNotes` how it was done. */
+/** The user's input. A completed internal request has `additionalNotes`, all other outcomes have `notes`. */
 type AssignmentReport = {
   assignmentId: string;
   duration: string;
@@ -28,18 +28,18 @@ type AssignmentReport = {
   additionalNotes: string;
   notes: string;
   tasks: readonly Task[];
-  /** As they were when the flow began. */
+  /** The tasks as they were when the flow opened. */
   formerTasks: readonly Task[];
   incompleteTaskNotes: string;
   completionDate: Date | null;
   photos: ImageItem[];
 };
 
-/** The assignment that the user may report on. The service refuses to resolve none. */
+/** Returns the assignment that the user may complete. Without one, the id is empty, and the service refuses it. */
 const findAssignmentId = ({ teamMemberAssignments }: ResolvableWorkOrder): string =>
   teamMemberAssignments.find(({ canCompleteAssignment }) => canCompleteAssignment)?.id ?? '';
 
-/** The day that was agreed on, unless the work was done before it. */
+/** Returns the agreed day, or today if that is earlier or if there is no agreed day. */
 function getDayOfWork({ internalRequest }: ResolvableWorkOrder): Date {
   const today = new Date();
   const agreed = internalRequest?.currentAppointment?.date;
@@ -64,7 +64,7 @@ export const hasIncompleteTasks = ({ tasks }: Pick<AssignmentReport, 'tasks'>): 
 
 const getCheckedIds = (tasks: readonly Task[]) => tasks.filter(({ checked }) => checked).map(({ id }) => id);
 
-/** What the user has checked and unchecked, laid over what colleagues have done of the tasks since. */
+/** Applies what the user has checked and unchecked to the latest tasks, because colleagues may have changed them. */
 export function getLatestTasks(
   { tasks, formerTasks }: Pick<AssignmentReport, 'tasks' | 'formerTasks'>,
   latest: readonly Task[],
@@ -73,11 +73,11 @@ export function getLatestTasks(
   return latest.map((task) => ({ ...task, checked: checkedIds.includes(task.id) }));
 }
 
-/** Whether a duration is one of something else than hours: "90 min" and "1:30" would be read as 90 and one. */
+/** Whether the duration has another unit than hours. "90 min" must not count as 90 hours, or "1:30" as one hour. */
 export const isNotInHours = ({ duration }: Pick<AssignmentReport, 'duration'>): boolean =>
   !/^(h|hrs?|hours?)?$/i.test(readAfterNumber(duration));
 
-/** The completion as the service takes it. What was left empty, or can't be read as a number, is left out. */
+/** Returns the input for the mutation. Numbers that are missing or unreadable are left out. */
 export function getCompletion(assignment: AssignmentReport, photos: { url: string }[], locale: string) {
   const seconds = convertToSeconds(readNumber(assignment.duration, locale));
   return {

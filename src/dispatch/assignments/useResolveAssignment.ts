@@ -16,8 +16,8 @@ type Props = {
 };
 
 /**
- * Reports how an assignment ended: the photos go first, then `report` sends the outcome with them. After that
- * the flow closes, on whichever of its steps the user is; a failure leaves it as it is.
+ * Uploads the photos, and then sends the outcome with `report`. After that, the whole flow closes, whichever step is
+ * open. After a failure, the flow stays open.
  */
 export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCompleted }: Props) {
   const { save, isBusy } = useSaveWorkOrder();
@@ -26,7 +26,7 @@ export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCom
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
     const onFailure = (error: unknown) =>
       error instanceof NoLongerPossible || alert(Strings.errorTitle, Strings.errorMessage);
-    // Who rejects work has no assignment.
+    // A user who rejects work may have no assignment.
     const isPossible = assignmentId ? isStaffAtWork(workOrderId, ({ id }) => id === assignmentId) : undefined;
     if (await save(photos, report, { refetch, success, isPossible, onFailure })) close(onCompleted);
   };

@@ -22,11 +22,11 @@ import {
 
 type Props<Item> = {
   events: readonly Item[];
-  /** The days of which all events are known. */
+  /** The days whose events are all loaded. */
   readRange: DateRange | undefined;
-  /** Stands in place of the other days. */
+  /** Appears in place of the days that aren't loaded. */
   missingDays: ReactNode;
-  /** How many dots each day has. */
+  /** The number of dots below each day. */
   markedDates: ReadonlyMap<Day, number>;
   today: Day;
   chosenDay: Day | undefined;
@@ -42,7 +42,7 @@ type Props<Item> = {
 
 const shortNames = Object.values(CalendarStrings.daysShortName);
 
-/** A week over the list of its days and those after it, or a month in their place. */
+/** Shows a week above a list of its days and the following ones, or a whole month instead. */
 export function Agenda<Item extends { day: Day }>({
   events,
   readRange,
@@ -60,7 +60,7 @@ export function Agenda<Item extends { day: Day }>({
 }: Props<Item>) {
   useSendingForm(isLocked);
   const { background } = useTheme().palette;
-  // The list begins with the day that was chosen last, and the strip follows the list.
+  // The list starts with the day that was pressed last. The week above follows the list when the user scrolls.
   const [firstDay, setFirstDay] = useState(startingDay);
   const [currentDay, setCurrentDay] = useState(startingDay);
   const [pagedMonth, setPagedMonth] = useState<Day>();
@@ -75,7 +75,7 @@ export function Agenda<Item extends { day: Day }>({
     onDateRangeChange(range);
   }, [shownMonth, range.start]);
 
-  // Closed without a choice, the month gives way to the list, which opens at the day that was in sight.
+  // If the user closes the month without choosing a day, the list opens at the day that was visible before.
   if (showFullMonth && firstDay !== currentDay) setFirstDay(currentDay);
   if (pagedMonth && !showFullMonth) setPagedMonth(undefined);
 
@@ -90,7 +90,7 @@ export function Agenda<Item extends { day: Day }>({
     const top = rows[0]?.item.day;
     if (top && top !== currentDay) setCurrentDay(top);
   });
-  // The list takes this function once and for all.
+  // `FlatList` doesn't allow this function to change.
   const [onViewableItemsChanged] = useState(
     () =>
       ({ viewableItems }: { viewableItems: ViewToken<AgendaRow<Item>>[] }) =>

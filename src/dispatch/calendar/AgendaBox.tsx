@@ -16,23 +16,23 @@ import type { Avatar_UserFragment } from '#/workOrders/details/userFragments.gen
 import type { Facility_AppointmentScreen_FacilityFragment } from './AppointmentSelectionScreen.generated';
 import { type AgendaRow, type Day, getDayName } from './calendarDays';
 
-/** What the staff does on a day, or is to do. */
+/** Work of the staff on a certain day. */
 export type CalendarItem = {
   day: Day;
   name: string;
   users: readonly Avatar_UserFragment[];
   facility: Facility_AppointmentScreen_FacilityFragment;
-  /** Only what is being chosen can be taken away again. */
+  /** Exists only for the day that the user is choosing. All other work can't be removed here. */
   onRemove?(): void;
 };
 
 type Props = { row: AgendaRow<CalendarItem>; onChoose(day: Day): void };
 
-/** One line of the agenda: what is planned, the offer to plan something, or that nothing is. */
+/** A row of the agenda: planned work, a button to schedule work, or a text that says that the day is empty. */
 export function AgendaBox({ row: { kind, day, item }, onChoose }: Props) {
   const { border, surface } = useTheme().palette;
   const dashed = { borderWidth: 1, borderStyle: 'dashed', borderColor: border.default } as const;
-  // As tall as the day's number beside it.
+  // At least as high as the day's number next to it.
   const box = { flexGrow: 1, borderRadius: 8, padding: 12 };
   if (item?.onRemove) {
     return (

@@ -31,12 +31,12 @@ type Props = {
   disablePrimaryAction: boolean;
   workOrderTitle: string;
   assignedUsers: readonly Avatar_UserFragment[];
-  /** What the day is for, if it exists already: the chosen day stands for its appointment. */
+  /** The internal request that gets the day, if it exists already. Its current appointment isn't listed. */
   internalRequestId?: string;
   startingDate?: Date | null;
 };
 
-/** A day for the organization's own staff, on a calendar of what is planned at the facility. */
+/** Lets the user choose a day for the staff's work. The calendar shows what is planned at the facility. */
 export function AppointmentSelectionScreen({
   facility,
   internalAppointmentDate,
@@ -139,7 +139,7 @@ export function AppointmentSelectionScreen({
 
 type TitleProps = { currentMonth: string; showFullMonth: boolean; setShowFullMonth(show: boolean): void };
 
-/** The month in the navigation bar, which opens and closes the whole of it. */
+/** The month in the navigation bar. Pressing it opens or closes the view of the whole month. */
 function Title({ currentMonth, showFullMonth, setShowFullMonth }: TitleProps) {
   const { setTitle } = useBaseScreen();
   useEffect(() => {

@@ -21,7 +21,7 @@ type Props = {
   selectedDay: Day;
   marks: ReadonlyMap<Day, number>;
   onSelect(day: Day): void;
-  /** Another page has come into sight, which begins with that day. */
+  /** Called with the first day of a page when the user has swiped to it. */
   onPage(firstDay: Day): void;
 };
 
@@ -29,7 +29,7 @@ const monday = { weekStartsOn: 1 } as const;
 const { sunday, ...otherDays } = CalendarStrings.daysShortName;
 const weekdays = [...Object.values(otherDays), sunday];
 
-/** Two years lie on either side of the day that the strip opened with, and ten and more of the month. */
+/** The user can swipe two years back and forth by week, and more than ten years by month. */
 const weeks = { count: 209, middle: 104 };
 const months = { count: 280, middle: 140 };
 
@@ -43,7 +43,7 @@ const Weekdays = () => (
   </Row>
 );
 
-/** The week of the selected day; the others are a swipe away. */
+/** Shows the week of the selected day. The user can swipe to other weeks. */
 export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
   const [origin] = useState(() => startOfWeek(parseISO(selectedDay), monday));
   const getWeek = (page: number) => addWeeks(origin, page - weeks.middle);
@@ -73,14 +73,14 @@ export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
   );
 }
 
-/** The month of the selected day, week by week; the others are a swipe away. */
+/** Shows the month of the selected day. The user can swipe to other months. */
 export function MonthGrid({ selectedDay, onSelect, onPage, ...cell }: Props) {
   const [origin] = useState(() => startOfMonth(parseISO(selectedDay)));
   const [page, setPage] = useState(months.middle);
   const getMonth = (page: number) => addMonths(origin, page - months.middle);
 
   const renderMonth = (first: Date) => {
-    // Empty places before the first day and after the last.
+    // The number of empty cells before the first day.
     const before = (first.getDay() + 6) % 7;
     const rowCount = Math.ceil((before + getDaysInMonth(first)) / 7);
     return (

@@ -15,7 +15,7 @@ import {
 
 type CalendarProps = ComponentProps<typeof AppointmentSelectionScreen>;
 
-/** The work to schedule. With a current appointment that one is moved. */
+/** The work to schedule. If there is a current appointment, the user moves it. */
 export type InternalSchedulingParams = Pick<
   CalendarProps,
   'facility' | 'workOrderTitle' | 'assignedUsers' | 'startingDate'
@@ -28,9 +28,9 @@ export type InternalSchedulingParams = Pick<
 };
 
 type Props = InternalSchedulingParams & {
-  /** What the caller shows of the work order. */
+  /** Queries of the screens behind this one that show the work order. */
   refetch?: readonly DocumentNode[];
-  /** Leads elsewhere than back. */
+  /** Opens another screen instead of going back. */
   onScheduled?(): void;
 };
 

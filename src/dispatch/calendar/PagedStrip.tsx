@@ -3,27 +3,27 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 type Props = {
   count: number;
-  /** The page in sight. */
+  /** The visible page. */
   index: number;
   onIndexChange(index: number): void;
   renderPage(index: number): ReactElement;
 };
 
 /**
- * Pages as wide as the window, side by side. Those out of sight are empty, but keep their places: where a page is
- * missing, a browser comes to rest at the very first one.
+ * Shows pages side by side, each as wide as the window. Pages that are out of sight have no content, but they keep
+ * their width. Otherwise, browsers would jump to the first page.
  */
 export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
   const { width } = useWindowDimensions();
   const scrollRef = useRef<ScrollView>(null);
   const shown = useRef(index);
   const [nearest, setNearest] = useState(index);
-  // Phones move to an offset whenever it changes, even under the finger.
+  // This offset must not change, because phones would scroll to it even while the user is swiping.
   const [firstIndex] = useState(index);
 
   const scrollToShown = () => scrollRef.current?.scrollTo({ x: shown.current * width, animated: false });
 
-  // A browser takes no offset to begin with.
+  // Browsers ignore `contentOffset`.
   useLayoutEffect(scrollToShown, [width]);
   useEffect(() => {
     if (shown.current === index) return;
@@ -52,7 +52,7 @@ export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
       style={{ flexGrow: 0 }}
     >
       {Array.from({ length: count }, (_, page) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: pages never change their order
         <View key={page} style={{ width }}>
           {(page === index || Math.abs(page - nearest) <= 1) && renderPage(page)}
         </View>

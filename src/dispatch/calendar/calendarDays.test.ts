@@ -40,16 +40,16 @@ test.each<[string, Partial<Schedule>, string[]]>([
   ['a moment', { frequencyUnit: null, nextWorkOrderCreationDate: '2027-01-31T23:30:00Z' }, ['2027-01-31']],
   ['an unreadable date', { nextWorkOrderCreationDate: 'soon' }, []],
   ['no date', { nextWorkOrderCreationDate: null }, []],
-])('a schedule: %s', (_, schedule, days) => {
+])('finds the days of a maintenance schedule: %s', (_, schedule, days) => {
   expect(getOccurrences(plan(schedule), range)).toEqual(days);
 });
 
-test('a daily schedule fills the range', () => {
+test('a daily schedule falls on each day of the range', () => {
   const days = getOccurrences(plan({ frequencyUnit: 'DAILY', nextWorkOrderCreationDate: null }), range);
   expect([days.length, days[0], days.at(-1)]).toEqual([88, range.start, range.end]);
 });
 
-test('of another month only the days are asked for that aren’t known yet', () => {
+test('for another month, only the days that aren’t known yet are requested', () => {
   const [december, january] = ['2026-12-10', '2027-01-10'].map(getRangeAround) as [DateRange, DateRange];
   const ranges = extendRanges([december], january);
   expect(ranges).toEqual([december, { start: '2027-01-31', end: '2027-03-02' }]);
@@ -74,7 +74,7 @@ test.each<[string, Record<string, [totalCount: number, days: string[]]>, string[
     { '02-09': [300, ['2027-01-05']], '05-05': [300, []] },
     ['02-03', '04-04', '05-05', '06-09'],
   ],
-])('appointments are read in few parts: %s', (_, answers, parts) => {
+])('appointments are read in as few parts as possible if %s', (_, answers, parts) => {
   const getName = ({ start, end }: DateRange) => `${start.slice(-2)}-${end.slice(-2)}`;
   const getPlanned = (part: DateRange) => {
     const [totalCount, days] = answers[getName(part)] ?? [];
@@ -83,7 +83,7 @@ test.each<[string, Record<string, [totalCount: number, days: string[]]>, string[
   expect(getParts({ start: '2027-01-02', end: '2027-01-09' }, getPlanned).map(getName)).toEqual(parts);
 });
 
-test('the agenda offers each free day from today on, and names what is planned', () => {
+test('the agenda lists planned work, and offers each day from today on except the chosen one', () => {
   const items = [{ day: '2027-01-03' }, { day: '2027-01-05' }, { day: '2027-01-05' }, { day: '2028-01-01' }];
   const rows = getAgendaRows(
     items,
@@ -105,11 +105,11 @@ test.each([
   ['only the last', { start: '2027-02-10', end: '2027-03-31' }, undefined],
   ['others', { start: '2026-01-01', end: '2026-03-31' }, undefined],
   ['none', undefined, undefined],
-])('of the days listed, the service has told of %s', (_, read, known) => {
+])('finds the known days at the start of a range if the service has returned %s', (_, read, known) => {
   expect(getKnownRange({ start: '2027-02-01', end: '2027-02-28' }, read)).toEqual(known);
 });
 
-test('the range covers the month and its neighbours; a day has five marks at most', () => {
+test('a request covers the month and 30 days on either side; a day has at most five dots', () => {
   expect(getRangeAround('2027-02-14')).toEqual({ start: '2027-01-02', end: '2027-03-30' });
   expect(countMarks([...Array(7).fill('2027-02-14'), '2027-02-15'])).toEqual(
     new Map([

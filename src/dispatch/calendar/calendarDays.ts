@@ -9,23 +9,23 @@ import { setDate } from 'date-fns/setDate';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 
-/** A calendar day as "yyyy-MM-dd": the day that it names, wherever the phone is. Days sort like texts. */
+/** A calendar day as "yyyy-MM-dd", without a time zone. Days can be compared and sorted as texts. */
 export type Day = string;
 
 export type DateRange = { start: Day; end: Day };
 
 export const toDay = (date: Date): Day => format(date, 'yyyy-MM-dd');
 
-/** "Tuesday, March 5", for screen readers. */
+/** Returns a text for screen readers, such as "Tuesday, March 5". */
 export const getDayName = (day: Day): string => formatTimestamp(day, TimestampFormat.WEEKDAY_DATE);
 
-/** What the calendar asks for around a day: its month, and 30 days on either side. */
+/** Returns the range that the calendar requests for a day: its month, and 30 days on either side. */
 export function getRangeAround(day: Day): DateRange {
   const date = parseISO(day);
   return { start: toDay(addDays(startOfMonth(date), -30)), end: toDay(addDays(endOfMonth(date), 30)) };
 }
 
-/** The days of a range for which the answer is known. They begin with the range's first day, or there are none. */
+/** Returns the known days at the start of a range, or nothing if its first day isn't known. */
 export const getKnownRange = (range: DateRange, read: DateRange | undefined): DateRange | undefined =>
   read && read.start <= range.start && range.start <= read.end
     ? { start: range.start, end: [range.end, read.end].sort()[0]! }
@@ -37,7 +37,7 @@ function getDaysBetween({ start, end }: DateRange): Day[] {
   return days;
 }
 
-/** Ranges that follow each other, with what they lack of another one. */
+/** Adds the days of another range that are missing in `ranges`, which follow each other without a gap. */
 export function extendRanges(ranges: readonly DateRange[], { start, end }: DateRange): DateRange[] {
   const [first, last] = [ranges[0]!.start, ranges.at(-1)!.end];
   return [
@@ -47,15 +47,15 @@ export function extendRanges(ranges: readonly DateRange[], { start, end }: DateR
   ];
 }
 
-/** The service gives no more appointments at once, and has no pages. */
+/** The service returns no more appointments in one response, and has no further pages. */
 const mostAppointments = 100;
 
-/** What an answer tells of a range: how many appointments it has, and the days of those that were given. */
+/** The response for a range: the number of all appointments, and the days of those that the service returned. */
 type Planned = { totalCount: number; days: readonly Day[] };
 
 /**
- * The parts in which the appointments of a range can be read: it is halved until each part has few enough, or is a
- * single day. A part that seems to have too many, by those that are known, isn't asked for as a whole first.
+ * Splits a range in half until the service can return all appointments of each part, or a part is a single day. For a
+ * part that hasn't been read yet, the known appointments show whether it probably has too many.
  */
 export function getParts(
   range: DateRange,
@@ -77,16 +77,16 @@ export function getParts(
   });
 }
 
-/** When a maintenance schedule makes its next work order, and how often from then on. */
+/** When a maintenance schedule creates its next work order, and how often after that. */
 export type Schedule = {
   nextWorkOrderCreationDate: string | null;
   frequencyUnit: string | null;
   frequencyValue: number | null;
-  /** The day on which a monthly schedule falls; a shorter month's last day stands in for it. */
+  /** The day of a monthly schedule. In a month that is shorter, the last day counts. */
   recurrenceDayOfMonth: number | null;
 };
 
-/** The next time after a date, or nothing for a schedule that doesn't return. */
+/** Returns the next date of a schedule, or nothing if it doesn't repeat. */
 function updateReferenceDate(date: Date, schedule: Schedule): Date | undefined {
   const step = Math.max(1, Math.floor(schedule.frequencyValue ?? 1) || 1);
   const dayOfMonth = schedule.recurrenceDayOfMonth ?? 0;
@@ -98,14 +98,14 @@ function updateReferenceDate(date: Date, schedule: Schedule): Date | undefined {
   return hasDay ? setDate(later, Math.min(dayOfMonth, getDaysInMonth(later))) : later;
 }
 
-/** The days of a range on which a schedule makes a work order. A daily one fills all of it. */
+/** Returns the days of a range on which a schedule creates work orders. A daily schedule does so every day. */
 export function getOccurrences(schedule: Schedule, range: DateRange): Day[] {
   if (schedule.frequencyUnit === 'DAILY') return getDaysBetween(range);
   const first = new Date(schedule.nextWorkOrderCreationDate ?? Number.NaN);
   if (Number.isNaN(first.getTime())) return [];
 
   const days: Day[] = [];
-  // A moment counts by its date in UTC.
+  // If the date contains a time, its day in UTC counts.
   let date: Date | undefined = parseISO(first.toISOString().slice(0, 10));
   while (date && toDay(date) <= range.end) {
     if (toDay(date) >= range.start) days.push(toDay(date));
@@ -116,14 +116,14 @@ export function getOccurrences(schedule: Schedule, range: DateRange): Day[] {
 
 const mostDots = 5;
 
-/** How many appointments each day is marked with. */
+/** Returns the number of dots for each day. */
 export function countMarks(days: readonly Day[]): Map<Day, number> {
   const counts = new Map<Day, number>();
   for (const day of days) counts.set(day, Math.min(mostDots, (counts.get(day) ?? 0) + 1));
   return counts;
 }
 
-/** One line of the agenda: something planned, the offer to plan something, or that nothing is. */
+/** A row of the agenda: planned work ("item"), a button to schedule work ("free"), or an empty day ("empty"). */
 export type AgendaRow<Item> = {
   key: string;
   day: Day;
@@ -132,7 +132,7 @@ export type AgendaRow<Item> = {
   item?: Item;
 };
 
-/** The agenda of a range. From today on, each day but the chosen one begins with the offer to choose it. */
+/** Returns the rows for a range. From today on, each day except the chosen one starts with a button to choose it. */
 export function getAgendaRows<Item extends { day: Day }>(
   items: readonly Item[],
   range: DateRange,

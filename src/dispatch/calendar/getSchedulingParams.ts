@@ -13,7 +13,7 @@ type InternalRequest = {
   }[];
 };
 
-/** What the calendar begins with, where the day of a request to the staff is set or moved. */
+/** Returns the parameters with which the calendar opens to set or move the day of an internal request. */
 export const getSchedulingParams = (
   { id: workOrderId, title, facility }: WorkOrder,
   { id, currentAppointment, assignments }: InternalRequest,

@@ -7,8 +7,8 @@ import { type DateRange, extendRanges, getParts } from './calendarDays';
 type Result = ReturnType<typeof useFacility_AppointmentScreen_GetInternalAppointmentsQuery>;
 
 /**
- * All appointments of the latest range that was read as a whole: while another month is on its way, the days in sight
- * keep what they show.
+ * Reads the appointments of a range. While another month is loading, it returns those of the previous range, so that
+ * the visible days don't change.
  */
 export function useAppointments(facilityId: string, range: DateRange) {
   const [results, setResults] = useState<Readonly<Record<string, Result>>>({});
@@ -21,7 +21,7 @@ export function useAppointments(facilityId: string, range: DateRange) {
     return { totalCount: list.totalCount, days: getNodesFromConnection(list).map(({ date }) => date) };
   };
 
-  // Another month shares most of its range with the one before.
+  // Two neighbouring months share most of their range, so only the missing days are requested.
   const [formerRanges, setFormerRanges] = useState<readonly DateRange[]>([range]);
   const ranges = extendRanges(formerRanges, range);
   if (ranges.length > formerRanges.length) setFormerRanges(ranges);
@@ -39,12 +39,12 @@ export function useAppointments(facilityId: string, range: DateRange) {
   const edges = lists.flatMap((list) => list?.edges ?? []);
   return {
     appointments: getNodesFromConnection({ edges: getUniqueEdges(edges) }),
-    /** Which days are free shows only once every part is there. */
+    /** Undefined until all parts are loaded, because a day could seem free before. */
     readRange: lists.every(Boolean) ? latestRange : undefined,
     isLoading: missing.some((part) => getResult(part)?.loading ?? true),
-    /** Asks only for what is missing. */
+    /** Requests only the missing parts. */
     retry: () => Promise.all(missing.map((part) => getResult(part)?.refetch())),
-    /** Have their place inside the screen's frame. */
+    /** Must be rendered inside of `Screen`. */
     readers: parts.map((part) => (
       <PartReader
         key={getKey(part)}
@@ -58,7 +58,7 @@ export function useAppointments(facilityId: string, range: DateRange) {
 
 type ReaderProps = { facilityId: string; part: DateRange; onResult(result: Result): void };
 
-/** Each part has a query of its own, which the frame keeps fresh and asks for until it is answered. */
+/** Reads one part. The screen refetches its query, and retries it until there is a response. */
 function PartReader({ facilityId, part: { start, end }, onResult }: ReaderProps) {
   const result = useFacility_AppointmentScreen_GetInternalAppointmentsQuery({
     variables: { facilityId, startDate: start, endDate: end },

@@ -16,7 +16,7 @@ import type { VendorMatch } from '../vendors/vendorSelection';
 import { useVendor_SelectVendorSection_GetPerformanceProfileQuery } from './CustomerReviewsSection.generated';
 import { IconDataSection } from './IconDataSection';
 
-/** What others say about a vendor. Without an answer of the service, what the match tells shows all the same. */
+/** Shows how customers rate a vendor. If their reviews can't be loaded, the values of the match still appear. */
 export function CustomerReviewsSection({ match }: { match: VendorMatch }) {
   const { vendor, qualityScore, firstTimeFixRate, completedWorkOrderCount } = match;
   const result = useVendor_SelectVendorSection_GetPerformanceProfileQuery({
@@ -59,7 +59,7 @@ export function CustomerReviewsSection({ match }: { match: VendorMatch }) {
       <IconDataSection
         icon={BusinessTeamGoal}
         title={Strings.customerReviewsSectionJobsCompleted}
-        // A missing count leaves its line empty.
+        // If the count is missing, its line stays empty.
         value={completedWorkOrderCount ?? ' '}
       />
       <IconDataSection

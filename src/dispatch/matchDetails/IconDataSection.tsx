@@ -9,7 +9,7 @@ import { NewMatchDetailsScreenStrings } from '#/strings/NewMatchDetailsScreenStr
 
 type Props = { icon: Icon; title: string; value?: ReactNode };
 
-/** One thing that is known of a vendor, or that it isn't. */
+/** Shows a fact about a vendor, or that it isn't available. */
 export function IconDataSection({ icon: Icon, title, value }: Props) {
   return (
     <Row gap={16}>

@@ -31,7 +31,7 @@ import { getSkillsTitle, SkillChips } from './SkillChips';
 
 type MatchProps = { match: VendorMatch };
 
-/** Why a vendor matches, in cards. */
+/** Shows in cards why a vendor suits the job. */
 export function MatchDetailsScreen({
   dispatchContext,
   match,

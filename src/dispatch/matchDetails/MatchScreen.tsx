@@ -12,7 +12,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A screen about one vendor. */
+/** The frame of all screens about a single vendor. */
 export const MatchScreen = ({ dispatchContext, match, titleIcon, gap, children }: Props) => (
   <Screen
     navigationType="dismiss"

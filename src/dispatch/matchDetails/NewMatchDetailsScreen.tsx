@@ -12,7 +12,7 @@ import { getSkillsTitle, SkillChips } from './SkillChips';
 
 type Props = { dispatchContext: VendorMatchesInput; match: VendorMatch };
 
-/** More about a vendor, before it is chosen. */
+/** Shows the prices, reviews and skills of a vendor before the user chooses it. */
 export function NewMatchDetailsScreen({ dispatchContext, match }: Props) {
   return (
     <MatchScreen

@@ -7,7 +7,6 @@ import { useRates } from '../vendors/useRates';
 import type { VendorMatch } from '../vendors/vendorSelection';
 import { IconDataSection } from './IconDataSection';
 
-/** What a vendor costs. */
 export function PricingSection({ match: { vendorPriceRate } }: { match: VendorMatch }) {
   const { hourly } = useRates(vendorPriceRate, { withZero: true });
   return (

@@ -6,13 +6,13 @@ import { SkillStrings } from '#/strings/SkillStrings';
 import { format, textOrValue } from '#/strings/StringTable';
 import type { VendorMatch } from '../vendors/vendorSelection';
 
-/** The category's name in a text such as "{0} Skills". */
+/** Inserts the name of the category into a text such as "{0} Skills". */
 export const getSkillsTitle = (text: string, { serviceCategory }: VendorMatch): string =>
   format(text, textOrValue(ServiceCategoryStrings, serviceCategory ?? '')).trim();
 
 const shownCount = 10;
 
-/** What a vendor can do: the first of it, and how much more there is. */
+/** Shows the first skills of a vendor, and the number of the others. */
 export function SkillChips({ skills }: { skills: VendorMatch['vendorSkills'] }) {
   const hiddenCount = skills.length - shownCount;
   return (

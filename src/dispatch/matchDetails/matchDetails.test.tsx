@@ -29,14 +29,14 @@ const match: VendorMatch = {
 };
 const dispatchContext = { facility: 'f', serviceCategory: ServiceCategory.Plumbing };
 
-test('a profile shows what the match tells, though the reviews can’t be read', async () => {
+test('if the reviews can’t be loaded, the profile still shows the values of the match', async () => {
   await failNext({ operation: 'Vendor_SelectVendorSection_GetPerformanceProfile', status: 500 });
   await renderSignedIn('manager', <NewMatchDetailsScreen dispatchContext={dispatchContext} match={match} />);
   expect(await screen.findByText('Customer Reviews')).toBeOnTheScreen();
   for (const text of ['$0 - $85', '86%', 'Plumbing Skills', '+2 More']) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }
-  // The minimum charge and the completed jobs; a score of 0 is none.
+  // The minimum charge and the number of completed jobs are 0. A score of 0 isn't shown.
   expect(screen.getAllByText('0').length).toBe(2);
   expect(screen.getAllByText('Not available').length).toBe(1);
   expect(screen.queryAllByText('Favorited by').length).toBe(0);
@@ -61,11 +61,11 @@ test('a profile leaves the line of an unknown job count empty', async () => {
   );
   expect(await screen.findByText('Jobs Completed')).toBeOnTheScreen();
   expect(screen.queryAllByText('null').length).toBe(0);
-  // That of the score.
+  // This is the text for the score.
   expect(screen.getAllByText('Not available').length).toBe(1);
 });
 
-test('the cards on a match tell a paused vendor, its score of 0 and that it has no rates', async () => {
+test('the cards of a paused vendor say that it is paused, explain its score of 0, and show that it has no rates', async () => {
   await renderSignedIn(
     'manager',
     <MatchDetailsScreen dispatchContext={dispatchContext} match={match} favorited />,

@@ -6,6 +6,6 @@ type Match = { dispatchContext: VendorMatchesInput; match: Facility_Vendors_Matc
 export type MatchDetailsParams = Match & { favorited: boolean };
 
 export type NewMatchDetailsParams = Match & {
-  /** In whose currency the prices are. */
+  /** The prices are in this organization's currency. */
   organizationId: string | undefined;
 };

@@ -19,14 +19,14 @@ const Stack = createNativeStackNavigator<Routes>();
 type Props = {
   workOrder: AssignableWorkOrder;
   flowState: AssignmentFlowState;
-  /** Takes the place of the way back. */
+  /** Opens another screen instead of going back. */
   onCompleted?(): void;
 };
 
-/** Gives a work order to somebody of the staff, or to somebody else than before. */
+/** Lets the user assign a work order to a staff member, or to another one than before. */
 export function AssignmentStack(props: Props) {
   const [assignedUser, setAssignedUser] = useState<StaffMember>();
-  // Outlasts the steps: who goes back to the list meanwhile doesn't assign the work twice.
+  // Both steps share this state. While the assignment is being sent, the list stays locked if the user goes back to it.
   const assigning = useAssignStaff(props);
   return (
     <AssignmentProvider value={{ ...assigning, workOrder: props.workOrder, assignedUser, setAssignedUser }}>

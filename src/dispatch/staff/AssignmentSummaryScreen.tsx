@@ -15,7 +15,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 import { type StaffMember, useAssignmentState } from './assignment';
 import { WorkOrderDetailsCard } from './WorkOrderDetailsCard';
 
-/** Who is to do what, before it is sent. */
+/** Shows the work order and the chosen staff member before the user submits the assignment. */
 export function AssignmentSummaryScreen() {
   const { workOrder, assignedUser, assign, isAssigning } = useAssignmentState();
   return (

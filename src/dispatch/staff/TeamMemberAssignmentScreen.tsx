@@ -14,7 +14,7 @@ import { TeamMemberAssignmentStrings } from '#/strings/TeamMemberAssignmentStrin
 import { simpleTeamMemberSearch, useAssignmentState } from './assignment';
 import { useFetchTeamMembersForFacilityQuery } from './assignStaff.generated';
 
-/** Who of the staff at the facility gets the work. */
+/** Lets the user choose a staff member of the facility. */
 export function TeamMemberAssignmentScreen({ onShowSummary }: { onShowSummary(): void }) {
   const { workOrder, setAssignedUser, isAssigning } = useAssignmentState();
   const { client } = useOrganization();

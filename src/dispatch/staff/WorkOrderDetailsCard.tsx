@@ -12,7 +12,6 @@ type Props = Pick<AssignableWorkOrder, 'title' | 'serviceCategory' | 'facility' 
   additionalDetails: string | null;
 };
 
-/** What there is to do, and where. */
 export function WorkOrderDetailsCard(props: Props) {
   const { title, serviceCategory, facility, equipment, isCallback, additionalDetails } = props;
   const category = getCategory(serviceCategory);

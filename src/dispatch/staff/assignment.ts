@@ -5,7 +5,7 @@ import type { Facility_SelectStaffMemberScreen_StaffMemberFragment } from '#/wor
 
 export type StaffMember = Facility_SelectStaffMemberScreen_StaffMemberFragment;
 
-/** Whether the work order is nobody's yet, or changes hands. */
+/** Whether the work order is assigned for the first time, or to another staff member than before. */
 export enum AssignmentFlowState {
   Assign = 0,
   Reassign = 1,
@@ -31,10 +31,10 @@ export const [AssignmentProvider, useAssignmentState] = createRequiredContext<{
   isAssigning: boolean;
 }>('AssignmentProvider is not mounted.');
 
-/** The assignment that somebody else takes over. */
+/** Returns the unfinished assignment, which another staff member takes over. */
 export const findAssignmentId = ({ teamMemberAssignments }: AssignableWorkOrder): string | undefined =>
   teamMemberAssignments.find(({ resolvedAt }) => !resolvedAt)?.id;
 
-/** Those whose full name contains the text, whatever its case. */
+/** Finds members by a part of their full name. Upper and lower case don't matter. */
 export const simpleTeamMemberSearch = (members: readonly StaffMember[], text: string): StaffMember[] =>
   members.filter((member) => getFullName(member).toLowerCase().includes(text.toLowerCase()));

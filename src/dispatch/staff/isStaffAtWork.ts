@@ -7,7 +7,7 @@ import {
 type WorkOrder = NonNullable<Facility_Assignment_GetAssignmentsQuery['workOrder']>;
 type Assignment = WorkOrder['teamMemberAssignments'][number];
 
-/** Whether staff is still to do the work: anybody, or whom `isMeant` names. */
+/** Whether the work order has an unfinished assignment. `isMeant` can limit the check to certain assignments. */
 export const isStaffAtWork =
   (workOrderId: string, isMeant: (assignment: Assignment) => boolean = () => true) =>
   async (ask: Ask): Promise<boolean> => {

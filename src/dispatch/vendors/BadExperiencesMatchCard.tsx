@@ -16,7 +16,7 @@ const step = 3;
 
 type Props = { match: VendorMatch; selected: boolean; onSelect(): void };
 
-/** A vendor that can be chosen, with what went wrong before. */
+/** A card to choose a vendor. It lists the organization's bad experiences with this vendor. */
 export function BadExperiencesMatchCard({ match, selected, onSelect }: Props) {
   const reportClick = useClickReport();
   const [shownCount, setShownCount] = useState(step);

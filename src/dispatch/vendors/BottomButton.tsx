@@ -37,7 +37,7 @@ const getNoteContext = (
   };
 };
 
-/** Sends the work order to the chosen vendor: to an invited one with a note, and always with a timeline that holds. */
+/** Sends the work order to the chosen vendor. First, the user may have to write a note or choose a new timeline. */
 export function BottomButton({
   dispatchContext,
   onSubmit,
@@ -80,7 +80,7 @@ export function BottomButton({
       </Button>
       {isInvited(vendorMatch) && (
         <InvitedVendorDispatchBottomDrawer
-          // What was written to one vendor is not meant for the next.
+          // The note to one vendor must not appear for another.
           key={vendorMatch?.vendor.id}
           visible={isNoteOpen}
           onDismiss={() => setNoteOpen(false)}

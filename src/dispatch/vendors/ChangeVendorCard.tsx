@@ -18,7 +18,7 @@ type Props = {
   vendorVariant: 'new' | 'cancelled';
 };
 
-/** What becomes of the work order at one of two vendors. */
+/** Shows a vendor, and whether it gets the work order or loses it. */
 export function ChangeVendorCard({ workOrderTitle, vendor: { name, profile }, vendorVariant }: Props) {
   const { border } = useTheme().palette;
   const locale = useLocale();

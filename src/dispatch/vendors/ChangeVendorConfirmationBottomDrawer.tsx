@@ -12,7 +12,7 @@ import { ChangeVendorCard, type VendorContact } from './ChangeVendorCard';
 import type { Facility_DispatchScreen_WorkOrderDetailsFragment } from './DispatchScreen.generated';
 import type { VendorMatch } from './vendorSelection';
 
-/** A vendor who has the work order, and the one who gets it instead. */
+/** The vendor that has the work order, and the one that gets it instead. */
 export type VendorChange = {
   newVendorMatch: VendorMatch;
   currentVendor: VendorContact;
@@ -20,7 +20,7 @@ export type VendorChange = {
 };
 
 type Props = {
-  /** Shows while there is one. */
+  /** The drawer is open while this is set. */
   change: VendorChange | undefined;
   onSubmit(newVendorMatch: VendorMatch): void;
   onClose(): void;
@@ -28,7 +28,7 @@ type Props = {
   dispatchContext: VendorMatchesInput;
 };
 
-/** Asks whether the work order shall really go from one vendor to another. */
+/** Asks the user to confirm that another vendor gets the work order. */
 export function ChangeVendorConfirmationBottomDrawer(props: Props) {
   const { change, onSubmit, onClose, workOrder, dispatchContext } = props;
   const track = useTrack();

@@ -8,7 +8,7 @@ type Props = Omit<ComponentProps<typeof CardButton>, 'role' | 'aria-checked' | '
   selected: boolean;
 };
 
-/** One of several cards that can be chosen between. */
+/** A card that works like a radio button. */
 export function ChoiceCard({ selected, ...card }: Props) {
   const { border } = useTheme().palette;
   return (
@@ -17,7 +17,7 @@ export function ChoiceCard({ selected, ...card }: Props) {
       role="radio"
       aria-checked={selected}
       style={
-        // The content stays where it is when the border grows.
+        // The smaller padding makes up for the wider border, so that the content doesn't move.
         selected
           ? { borderWidth: 2, padding: 14, borderColor: border.interactive }
           : { borderWidth: 1, padding: 15, borderColor: border.subdued }
@@ -26,7 +26,7 @@ export function ChoiceCard({ selected, ...card }: Props) {
   );
 }
 
-/** Stands before the card's title. */
+/** The radio button in front of the card's title. */
 export const ChoiceMark = ({ selected }: { selected: boolean }) =>
   selected ? (
     <CheckCircle size={24} color="interactive" />

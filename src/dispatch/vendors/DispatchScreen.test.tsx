@@ -23,7 +23,7 @@ function Dispatch({ problem }: { problem: string }) {
   );
 }
 
-test('an invited vendor gets a note with the work; after a failure the choice stays', async () => {
+test('an invited vendor gets a note; after a failure, the vendor and the note are still there', async () => {
   await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
   const submit = await screen.findByLabelText('Submit Request');
   expect(submit).toBeDisabled();
@@ -54,10 +54,10 @@ test.each([
   ['Northside Mechanical', 'Sent', 'afterwards', notStarted],
   ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', {}],
   ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', notStarted],
-  // Those whom an earlier search has still to ask aren't taken for the one who was chosen.
+  // Vendors that an earlier search hasn't asked yet aren't mistaken for the chosen one.
   ['Anchor Facility Services', 'Sent', true, notStarted],
 ] as const)(
-  'after a lost answer one vendor is asked, and %s is told of truthfully: %s',
+  'after a lost response, only one vendor is asked, and the user who then chooses %s reads: %s',
   async (name, text, drop, values) => {
     await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', times: 9, values });
     await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
@@ -74,7 +74,7 @@ test.each([
   },
 );
 
-test('who has opened the choice anew since the lost answer reads, too, that another vendor was asked', async () => {
+test('if the user reopens the screen after a lost response, the app still says that another vendor was asked', async () => {
   function Anew() {
     const [key, setKey] = useState(0);
     return (
@@ -96,7 +96,7 @@ test('who has opened the choice anew since the lost answer reads, too, that anot
   expect(await screen.findByText(ChangeStrings.choicesNotSent)).toBeOnTheScreen();
 });
 
-test('who asks a vendor after a colleague reads so', async () => {
+test('if a colleague has already asked a vendor, the user reads that it’s no longer possible', async () => {
   await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
   fireEvent.press(await screen.findByText('Northside Mechanical'));
   const input = { workOrderId: find('Front window cracked').id, selectedVendorId: btoa('Vendor:200') };
@@ -113,7 +113,7 @@ const Stack = createNativeStackNavigator<{
   ChooseNewSchedulingTimeline: ChooseNewSchedulingTimelineParams;
 }>();
 
-test('the vendor gets the timeline that took the place of one that has run out', async () => {
+test('if the timeline has expired, the vendor gets the new one that the user chooses', async () => {
   const problem = 'Socket at the grill sparks';
   await renderSignedIn(
     'manager',
@@ -143,13 +143,13 @@ test('the vendor gets the timeline that took the place of one that has run out',
 test.each([
   ['Loose floorboard', 'Got It!', 'Submit Request'],
   ['Floor drain', 'Submit Request', 'Got It!'],
-])('where only inherited vendors are known there is a choice of none: %s', async (problem, shown, hidden) => {
+])('says that there is no vendor only if none is inherited: %s', async (problem, shown, hidden) => {
   await renderSignedIn('manager', <Dispatch problem={problem} />);
   expect(await screen.findByLabelText(shown)).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByLabelText(hidden).length).toBe(0));
 });
 
-test('a vendor who has the work already is given up knowingly', async () => {
+test('the user has to confirm that the current vendor loses the work order', async () => {
   const workOrder = workOrders.find(({ vendor, facility }) => vendor && facility.code === 'OLD')!;
   const onSubmit = jest.fn(async () => true);
   await renderSignedIn(

@@ -24,7 +24,7 @@ import type { DispatchParams } from './useCyovDispatch';
 import { VendorSections } from './VendorSections';
 import { noVendor } from './vendorSelection';
 
-/** Another vendor for a work order that needs one. */
+/** Lets the user choose a vendor for an existing work order. */
 export function DispatchScreen(params: DispatchParams) {
   const { dispatchContext, onSubmit, workOrder, request, isChangingVendor } = params;
   const matchesResult = useFacility_DispatchScreen_GetMatchesQuery({ variables: { input: dispatchContext } });
@@ -103,7 +103,7 @@ export function DispatchScreen(params: DispatchParams) {
   );
 }
 
-/** Nobody in the area: the service looks for somebody. */
+/** Says that there are no vendors in the area, and that the service will look for one. */
 function NoMatches({ onNoneMatched }: Pick<DispatchParams, 'onNoneMatched'>) {
   const close = useCloseScreen();
   const { run, isBusy } = useChange();

@@ -15,11 +15,11 @@ type Props = {
   onSubmit(dispatchNote: string, isCustomDispatchNote: boolean): void;
   onDismiss(): void;
   defaultDispatchNoteContext: DispatchNoteContext;
-  /** What the user wrote in its place before. */
+  /** The user's own note, if there is one already. */
   customNote?: string | null;
 };
 
-/** Asks for the note to a vendor who has not joined the service yet. */
+/** Lets the user edit the note to a vendor that hasn't joined the service yet. */
 export function InvitedVendorDispatchBottomDrawer({
   visible,
   loading,

@@ -29,7 +29,7 @@ type Props = {
   hideViewProfileButton?: boolean;
 };
 
-/** A vendor that can be chosen, with what speaks for it. */
+/** A card to choose a vendor, with its score and prices. */
 export function MatchCard({
   match,
   selected,
@@ -53,7 +53,7 @@ export function MatchCard({
   return (
     <ChoiceCard
       selected={selected}
-      // A screen reader takes the card as a whole, and wouldn't find the link in it.
+      // Screen readers treat the card as a single element, so they can't reach the link inside.
       accessibilityActions={
         hideViewProfileButton ? [] : [{ name: 'profile', label: DispatchScreenStrings.viewProfileText }]
       }
@@ -68,7 +68,7 @@ export function MatchCard({
           <VerifiedVendorIcon size={46} />
         </View>
       )}
-      {/* The badge reaches into the card. */}
+      {/* The padding keeps the name away from the badge. */}
       <Row alignItems="center" gap={8} paddingRight={isVerified ? 24 : 0}>
         <ChoiceMark selected={selected} />
         <Typography role="heading4" style={{ flex: 1 }}>

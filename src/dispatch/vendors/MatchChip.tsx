@@ -9,7 +9,7 @@ const statusLabels = new Map<VendorStatus | undefined, string>([
   [VendorStatus.PendingInviteAccepted, MatchChipStrings.vendorInvitePendingLabel],
 ]);
 
-/** The one thing about a vendor that counts most: why it can't work, or that it is known already. */
+/** Returns the most important fact about a vendor: why it can't work, or how the organization knows it. */
 export function getMatchLabel({ vendor, isMpProvider, isNewToFacility }: VendorMatch): string | undefined {
   const ofStatus = statusLabels.get(vendor.profile?.status);
   if (ofStatus) return ofStatus;

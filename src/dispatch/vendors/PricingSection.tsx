@@ -11,7 +11,7 @@ type Props = {
   showFirstTImeFixRate?: boolean;
 };
 
-/** What a vendor costs, and how often it needs to come only once. */
+/** Shows a vendor's prices, and how often it solves a problem with a single visit. */
 export function PricingSection({ priceInfo, firstTimeFixRate, showFirstTImeFixRate = true }: Props) {
   const { hourly, minimumCharge } = useRates(priceInfo);
   const placeholder = DispatchScreenStrings.rateNotProvidedText;

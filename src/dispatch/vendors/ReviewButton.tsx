@@ -21,7 +21,7 @@ type Props = Pick<DispatchParams, 'onSubmit' | 'isChangingVendor'> & {
   isBusy: boolean;
 };
 
-/** Leads on to the owner's review of the choice. A vendor who has the work already is given up knowingly. */
+/** Opens the review of the choice. If another vendor already has the work order, the user first confirms the change. */
 export function ReviewButton(props: Props) {
   const { dispatchContext, onSubmit, isChangingVendor, workOrder, selectedOption, run, isBusy } = props;
   const { vendorMatch, cyovData } = selectedOption;

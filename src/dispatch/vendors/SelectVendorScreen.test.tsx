@@ -8,7 +8,7 @@ import { createRecords } from '../../../service/records';
 import { SelectVendorScreen } from './SelectVendorScreen';
 import { noVendor } from './vendorSelection';
 
-/** Where work may go to vendors that are only invited. */
+/** A facility that may send work to invited vendors. */
 const facility = createRecords().organizations[0]!.facilities.find(({ code }) => code === 'OLD')!;
 
 function Step({ onSubmit }: { onSubmit(): void }) {
@@ -35,7 +35,7 @@ function Step({ onSubmit }: { onSubmit(): void }) {
   );
 }
 
-test('the note to an invited vendor is there when the user comes back to the step, and not for the next one', async () => {
+test('the note to an invited vendor is kept if the user returns to the step, but not for another vendor', async () => {
   const onSubmit = jest.fn();
   await renderSignedIn('manager', <Step onSubmit={onSubmit} />);
   const vendor = await screen.findByText('Olive & Sons Repairs');

@@ -24,12 +24,12 @@ type Props = {
   dispatchContext: VendorMatchesInput;
   title: string;
   submitLabel?: string;
-  /** The choice, which belongs to the owner. */
+  /** The current choice. The parent component keeps it. */
   values: VendorSelection;
   onChange(selection: VendorSelection): void;
-  /** Given the vendors that may do better than the chosen one, and all lists that could be chosen from. */
+  /** Receives the vendors that may be better than the chosen one, and all lists from which the user could choose. */
   onSubmit(suggestedVendors: readonly VendorMatch[], lists: VendorLists): void;
-  /** There is nobody to choose from. */
+  /** Called if there is no vendor to choose from. */
   onNoMatches?(): void;
   loading?: boolean;
 };
@@ -42,7 +42,7 @@ const isEmpty = (lists: VendorLists): boolean =>
     lists.verifiedVendors,
   ].every((matches) => matches.length === 0);
 
-/** The choice of a vendor while a work order is being written. */
+/** Lets the user choose a vendor while creating or editing a work order. */
 export function SelectVendorScreen({
   dispatchContext,
   title,
@@ -77,7 +77,7 @@ export function SelectVendorScreen({
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={matches}>
         {(lists) =>
-          // Nobody to choose from: the owner is about to move on.
+          // Without vendors, the parent component opens another screen.
           isEmpty(lists) ? (
             <LoadingView />
           ) : (
@@ -106,7 +106,7 @@ export function SelectVendorScreen({
                 />
               </EditorForm>
               <InvitedVendorDispatchBottomDrawer
-                // What was written to one vendor is not meant for the next.
+                // The note to one vendor must not appear for another.
                 key={values.vendorMatch?.vendor.id}
                 visible={isNoteOpen}
                 onDismiss={() => setNoteOpen(false)}

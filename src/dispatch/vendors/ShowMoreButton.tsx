@@ -4,7 +4,7 @@ import { Typography } from '#/components/Typography';
 
 type Props = { label: string; onPress(): void };
 
-/** Ends a list of which only the first part shows. */
+/** The last row of a list that shows only its first items. */
 export const ShowMoreButton = ({ label, onPress }: Props) => (
   <PressableOpacity
     onPress={onPress}

@@ -26,7 +26,7 @@ type Props = Suggestion & {
   loading?: boolean;
 };
 
-/** Offers another vendor in place of one with whom the organization had bad experiences. */
+/** Suggests another vendor if the organization had bad experiences with the chosen one. */
 export function SuggestedVendorScreen({
   dispatchContext,
   suggestedMatch,

@@ -18,7 +18,7 @@ import {
 
 type Props = {
   data: readonly VendorMatch[];
-  /** Where more vendors belong to the list than show. */
+  /** The number of all vendors in the list, if `data` contains only some of them. */
   totalVendorCount?: number;
   title: string;
   description?: string;
@@ -32,7 +32,7 @@ type Props = {
   initialExpanded?: boolean;
 };
 
-/** One of the lists from which a vendor is chosen. */
+/** A list from which the user can choose a vendor. */
 export function VendorOptionSection({
   data,
   totalVendorCount,
@@ -53,7 +53,7 @@ export function VendorOptionSection({
 
   const getPlace = (listIndex: number) => ({ selectedFrom: translateListType(listType), listIndex });
 
-  // A vendor that was chosen earlier doesn't know its place in this list.
+  // If the vendor was chosen earlier, its position in this list isn't known yet.
   useEffect(() => {
     if (chosenIndex >= 0) onChange({ ...values, cyovData: getPlace(chosenIndex) });
   }, [chosenIndex]);

@@ -26,11 +26,11 @@ type Props = {
   onShowMore?(): void;
 };
 
-/** The vendors that suit a job, list by list. */
+/** Shows all lists of vendors that suit a job. */
 export function VendorSections({ lists, dispatchContext, values, onChange, onShowMore }: Props) {
   const [shownCount, setShownCount] = useState(step);
   const { suspectedCallbackVendors, favouriteVendors, verifiedVendors, marketplaceVendors } = lists;
-  // Closed, empty lists would not say why there is nothing to choose.
+  // If there are no vendors, the lists start open, because their texts say why.
   const isEmpty = !favouriteVendors.length && !verifiedVendors.length && !marketplaceVendors.length;
 
   const shared = {

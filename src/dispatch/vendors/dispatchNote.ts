@@ -3,7 +3,7 @@ import type { ServiceCategory } from '#/graphql/schema.generated';
 import { InvitedVendorDispatchDrawerStrings } from '#/strings/InvitedVendorDispatchDrawerStrings';
 import { format } from '#/strings/StringTable';
 
-/** What the note to a vendor tells of a job. */
+/** The details of a job that the note to a vendor contains. */
 export type DispatchNoteContext = {
   pointOfContactName: string;
   facilityName: string;
@@ -12,7 +12,7 @@ export type DispatchNoteContext = {
   issueDescription: string;
 };
 
-/** The note that a vendor gets who has not joined the service yet, unless the user writes another. */
+/** Returns the default note to a vendor that hasn't joined the service yet. */
 export const writeDispatchNote = (context: DispatchNoteContext): string =>
   format(
     InvitedVendorDispatchDrawerStrings.defaultMessage,

@@ -2,7 +2,7 @@ import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
 import { useAskedUntilAnswered } from '#/session/useAskedUntilAnswered';
 
-/** Whether the facility may send work to vendors that have not joined the service yet; undefined until it is known. */
+/** Whether the facility may send work to vendors that haven't joined the service yet. Undefined until it is loaded. */
 export function useMayInvite(facilityId: string | null | undefined): boolean | undefined {
   const result = useGetFeatureFlagsQuery({ variables: { facilityId }, skip: !facilityId });
   useAskedUntilAnswered(result);

@@ -3,7 +3,7 @@ import type { VendorMatch } from './vendorSelection';
 
 type Options = { /** Whether a rate of 0 counts as a rate. */ withZero?: boolean };
 
-/** A vendor's rates as texts; nothing for what it hasn't told. */
+/** Returns a vendor's rates as texts, or undefined if they are missing. */
 export function useRates(rate: VendorMatch['vendorPriceRate'], { withZero = false }: Options = {}) {
   const formatCurrency = useCurrencyFormatter({ minimumFractionDigits: 0 });
   const format = (amount: string | null | undefined) => {

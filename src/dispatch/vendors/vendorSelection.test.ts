@@ -21,7 +21,7 @@ type Details = Partial<Pick<VendorMatch, 'firstTimeFixRate' | 'isMpProvider' | '
 const match = (name: string, status = Active, details: Details = {}) =>
   ({ vendor: { id: name, name, profile: { status } }, isNewToFacility: true, ...details }) as VendorMatch;
 
-test('favourites: those that can work first, by name as it is written; without an account, not at all', () => {
+test('favourites are sorted by status, then by name; new, waitlisted and declined vendors are left out', () => {
   const favourites = [
     match('Able', Paused),
     match('acme', AgreementPending),
@@ -45,14 +45,14 @@ test.each([
   [New, false, false, undefined],
   [Waitlisted, false, false, undefined],
   [Declined, false, false, undefined],
-])('%s can be chosen: %s, where invited vendors may be: %s', (status, anywhere, whereInvited, label) => {
+])('%s vendors can be chosen: %s, with `mayInvite`: %s', (status, anywhere, whereInvited, label) => {
   const vendor = match('Vendor', status);
   expect(isSelectable(vendor, { mayInvite: false })).toBe(anywhere);
   expect(isSelectable(vendor, { mayInvite: true })).toBe(whereInvited);
   expect(getMatchLabel(vendor)).toBe(label);
 });
 
-test('what is known of a vendor beside its account', () => {
+test('if a vendor is active, its label says how the organization knows it', () => {
   expect(getMatchLabel(match('A', Active, { isMpProvider: true }))).toBe('Services my PMs');
   expect(getMatchLabel(match('A', Active, { isNewToFacility: false }))).toBe('Previously hired');
 });
@@ -61,7 +61,7 @@ test.each([
   [[0.61, 0.7], true],
   [[0.8, 0.9, 0.6], false],
   [[0.8, null], false],
-])('fix rates of %j show: %s', (rates, isShown) => {
+])('first-time fix rates of %j are shown: %s', (rates, isShown) => {
   expect(areFixRatesGood(rates.map((firstTimeFixRate) => match('A', Active, { firstTimeFixRate })))).toBe(
     isShown,
   );
@@ -86,7 +86,7 @@ test.each([
   ['c', 'VERIFIED', { selectedFrom: 'VERIFIED_VENDOR', listIndex: 1, ...sizes }],
   ['before', 'CALLBACK', { selectedFrom: 'CALLBACK', listIndex: 1, ...sizes }],
   ['elsewhere', undefined, undefined],
-])('%s is found as if it had been pressed in the list %s', (id, listType, cyovData) => {
+])('finds the list and the position of the vendor "%s": %s', (id, listType, cyovData) => {
   const found = findInLists(id, lists);
   expect([found?.listType, found?.cyovData]).toEqual([listType, cyovData]);
 });
@@ -106,7 +106,7 @@ test.each([
   ['a paused one for a callback', 'paused', null, { isCallback: true }, 'before', Callback],
   ['another one for a callback', 'c', All, { isCallback: true }, 'c', All],
 ])(
-  'with the lists there, the choice of %s settles',
+  'when the lists have loaded, the choice is kept, replaced or removed: %s',
   (_, id, listType, circumstances, settledId, settledType) => {
     const selection = { ...noVendor, vendorMatch: id ? match(id) : null, listType };
     const settled = settleSelection(selection, lists, {
@@ -118,7 +118,7 @@ test.each([
   },
 );
 
-test('a suggested vendor has its own place in the lists, not that of the one it replaces', () => {
+test('a suggested vendor has its own list and position, not those of the vendor that it replaces', () => {
   const doubtful = { ...match('b'), isInherited: true, badExperiences: [{}] } as VendorMatch;
   const suggested = (id: string) => ({ ...match(id), badExperiences: [] });
   const selection = { vendorMatch: doubtful, listType: All };

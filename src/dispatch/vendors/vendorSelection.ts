@@ -3,7 +3,7 @@ import type { Facility_Vendors_MatchCard_MatchFragment } from './matchFragments.
 
 export type VendorMatch = Facility_Vendors_MatchCard_MatchFragment;
 
-/** A vendor that was wished for before, as if it had been found for the job. */
+/** Creates a match for the vendor of an existing work order. It is used until the real match is loaded. */
 export const createPlaceholderMatch = (
   vendor: VendorMatch['vendor'],
   serviceCategory: VendorMatch['serviceCategory'],
@@ -37,12 +37,12 @@ export enum VendorMatchListType {
   Suggested = 'SUGGESTED',
 }
 
-/** What choosing a vendor gives. */
+/** The user's choice of a vendor. */
 export type VendorSelection = {
   vendorMatch: VendorMatch | null;
   listType: VendorMatchListType | null;
   cyovData?: CyovDataInput;
-  /** Goes to a vendor that has not joined the service yet. */
+  /** The note to a vendor that hasn't joined the service yet. */
   dispatchNote: string | null;
   /** Whether the user changed the note. */
   isCustomDispatchNote: boolean | null;
@@ -62,17 +62,17 @@ const options: Partial<Record<VendorMatchListType, VendorOption>> = {
   [VendorMatchListType.Verified]: VendorOption.VerifiedVendor,
 };
 
-/** How the service names a list. */
+/** Returns the service's name for a list. */
 export const translateListType = (listType: VendorMatchListType | null | undefined) =>
   listType ? options[listType] : undefined;
 
 const getStatus = ({ vendor }: VendorMatch) => vendor.profile?.status;
 
-/** Whether the vendor has not joined the service yet, so that it gets a note. */
+/** Whether the vendor was invited, but hasn't joined the service yet. It then gets a note with the work order. */
 export const isInvited = (match: VendorMatch | null | undefined): boolean =>
   match != null && getStatus(match) === VendorStatus.PendingInviteAccepted;
 
-/** Whether the vendor can take the job. Some facilities may send work to invited vendors. */
+/** Whether the user can choose the vendor. Invited vendors can be chosen only if `mayInvite` is true. */
 export function isSelectable(match: VendorMatch, { mayInvite = false }: { mayInvite?: boolean }): boolean {
   const status = getStatus(match);
   return (
@@ -89,9 +89,9 @@ const favouriteGroups: VendorStatus[][] = [
   [VendorStatus.Deactivated],
 ];
 
-/** Those that can work first, each group by name. Vendors without an account are left out. */
+/** Puts vendors that can work first, and sorts each group by name. Leaves out vendors that are in no group. */
 export function sortFavorites(matches: readonly VendorMatch[]): VendorMatch[] {
-  // Plain text order, the same on every phone.
+  // Unlike `localeCompare`, this gives the same order on every phone.
   const byName = (a: VendorMatch, b: VendorMatch) =>
     a.vendor.name < b.vendor.name ? -1 : a.vendor.name > b.vendor.name ? 1 : 0;
   return favouriteGroups.flatMap((statuses) =>
@@ -101,13 +101,13 @@ export function sortFavorites(matches: readonly VendorMatch[]): VendorMatch[] {
 
 const FIRST_TIME_FIX_RATE_PERECENTAGE_THRESHOLD = 0.6;
 
-/** The rates of verified vendors show only where all of them are good. */
+/** The first-time fix rates of verified vendors are shown only if all of them are good. */
 export const areFixRatesGood = (matches: readonly VendorMatch[]): boolean =>
   matches.every(
     ({ firstTimeFixRate }) => Number(firstTimeFixRate ?? 0) > FIRST_TIME_FIX_RATE_PERECENTAGE_THRESHOLD,
   );
 
-/** The lists of a reply that can be chosen from. */
+/** The lists in a response from which the user can choose. */
 export type VendorLists = {
   suspectedCallbackVendors: VendorMatch[];
   favouriteVendors: VendorMatch[];
@@ -115,7 +115,7 @@ export type VendorLists = {
   marketplaceVendors: VendorMatch[];
 };
 
-/** The choice with how long the lists were from which it was made. */
+/** Adds the length of each list to the choice, which the service receives with it. */
 export const addListSizes = (selection: VendorSelection, lists: VendorLists): VendorSelection => ({
   ...selection,
   cyovData: {
@@ -127,7 +127,7 @@ export const addListSizes = (selection: VendorSelection, lists: VendorLists): Ve
   },
 });
 
-/** The choice of a vendor that nobody pressed in a list, as if somebody had, in the first one that has it. */
+/** Returns the choice of a vendor as if the user had pressed it in the first list that contains it. */
 export function findInLists(vendorId: string, lists: VendorLists): VendorSelection | undefined {
   const places: [VendorMatchListType, VendorMatch[]][] = [
     [VendorMatchListType.Favorite, sortFavorites(lists.favouriteVendors)],
@@ -145,13 +145,13 @@ export function findInLists(vendorId: string, lists: VendorLists): VendorSelecti
 }
 
 type Circumstances = {
-  /** For a callback the vendor who did the work is the first choice, until the user makes another. */
+  /** For a callback, the vendor that did the work before is chosen by default. */
   isCallback: boolean;
-  /** Missing until it is known: invited vendors count as ready to be asked as long. */
+  /** Undefined until it is loaded. Until then, an invited vendor stays chosen. */
   mayInvite: boolean | undefined;
 };
 
-/** What remains of a choice, or takes its place, once the lists are there. */
+/** Updates the choice when the lists have loaded. A vendor that can't be chosen any longer is replaced or removed. */
 export function settleSelection(
   selection: VendorSelection,
   lists: VendorLists,
@@ -177,13 +177,13 @@ export function settleSelection(
   return vendorMatch ? noVendor : selection;
 }
 
-/** A chosen vendor that has disappointed the organization, and another one that hasn't. */
+/** The chosen vendor, with which the organization had bad experiences, and another one to suggest instead. */
 export type Suggestion = {
   suggestedMatch: VendorMatch;
   initialSelection: Pick<VendorSelection, 'listType'> & { vendorMatch: VendorMatch };
 };
 
-/** The vendor to offer in place of the chosen one, where that came with the place and did badly. */
+/** Suggests another vendor if the chosen one is inherited and caused bad experiences. Callback vendors are exempt. */
 export function findSuggestion(
   { vendorMatch, listType }: Pick<VendorSelection, 'vendorMatch' | 'listType'>,
   suggestedVendors: readonly VendorMatch[],

@@ -12,7 +12,7 @@ import { ExpectedServiceTimelineFilter } from './ExpectedServiceTimelineFilter';
 import { HoldReasonFilter } from './HoldReasonFilter';
 import { StatusFilter } from './StatusFilter';
 
-/** What the list of work orders is narrowed to; an empty list lets all pass. */
+/** The filters for the list of work orders. An empty array means no filter. */
 export type WorkOrderFilters = {
   cancelledOnly: boolean;
   statuses: ClientWorkOrderStatus[];
@@ -24,7 +24,7 @@ export type WorkOrderFilters = {
 
 type Props = {
   visible: boolean;
-  /** Those in force. */
+  /** The filters that are applied now. */
   filters: WorkOrderFilters;
   clientId: string | undefined;
   onDismiss(): void;

@@ -30,7 +30,7 @@ const groups = [
   },
 ];
 
-/** Work orders of some statuses, or all that were cancelled: one choice takes back the other. */
+/** Lets the user choose statuses, or cancelled work orders only. Each choice turns the other off. */
 export const StatusFilter = ({ statuses, cancelledOnly, onChange }: Props) => (
   <ChoiceList
     groups={groups}

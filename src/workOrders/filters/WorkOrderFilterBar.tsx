@@ -13,7 +13,7 @@ type Props = {
   onShowFilters(): void;
 };
 
-/** The way to the filters of the work orders, and a pill for each kind in force. */
+/** Shows a button that opens the filters, and a pill for each kind of filter that is applied. */
 export function WorkOrderFilterBar({ filters, onChange, onShowFilters }: Props) {
   const { cancelledOnly, statuses, holdReasons, facilities, categories, expectedServiceTimelines } = filters;
   return (

@@ -10,7 +10,7 @@ const none: Omit<WorkOrderFilters, 'facilities'> = {
   expectedServiceTimelines: [],
 };
 
-/** The filters in force, and the way to change some of them. */
+/** Returns the applied filters, and a function that changes some of them. */
 export function useWorkOrderFilters() {
   const [facilities, setFacilities] = useFacilityFilter();
   const [otherFilters, setOtherFilters] = useState(none);

@@ -7,12 +7,12 @@ import { openLink } from '#/platform/openLink';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
 type Props = {
-  /** The drawer is open while there is one. */
+  /** The drawer is open while this is set. */
   place: Place | undefined;
   onDismiss(): void;
 };
 
-/** Opens a place in one of the phone's map apps. */
+/** Lets the user open a place in one of the phone's map apps. */
 export function MapDrawer({ place, onDismiss }: Props) {
   const [apps, setApps] = useState<readonly MapApp[]>([]);
   const isOpen = place !== undefined;

@@ -12,10 +12,10 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** On the page, the flags are there long before the offer. */
+/** Waits for the feature flags. In the app, they are loaded long before the offer appears. */
 const WithFlags = ({ children }: { children: ReactNode }) => useFeatureFlags().loaded && children;
 
-test('a request for maintenance counts as sent once the service has it', async () => {
+test('a request for planned maintenance counts as sent only after the service has accepted it', async () => {
   const workOrder = createRecords().workOrders[0]!;
   const { clientOrganization } = workOrder.facility;
   await renderSignedIn(

@@ -15,7 +15,7 @@ import {
 
 type Props = {
   workOrder: { id: string; facility: { clientOrganization: { id: string } } };
-  /** Where the client's right to ask for it is looked up. */
+  /** The organization of this facility must have the feature. */
   facilityId: string;
 };
 
@@ -23,7 +23,7 @@ const delay = 3000;
 
 const { mpMainDrawer, mpRequestSentDrawer } = MpDrawerModalStrings;
 
-/** Offers regular maintenance of what was repaired, once the user has had a look at the page. */
+/** Offers planned maintenance after the user has seen the page for a few seconds. */
 export function PlannedMaintenanceOffer({ workOrder, facilityId }: Props) {
   const { data } = useFetchClientFeaturesQuery({ variables: { facilityId } });
   const { featureFlags } = useFeatureFlags();
@@ -37,7 +37,7 @@ export function PlannedMaintenanceOffer({ workOrder, facilityId }: Props) {
     if (!isOffered) return;
     const timer = setTimeout(() => setStep('offer'), delay);
     return () => clearTimeout(timer);
-    // Flags that come later start nothing.
+    // Feature flags that are loaded later don't start the offer.
   }, [data]);
 
   const request = async () => {

@@ -24,7 +24,7 @@ const getLatest = (reviews: readonly Review[]): Review | undefined =>
     undefined,
   );
 
-/** What the client wrote last about the vendor's work; nothing where there is no review. */
+/** Shows the client's latest review of the vendor's work, if there is one. */
 export function ReviewSection({ workOrderId }: { workOrderId: string }) {
   const result = useFacility_ReviewSection_GetWorkOrderReviewsQuery({ variables: { workOrderId } });
   useQueryResultToRefresh(result);

@@ -5,7 +5,7 @@ import { getToastOffset } from '#/testing/getToastOffset';
 import { renderPart } from '#/testing/renderPart';
 import { VerifiedVendorSubmissionDrawer } from './VerifiedVendorSubmissionDrawer';
 
-test('the news that the request was sent leaves the drawer free', () => {
+test('the toast about the sent request doesn’t cover the drawer’s button', () => {
   function Sent() {
     const { showToast } = useToast();
     useEffect(() => void showToast('Request sent to vendor'), []);

@@ -11,7 +11,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { visible: boolean; onDismiss(): void };
 
-/** Congratulates on the choice of a verified vendor. */
+/** Congratulates the user on choosing a verified vendor. */
 export function VerifiedVendorSubmissionDrawer({ visible, onDismiss }: Props) {
   const { palette } = useTheme();
   return (

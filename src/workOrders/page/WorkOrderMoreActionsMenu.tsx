@@ -8,7 +8,7 @@ export type WorkOrderAction = {
   title: string;
   icon: ReactNode;
   description?: string;
-  /** One that can't be done isn't listed. */
+  /** If this is false, the menu doesn't list the action. */
   actionCanBeDone: boolean;
   handleAction(): void;
 };

@@ -22,7 +22,7 @@ const inTriage = workOrders.find(({ status }) => status === 'CLIENT_TRIAGE')!;
 const fail = (...operations: string[]) =>
   Promise.all(operations.map((operation) => failNext({ operation, status: 500, times: 9 })));
 
-test('a page that failed to load can be left, or tried again as a whole', async () => {
+test('if the page can’t be loaded, the user can go back or load all of it again', async () => {
   const { id, title } = findSample('Exit sign by the stairs is out');
   for (const name of ['GetWorkOrder', 'GetSpendApproval']) {
     await failNext({ operation: `Facility_WorkOrderScreen_${name}`, drop: true });
@@ -35,7 +35,7 @@ test('a page that failed to load can be left, or tried again as a whole', async 
   expect(await screen.findByText('Approved Spend $500.00')).toBeOnTheScreen();
 });
 
-test('what fails beside the work order takes neither the page nor the next step away', async () => {
+test('if other records can’t be loaded, the work order and the button for the next step still appear', async () => {
   await fail(
     'fetchWorkOrderDetailsData',
     'Facility_WorkOrderScreen_GetReviewRequests',
@@ -79,7 +79,7 @@ test('invoices that could not be read do not pass for none', async () => {
     failedFields: ['clientInvoices'],
     times: 2,
   });
-  // The page's lower part reads them, too.
+  // The lower part of the page requests the invoices, too.
   const answer = holdBack('fetchWorkOrderDetailsData');
   await renderSignedIn(
     'manager',
@@ -91,7 +91,7 @@ test('invoices that could not be read do not pass for none', async () => {
   expect(await screen.findByText(WorkOrderScreenStrings.invoiceActionTrayActionText)).toBeOnTheScreen();
 });
 
-test('what can be pressed comes as a whole, below the status', async () => {
+test('everything below the status that can be pressed appears at the same time', async () => {
   const { workOrder } = reviewRequests.find(({ reviewer }) => reviewer.username === 'manager')!;
   const answer = holdBack('Facility_WorkOrderScreen_GetReviewRequests');
   await renderSignedIn(
@@ -136,7 +136,7 @@ test('after a note only the notes are read anew', async () => {
   ]);
 });
 
-test('a note is counted once, whether its answer gets lost or the page is read before it comes', async () => {
+test('a note is counted once, even if its response is lost or arrives after a refetch of the page', async () => {
   const { id } = findSample('Exit sign by the stairs is out');
   await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
   await screen.findByText('Approved Spend $500.00');
@@ -166,7 +166,7 @@ test('a note is counted once, whether its answer gets lost or the page is read b
   expect(screen.getAllByText('Any news?').length).toBe(2);
 });
 
-describe('what a form has changed shows before the page is read anew:', () => {
+describe('even if it can’t be refetched, the page shows that', () => {
   const renderWith = async (workOrderId: string, status: string, form: ReactElement) => {
     await renderSignedIn(
       'manager',
@@ -178,7 +178,7 @@ describe('what a form has changed shows before the page is read anew:', () => {
     await screen.findByText(status);
   };
 
-  test('a question to the vendor is counted among the notes', async () => {
+  test('a question to the vendor counts as a note', async () => {
     const { id } = findSample('Exit sign by the stairs is out');
     const form = <AskAboutInvoiceScreen workOrderId={id} onShowWorkOrder={() => {}} />;
     await renderWith(id, 'Needs Payment', form);
@@ -188,7 +188,7 @@ describe('what a form has changed shows before the page is read anew:', () => {
     expect(await screen.findByText('1 Note')).toBeOnTheScreen();
   });
 
-  test('an invoice is approved', async () => {
+  test('an invoice was approved', async () => {
     const { id } = findSample('Reach-in freezer ices up');
     const form = (
       <ClientInvoicesScreen
@@ -209,7 +209,7 @@ describe('what a form has changed shows before the page is read anew:', () => {
     expect(screen.queryByText('Approval Required') === null).toBe(true);
   });
 
-  test('quotes are rejected by somebody', async () => {
+  test('the quotes were rejected, and by whom', async () => {
     const { id, quoteSets } = findSample('Combi oven door doesn’t seal');
     const form = <RejectQuotesScreen quoteSetId={quoteSets[0]!.id} onShowWorkOrder={() => {}} />;
     await renderWith(id, 'Needs Quote Approval', form);
@@ -219,7 +219,7 @@ describe('what a form has changed shows before the page is read anew:', () => {
     expect(await screen.findByText(/declined the quote/)).toHaveTextContent(/^Maya Torres/);
   });
 
-  test('the approved spend is raised', async () => {
+  test('the approved spend was raised', async () => {
     const { id } = findSample('Prep table compressor is loud');
     const form = <IncreaseSpendScreen workOrderId={id} onShowApprovers={() => {}} />;
     await renderWith(id, 'Approved Spend $500.00', form);
@@ -229,7 +229,7 @@ describe('what a form has changed shows before the page is read anew:', () => {
     expect(screen.getByText('Approved Spend $900.00')).toBeOnTheScreen();
   });
 
-  test('a quote is approved, and the spend with it', async () => {
+  test('a quote was approved, and the spend with it', async () => {
     const { id, quoteSets } = findSample('Combi oven door doesn’t seal');
     const [quoteSet] = quoteSets;
     const form = (

@@ -49,17 +49,17 @@ type Props = WorkOrderPageCallbacks & {
   workOrderId: string;
   /** Whether the work order was just submitted with a verified vendor. */
   verifiedVendorSubmitted?: boolean;
-  /** Asks the page to offer planned maintenance. */
+  /** Makes the page offer planned maintenance. */
   mpDrawerParams?: { facilityId?: string; showMpPrimer?: boolean };
 };
 
-/** One work order: how the repair stands, and the next thing to do about it. */
+/** The page of a work order: its status, the next step, and everything that is known about it. */
 export function WorkOrderScreen({ workOrderId, ...page }: Props) {
   const result = useFacility_WorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const workOrder = result.data?.workOrder;
   const records = useRecordsAround(workOrderId);
   const [isMenuOpen, setMenuOpen] = useState(false);
-  // Without a connection none of it came. The work order is asked for last: with it the page shows.
+  // If there was no connection, all queries have failed. The work order comes last, because the page appears with it.
   const readAll = () => Promise.all([...Object.values(records), result].map(({ refetch }) => refetch()));
 
   return (
@@ -130,7 +130,7 @@ type PageProps = Omit<Props, 'workOrderId'> & {
   workOrder: WorkOrderOnPage;
   records: RecordsAround;
   invoices: readonly WorkOrder_ClientInvoiceFragment[];
-  /** The query that didn't bring them. */
+  /** The query that failed to load the invoices. */
   invoicesFailure?: { refetch(): Promise<unknown> };
   isMenuOpen: boolean;
   setMenuOpen(isOpen: boolean): void;
@@ -194,7 +194,7 @@ function WorkOrderPage({
           {workOrder.title}
         </Typography>
         <ScreenContent gap={24}>
-          {/* It would look as if there were nothing to decide. */}
+          {/* Otherwise, it would look as if there were no invoices to decide on. */}
           {invoicesFailure && mayDecideOnInvoices && <LoadFailure result={invoicesFailure} />}
           <StatusSection
             {...page}

@@ -11,7 +11,7 @@ type Props = {
   onPress(): void;
 };
 
-/** One of the things that can be done with a work order. */
+/** A row in a menu of actions for a work order. */
 export function WorkOrderStatusSelectorRow({ title, icon, description, onPress }: Props) {
   return (
     <TouchableOpacity

@@ -10,7 +10,7 @@ import type { WorkOrderOnPage } from './workOrderPage';
 
 type Handlers = { onEdit(): void; onUpload(): void; onCancel(): void; onUploadInvoice(): void };
 
-/** What the page's menu lists. Internal requests are edited elsewhere. */
+/** Returns the actions in the page's menu. Internal requests can't be edited from here. */
 export const getWorkOrderActions = (
   workOrder: Pick<WorkOrderOnPage, 'internalRequest' | 'canEditWorkOrder' | 'canCancelWorkOrder' | 'status'>,
   { onEdit, onUpload, onCancel, onUploadInvoice }: Handlers,

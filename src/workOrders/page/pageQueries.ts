@@ -11,11 +11,11 @@ import {
 } from './pageQueries.generated';
 import type { WorkOrderOnPage } from './workOrderPage';
 
-/** Whether a query has brought nothing yet, and hasn't failed either. */
+/** Whether a query is loading and has no data yet. */
 export const isAwaited = ({ data, loading }: { data?: unknown; loading: boolean }): boolean =>
   loading && !data;
 
-/** The records that decide what the page offers. They are asked for together with the work order itself. */
+/** Reads the records that decide what the page offers. They are requested together with the work order itself. */
 export const useRecordsAround = (workOrderId: string) => ({
   visits: useFacility_WorkOrderScreen_GetVisitsQuery({
     variables: { workOrder: workOrderId, orderBy: '-started_at' },
@@ -31,7 +31,7 @@ export const useRecordsAround = (workOrderId: string) => ({
 
 export type RecordsAround = ReturnType<typeof useRecordsAround>;
 
-/** What the status of some work orders depends on: their quotes, or why they were cancelled. */
+/** Reads what the status can depend on: the quotes, or the reason for the cancellation. */
 export function useStatusRecords(workOrder: WorkOrderOnPage) {
   const variables = { workOrderId: workOrder.id };
   const quoteSets = useFacility_WorkOrderScreen_GetQuoteSetsQuery({

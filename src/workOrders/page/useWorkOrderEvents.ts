@@ -14,7 +14,7 @@ const describe = (workOrder: WorkOrderOnPage) => ({
   correlation_id: workOrder.correlationId,
 });
 
-/** Reports the page of a work order whenever something on it has changed, and what is pressed there. */
+/** Reports the page to analytics whenever its work order has changed, and returns a function to report "Cancel". */
 export function useWorkOrderEvents(workOrder: WorkOrderOnPage, isReviewAvailable: boolean) {
   const track = useTrack();
   const trackScreen = useTrackScreen();

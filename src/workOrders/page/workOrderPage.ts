@@ -7,16 +7,16 @@ import type { Facility_ReviewScreen_ReviewRequestFragment } from '#/workOrders/d
 import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workOrderFragments.generated';
 import type { Facility_WorkOrderScreen_WorkOrderFragment } from './WorkOrderScreen.generated';
 
-/** The work order with all that its page reads. */
+/** A work order with all fields that its page needs. */
 export type WorkOrderOnPage = Facility_WorkOrderScreen_WorkOrderFragment;
 
-/** The places that the page leads to. */
+/** Callbacks that open other screens from the page of a work order. */
 export type WorkOrderPageCallbacks = {
   onShowEdit(): void;
   onShowTriage(): void;
   onShowCancel(): void;
   onShowReassignStaff(params: { workOrderId: string }): void;
-  /** In its place for work that the staff was given without an internal request. */
+  /** Called instead of `onShowReassignStaff` if the staff's work has no internal request. */
   onShowAssignToStaff(): void;
   onShowAssignmentResolution(params: {
     workOrder: WorkOrderOnPage;

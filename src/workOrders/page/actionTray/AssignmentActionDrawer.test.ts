@@ -28,7 +28,7 @@ test.each<[string, Partial<AssignedWorkOrder>, string[]]>([
     { internalRequest: ofDeletedSchedule, canReviewJob: true },
     ['Reassign to different staff members'],
   ],
-])('what can be done with an assignment: %s', (_, workOrder, labels) => {
+])('the actions for an assignment: %s', (_, workOrder, labels) => {
   const plain = { canSubmit: false, canReviewJob: false, teamMemberAssignments: [], internalRequest: null };
   expect(getAssignmentActions({ ...plain, ...workOrder }, actions).map(({ label }) => label)).toEqual(labels);
 });

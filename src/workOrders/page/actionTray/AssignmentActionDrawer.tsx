@@ -6,7 +6,7 @@ import { Divider } from '#/components/layout/Divider';
 import { Typography } from '#/components/Typography';
 import { AssignmentActionDrawerStrings as strings } from '#/strings/AssignmentActionDrawerStrings';
 
-/** What is read of work that was assigned to the organization's own staff. */
+/** The fields that decide what the user can do with work of the organization's own staff. */
 export type AssignedWorkOrder = {
   canSubmit: boolean;
   canReviewJob: boolean;
@@ -26,7 +26,7 @@ export type AssignmentActions = {
 
 type Action = { label: string; description: string; run(): void };
 
-/** What the user may do with the work order now. Maintenance by schedule is done or passed on, never refused. */
+/** Returns what the user may do with the work order. Scheduled maintenance can't be reported as impossible. */
 export function getAssignmentActions(workOrder: AssignedWorkOrder, on: AssignmentActions): Action[] {
   const { internalRequest, canSubmit, canReviewJob } = workOrder;
   const mayComplete = workOrder.teamMemberAssignments.some((assignment) => assignment.canCompleteAssignment);

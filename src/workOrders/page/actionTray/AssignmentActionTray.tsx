@@ -21,7 +21,7 @@ type Props = AssignmentActions & {
   onShowInternalScheduling(): void;
 };
 
-/** For work that the organization's own staff does. What waits for the user themselves stands out. */
+/** Offers actions for work of the organization's own staff. They stand out if the work is assigned to the user. */
 export function AssignmentActionTray({ workOrder, onShowInternalScheduling, ...actions }: Props) {
   const { me } = useMe();
   const [isOpen, setOpen] = useState(false);

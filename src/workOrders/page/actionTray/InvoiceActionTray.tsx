@@ -22,7 +22,7 @@ function getLabel(workOrder: Props['workOrder'], invoices: Props['invoices']): s
     : strings.invoiceActionTrayLabel;
 }
 
-/** Names the oldest invoice, and leads to all of them. */
+/** Shows the number of the oldest invoice, and a button that opens all invoices. */
 export function InvoiceActionTray({ workOrder, invoices, onShowInvoices }: Props) {
   return (
     <Tray

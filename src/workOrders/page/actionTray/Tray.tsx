@@ -15,7 +15,7 @@ type Props = {
   onPressAction(): void;
 };
 
-/** How much room the content of a page leaves at its end for the tray that floats over it. */
+/** The space at the end of a page that keeps the tray from covering its content. */
 export const trayRoom = 120;
 
 /** A card that floats over the bottom of a page. */

@@ -12,7 +12,7 @@ const invoices = [{ status: 'UNPAID' }] as unknown as Arguments[1];
 
 const Tray = () => <Text>Tray: {useActionTray(payable, invoices)}</Text>;
 
-test('the way to unpaid invoices stays open where the organization’s rights can’t be read', async () => {
+test('if the organization’s permissions can’t be loaded, the user can still open unpaid invoices', async () => {
   await failNext({ operation: 'Facility_WorkOrderActionTray_GetCanPayInvoice', status: 500, times: 9 });
   await renderSignedIn(
     'manager',

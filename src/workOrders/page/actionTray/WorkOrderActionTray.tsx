@@ -12,7 +12,7 @@ import { useFacility_WorkOrderActionTray_GetCanPayInvoiceQuery } from './WorkOrd
 type WorkOrder = Facility_WorkOrderScreen_WorkOrderFragment;
 type Invoices = readonly WorkOrder_ClientInvoiceFragment[];
 
-/** Which tray the user needs; none until it is known what they may do. */
+/** Returns the tray that the user needs. There is none until the organization's permissions are loaded. */
 export function useActionTray(workOrder: WorkOrder, invoices: Invoices): ActionTray | undefined {
   const { client } = useOrganization();
   const result = useFacility_WorkOrderActionTray_GetCanPayInvoiceQuery({
@@ -23,7 +23,7 @@ export function useActionTray(workOrder: WorkOrder, invoices: Invoices): ActionT
 
   const { data, error } = result;
   if (client && !data && !error) return undefined;
-  // Where it can't be read, the way to the invoices stays open: the screen behind it knows who may pay.
+  // After an error, the user can still open the invoices. The screen with the invoices checks who may pay.
   return getActionTray(workOrder, invoices, data?.clientOrganization?.canPayInvoice ?? error !== undefined);
 }
 
@@ -40,7 +40,7 @@ type Props = {
   onShowInternalScheduling(): void;
 };
 
-/** At the bottom of the page: the next step that is expected of the user. */
+/** Shows the user's next step at the bottom of the page. */
 export function WorkOrderActionTray({ tray, workOrder, invoices, ...on }: Props) {
   if (tray === 'invoices') {
     return <InvoiceActionTray workOrder={workOrder} invoices={invoices} onShowInvoices={on.onShowInvoices} />;

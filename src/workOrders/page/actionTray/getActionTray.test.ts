@@ -80,6 +80,6 @@ test.each([
     true,
     undefined,
   ],
-] as const)('%s', (_, workOrder, invoices, mayOrganizationPay, tray) => {
+] as const)('the tray for %s', (_, workOrder, invoices, mayOrganizationPay, tray) => {
   expect(getActionTray({ ...plain, ...workOrder }, invoices, mayOrganizationPay)).toBe(tray);
 });

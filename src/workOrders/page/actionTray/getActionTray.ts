@@ -21,18 +21,18 @@ type Invoices = readonly { status: `${ClientInvoiceStatus}` }[];
 export const isPaymentInitiated = (invoices: Invoices): boolean =>
   invoices.some(({ status }) => status === ClientInvoiceStatus.PaymentInitiated);
 
-/** Whether the organization refuses to pay the invoices. What was paid in the end is no longer in dispute. */
+/** Whether the organization disputes the invoices. Once they are paid, a former dispute no longer counts. */
 export const isDisputed = (workOrder: Pick<WorkOrder, 'status' | 'cancelledOn' | 'disputedOn'>): boolean =>
   workOrder.disputedOn !== null && StatusHelper.getCurrentStepName(workOrder) === WorkOrderStepName.INVOICED;
 
-/** Whatever else than triage the user may do with a work order that waits for it. */
+/** Whether the user may do more with the work order than triage it. */
 export const hasOtherActions = ({
   canEditWorkOrder,
   canCancelWorkOrder,
 }: Pick<WorkOrder, 'canEditWorkOrder' | 'canCancelWorkOrder'>): boolean =>
   canEditWorkOrder || canCancelWorkOrder;
 
-/** The next step that is expected of the user. Invoices come first, even those that are yet to be written. */
+/** Returns the tray for the next step. Users who decide on invoices get no other tray, even if there are none yet. */
 export function getActionTray(
   workOrder: WorkOrder,
   invoices: Invoices,

@@ -33,7 +33,7 @@ type Props = Pick<WorkOrderPageCallbacks, 'onShowAskAboutQuote' | 'onShowQuotes'
   onMarkAsCompleted(): void;
 };
 
-/** Where the work order stands, with the buttons for the next step where it is the user's. */
+/** Shows the status of a work order, and buttons if the next step is up to the user. */
 export function StatusSection({ workOrder, invoices, records, ...page }: Props) {
   const { me } = useMe();
   const now = useNow();
@@ -57,7 +57,7 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
   });
   if (records.isAwaited) return <LoadingSpinner />;
   if (!content) return null;
-  // Without the quotes the status would tell something else.
+  // Without the quotes, the status could be wrong.
   if (quoteSets.error && !quoteSetList) return <LoadFailure result={quoteSets} />;
 
   return (
@@ -110,7 +110,7 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
   );
 }
 
-/** The way to the next step, for those who may say that it is reached. */
+/** Lets users with the permission change the status. */
 function StatusChanges({ workOrder, onMarkAsCompleted }: Pick<Props, 'workOrder' | 'onMarkAsCompleted'>) {
   const [isOpen, setOpen] = useState(false);
   const actions: StatusChangeAction[] = [
@@ -122,7 +122,7 @@ function StatusChanges({ workOrder, onMarkAsCompleted }: Pick<Props, 'workOrder'
   ];
   if (!actions.some(({ actionCanBeDone }) => actionCanBeDone)) return null;
   return (
-    // The button's padding leaves the line as high as the title.
+    // The margin makes up for the button's padding, so that the line is no higher than the title.
     <Column margin={-8}>
       <IconButton
         icon={ExpandMore}

@@ -10,7 +10,7 @@ import { WorkOrderScreen } from '../WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from '../workOrderPage';
 
 beforeEach(() => {
-  // Toasts outlive a test.
+  // With fake timers, no toast stays open after its test.
   jest.useFakeTimers({ advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
@@ -35,7 +35,7 @@ async function open(problem: string, username = 'manager') {
   return workOrder;
 }
 
-test('another vendor is asked in place of the one that declined', async () => {
+test('after a vendor has declined, the user can ask another one', async () => {
   const workOrder = await open('Floor drain by the dish pit backs up');
   fireEvent.press(await screen.findByText('Select Vendor'));
   const { dispatchContext, onSubmit, request } = callbacks.onShowDispatch.mock.lastCall![0];
@@ -52,7 +52,7 @@ test('another vendor is asked in place of the one that declined', async () => {
 
   const answer = holdBack('Facility_DailyMenuScreen_CreateCYOVDispatch');
   const isSent = onSubmit(vendorMatch!);
-  // There is one choice at a time.
+  // The user can't choose another vendor until the service has responded.
   await waitFor(() => expect(screen.getByLabelText('Select Vendor')).toBeDisabled());
   answer();
   expect(await isSent).toBe(true);
@@ -61,13 +61,13 @@ test('another vendor is asked in place of the one that declined', async () => {
   expect(screen.getByText(vendorMatch!.vendor.name)).toBeOnTheScreen();
 });
 
-test('a question about quotes is about the first that the vendor hasn’t withdrawn', async () => {
+test('a question about quotes refers to the first quote that the vendor hasn’t withdrawn', async () => {
   await open('Kitchen floor coating peels off');
   fireEvent.press(await screen.findByText('Ask Vendor About Quote'));
   expect(callbacks.onShowAskAboutQuote.mock.lastCall[0].quote.price).toBe('4875.00');
 });
 
-test('while parts are on their way, the vendor can be asked for them', async () => {
+test('if the vendor waits for parts, the user can ask for an update', async () => {
   await open('Prep table compressor is loud');
   fireEvent.press(await screen.findByText('Request Parts Update'));
   expect(callbacks.onShowNotes).toHaveBeenCalledWith(
@@ -76,7 +76,7 @@ test('while parts are on their way, the vendor can be asked for them', async () 
   );
 });
 
-test('the status can be moved on by those who may', async () => {
+test('users with the permission can change the status', async () => {
   await open('Prep table compressor is loud');
   fireEvent.press(await screen.findByLabelText("What's the Status?"));
   const entry = 'The Work Order is ready to be invoiced.';
@@ -85,7 +85,7 @@ test('the status can be moved on by those who may', async () => {
   await waitFor(() => expect(screen.queryAllByText(entry).length).toBe(0));
 });
 
-test('who may only report problems is offered no other vendor', async () => {
+test('users who may only report problems can’t choose another vendor', async () => {
   await open('Floor drain by the dish pit backs up', 'requester');
   await screen.findByText('Declined');
   expect(screen.queryAllByText('Select Vendor').length).toBe(0);
@@ -94,7 +94,7 @@ test('who may only report problems is offered no other vendor', async () => {
 test.each([
   ['Floor drain by the dish pit backs up', 'Same day service', callbacks.onEditSchedulingTimeline],
   ['Slow drain in the prep sink', 'Unscheduled', callbacks.onShowInternalScheduling],
-])('%s: when it is done is changed only by those who may', async (problem, row, onPress) => {
+])('%s: only users with the permission can change the schedule', async (problem, row, onPress) => {
   for (const username of ['requester', 'manager']) {
     await open(problem, username);
     await userEvent.press(await screen.findByText(row));
@@ -120,13 +120,13 @@ test.each([
   expect(labels.filter((label) => screen.queryByText(label))).toEqual(expected);
 });
 
-test('fields lead to their editors', async () => {
+test('the "Edit" link of a field opens its form', async () => {
   await open('Lights over the pass flicker');
   fireEvent.press(screen.getAllByText('Edit').at(-1)!);
   expect(callbacks.onEditIssue).toHaveBeenCalledTimes(1);
 });
 
-test('what waits for quotes tells of no other status while they can’t be read', async () => {
+test('if the quotes can’t be loaded, a work order that waits for them doesn’t show a wrong status', async () => {
   const operations = ['Facility_WorkOrderScreen_GetQuoteSets', 'Facility_WorkOrderScreen_GetSpendApproval'];
   for (const operation of operations) await failNext({ operation, status: 500 });
   await open('Combi oven door doesn’t seal');

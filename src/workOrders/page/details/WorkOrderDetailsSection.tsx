@@ -61,14 +61,14 @@ type Props = Pick<
 > & {
   workOrder: WorkOrderOnPage;
   records: RecordsAround;
-  /** Without it there is no map to show. */
+  /** Missing if the facility's position on the map is unknown. */
   onViewMapPressed?(): void;
   onViewMaintenancePlan: WorkOrderPageCallbacks['onShowMaintenancePlan'];
   onReview: WorkOrderPageCallbacks['onShowReview'];
   onShowInternalScheduling(): void;
 };
 
-/** The upper body of the page: what matters now about the work order, and all that is known of it. */
+/** Shows what is important about the work order now, and then all of its fields. */
 export function WorkOrderDetailsSection({ workOrder, records, ...page }: Props) {
   const { visits, spendApproval, reviewRequests } = records;
   const [reviewRequest] = getNodesFromConnection(reviewRequests.data?.reviewRequests) ?? [];
@@ -233,7 +233,7 @@ function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...pa
   );
 }
 
-/** When the vendor has the parts that the work waits for, and a way to ask. */
+/** Shows when the vendor gets the parts that the work order waits for, and a button to ask for an update. */
 function PartsEtaField({
   workOrder,
   partsHolds,

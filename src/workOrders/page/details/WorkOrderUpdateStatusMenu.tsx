@@ -12,7 +12,7 @@ export type StatusChangeAction = {
 
 type Props = { visible: boolean; actions: readonly StatusChangeAction[]; onDismiss(): void };
 
-/** The steps to which the user can move a work order. */
+/** Lists the statuses that the user can set. */
 export function WorkOrderUpdateStatusMenu({ visible, actions, onDismiss }: Props) {
   return (
     <BottomDrawer

@@ -3,7 +3,7 @@ import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
 type Hold = { partsEstimatedDateStart: string | null; partsEstimatedDateEnd: string | null };
 
-/** When the parts arrive: a day, or the first and the last that it may be. */
+/** Returns when the parts arrive: a day, or the first and the last possible day. */
 export function getPartsEstimate(hold: Hold | null): string {
   const { partsEstimatedDateStart: start, partsEstimatedDateEnd: end } = hold ?? {};
   if (!start || !end) return WorkOrderScreenStrings.partsEtaNotSet;

@@ -82,7 +82,7 @@ test.each([
     null,
     { title: 'On Hold', subtitle: /^Awaiting weather$/ },
   ],
-])('on hold for %s', (_, workOrder, status, { subtitle, ...expected }: Expected) => {
+])('a work order on hold for %s', (_, workOrder, status, { subtitle, ...expected }: Expected) => {
   const content = getContent(workOrder, { quoteSet: status ? { status, rejectedBy: ada } : undefined });
   expect(content).toEqual({ ...expected, subtitle: subtitle && expect.stringMatching(subtitle) });
 });
@@ -115,7 +115,7 @@ test.each([
     { title: 'Declined', offer: 'vendors' },
   ],
   ['declined a second time', submitted(2, Declined), now, { title: 'Declined' }],
-])('the request to the vendor is %s', (_, workOrder, now, expected) => {
+])('the status if the request to the vendor is %s', (_, workOrder, now, expected) => {
   const content = getContent(workOrder, { now });
   expect(content && { ...content, subtitle: undefined }).toEqual(expected);
 });
@@ -156,7 +156,7 @@ test.each<[object, string, string | undefined]>([
   ],
   [{ cancelledOn: '2026', ...internal(null) }, 'Cancelled', undefined],
   [{ cancelledOn: '2026' }, 'Cancelled', undefined],
-])('%j', (workOrder, title, subtitle) => {
+])('the status of %j', (workOrder, title, subtitle) => {
   expect(getContent(workOrder, { cancelReason: 'Duplicate' })).toEqual({ title, subtitle });
 });
 
@@ -182,7 +182,7 @@ test.each<[string, object, ClientInvoiceStatus[], string, string | undefined]>([
     'Invoice Paid',
     undefined,
   ],
-])('invoices %s', (_, workOrder, statuses, title, subtitle) => {
+])('the status with invoices %s', (_, workOrder, statuses, title, subtitle) => {
   const invoices = statuses.map((status) => ({ status }));
   const content = getContent({ status: WorkOrderStatus.AwaitingPayment, ...workOrder }, { invoices });
   expect(content).toEqual({ title, subtitle });

@@ -22,12 +22,12 @@ import {
 import { getDecisiveRequest, hasNoResponse } from '../../vendorRequests';
 import type { WorkOrderOnPage } from '../workOrderPage';
 
-/** Where a work order stands, what happens next, and what the user can do about it. */
+/** What the page says about the status, and what the user can do next. */
 export type StatusContent = {
   title: string;
-  /** Of three pieces the middle one is emphasized. */
+  /** If there are three parts, the middle one is bold. */
   subtitle?: string | readonly [string, string, string];
-  /** What the buttons lead to. */
+  /** Which buttons the user sees. */
   offer?: 'quotes' | 'vendors';
 };
 
@@ -48,7 +48,7 @@ type WorkOrder = Pick<
 type Named = Parameters<typeof getFullName>[0];
 
 type Around = {
-  /** The quotes that count. */
+  /** The current set of quotes. */
   quoteSet?: { status: QuoteSetStatus; rejectedBy: Named };
   invoices?: readonly { status: ClientInvoiceStatus }[];
   /** Why the work order was cancelled, in words. */
@@ -67,7 +67,7 @@ const quoteReasons: (WorkOrderHoldReason | null)[] = [
 export const waitsForQuote = ({ onHold, holdReason }: Pick<WorkOrder, 'onHold' | 'holdReason'>): boolean =>
   onHold && quoteReasons.includes(holdReason);
 
-/** Nothing for a hold that says less than the step does. */
+/** Returns nothing if the current step tells the user more than the reason for the hold. */
 function getHoldContent(
   { holdReason, holdComments }: WorkOrder,
   { quoteSet }: Around,
@@ -105,12 +105,12 @@ function getHoldContent(
     case null:
       return undefined;
     default:
-      // A reason that is newer than the app.
+      // The service has a new reason that this version of the app doesn't know.
       return { title: Strings.otherHoldTitle, subtitle: WorkOrderHelper.getFormattedHoldReason(holdReason) };
   }
 }
 
-/** The steps that read the same on every work order. */
+/** The steps whose texts are the same for all work orders. */
 const stepContents: { [step in StepName]?: StatusContent } = {
   [WorkOrderStepName.SCHEDULED]: { title: Strings.visitScheduledTitle },
   [WorkOrderStepName.SCHEDULING]: {
@@ -128,7 +128,7 @@ const stepContents: { [step in StepName]?: StatusContent } = {
   },
 };
 
-/** Nobody is told to pay what is yet to be approved, is disputed, or is paid already. */
+/** Asks the user to pay only if an invoice is approved, undisputed and unpaid. */
 function getInvoiceContent({ status, disputedOn }: WorkOrder, { invoices }: Around): StatusContent {
   if (disputedOn) return { title: WorkOrderStepName.DISPUTED };
   if (invoices?.length && invoices.every(isSettled)) {
@@ -162,7 +162,7 @@ function getRequestContent(workOrder: WorkOrder, now?: number): StatusContent | 
     };
   }
   const title = isDeclined ? Strings.declinedDispatchStatusLabel : Strings.expiredDispatchStatusLabel;
-  // After a second vendor the service's staff looks for the next one.
+  // After a second vendor, the service's own staff looks for the next one.
   if (workOrder.cyovDispatchCount > 1) return { title, subtitle: Strings.tavoInterventionStatusSubtitle };
   return {
     title,
@@ -171,7 +171,7 @@ function getRequestContent(workOrder: WorkOrder, now?: number): StatusContent | 
   };
 }
 
-/** What the page says of a work order's status; nothing where there is nothing to say. */
+/** Returns what the page says about the status of a work order, if anything. */
 export function getStatusContent(workOrder: WorkOrder, around: Around): StatusContent | undefined {
   const { internalRequest, teamMemberAssignments } = workOrder;
   const holdContent = workOrder.onHold && getHoldContent(workOrder, around);
@@ -197,7 +197,7 @@ export function getStatusContent(workOrder: WorkOrder, around: Around): StatusCo
       return { title: isMine ? Strings.assignedToYouStatusLabel : Strings.assignedStatusLabel };
     }
     case InternalWorkOrderStepName.RESOLVED: {
-      // Of several assigned people one did the work.
+      // If several people were assigned, the page names the one who completed the work.
       const assignment =
         teamMemberAssignments.find(
           ({ outcome }) => outcome === WorkOrderTeamMemberAssignmentOutcome.Completed,

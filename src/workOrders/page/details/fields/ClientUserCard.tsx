@@ -8,7 +8,7 @@ import { getFullName } from '#/session/getFullName';
 import { useOrganization } from '#/session/OrganizationProvider';
 import type { ClientUserCard_UserFragment } from '../../../details/userFragments.generated';
 
-/** Someone of the organization's staff, and how to reach them. */
+/** Shows a member of the organization and how to reach them. */
 export function ClientUserCard({ user }: { user: ClientUserCard_UserFragment }) {
   const { client } = useOrganization();
   const membership = user.clientMemberships.find((membership) => membership.client.id === client?.id);

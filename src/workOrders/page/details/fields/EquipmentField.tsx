@@ -8,7 +8,6 @@ import { EditLink } from './EditLink';
 
 type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 
-/** The machine that the work is about. */
 export function EquipmentField({ workOrder, onEdit }: Props) {
   const { equipment } = workOrder;
   return (

@@ -6,7 +6,7 @@ import { EditLink } from './EditLink';
 
 type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 
-/** How a technician gets in. */
+/** Shows how a technician gets into the facility. */
 export function FacilityInformationFields({ workOrder, onEdit }: Props) {
   const { facilityAccessInfo } = workOrder;
   return (
@@ -21,7 +21,7 @@ export function FacilityInformationFields({ workOrder, onEdit }: Props) {
         />
       }
     >
-      {/* Without any the line stays empty: "Add" says enough. */}
+      {/* If there are no details, the line stays empty, because the link "Add" says enough. */}
       <Typography role="body">{facilityAccessInfo}</Typography>
     </Field>
   );

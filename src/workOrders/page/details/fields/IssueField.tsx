@@ -19,7 +19,7 @@ type Props = {
   onEdit(): void;
 };
 
-/** What is wrong: the way to it through the issue tree, or in the words of the title. */
+/** Shows the problem, either as its path through the issue tree or as the title describes it. */
 export function IssueField({ workOrder, fieldType, onEdit }: Props) {
   const isTitle = fieldType === IssueFieldEnum.ISSUE_TITLE;
   const label = isTitle ? WorkOrderScreenStrings.issueTitle : WorkOrderScreenStrings.issue;
@@ -35,12 +35,12 @@ export function IssueField({ workOrder, fieldType, onEdit }: Props) {
 }
 
 function IssuePath({ steps }: { steps: readonly string[] }) {
-  // A step may be a way of its own: "Leak > From the ceiling".
+  // A single step can contain several levels, such as "Leak > From the ceiling".
   const texts = steps.join('>').split('>');
   return (
     <Row flexWrap="wrap" alignItems="center" columnGap={4}>
       {texts.map((text, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step has nothing but its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: steps have no ids, and their order never changes
         <Fragment key={index}>
           {index > 0 && <ChevronRight size={20} color="highlight" />}
           <Typography role="body">{text}</Typography>

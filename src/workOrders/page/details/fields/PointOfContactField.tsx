@@ -9,7 +9,7 @@ import { EditLink } from './EditLink';
 
 type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 
-/** Whom the vendor can call. */
+/** Shows the person whom the vendor can call. */
 export function PointOfContactField({ workOrder, onEdit }: Props) {
   const { pointOfContact } = workOrder;
   const user = pointOfContact?.user;
@@ -30,7 +30,7 @@ export function PointOfContactField({ workOrder, onEdit }: Props) {
         <Column gap={4}>
           <Typography role="body">{user ? getFullName(user) : pointOfContact.fullName}</Typography>
           {phone && <PhoneLink phone={phone} />}
-          {/* Clear of the area in which a finger still meets the number. */}
+          {/* The padding keeps the e-mail address out of the touch area of the phone number. */}
           {user && (
             <Typography role="body" style={{ paddingTop: phone ? 8 : 0 }}>
               {user.email}

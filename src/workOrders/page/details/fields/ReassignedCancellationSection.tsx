@@ -5,7 +5,7 @@ import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
-/** Tells that another work order, with another vendor, took the place of this one. */
+/** Says that another work order, with another vendor, has replaced this one. */
 export const ReassignedCancellationSection = ({ workOrder }: { workOrder: { title: string } }) => (
   <Column gap={16}>
     <Row alignItems="center" gap={12}>

@@ -8,7 +8,7 @@ import { ClientUserCard } from './ClientUserCard';
 
 type Props = { workOrder: WorkOrderOnPage; onShowReassignStaff(params: { workOrderId: string }): void };
 
-/** The members of the staff who work on it now. */
+/** Shows the staff members who haven't finished their part of the work yet. */
 export function StaffAssignmentField({ workOrder, onShowReassignStaff }: Props) {
   return (
     <Field

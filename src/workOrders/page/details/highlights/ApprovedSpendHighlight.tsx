@@ -11,7 +11,7 @@ import { hasApprovedSpend } from './highlightRules';
 type Props = Pick<WorkOrderPageCallbacks, 'onIncreaseSpend' | 'onShowApprovers'> &
   Pick<RecordsAround, 'spendApproval'> & { workOrder: WorkOrderOnPage };
 
-/** What the vendor may spend. Those who can't raise it see who can. */
+/** Shows how much the vendor may spend. Users who can't raise the amount can see who can. */
 export function ApprovedSpendHighlight({
   workOrder,
   spendApproval,

@@ -8,7 +8,7 @@ type Props = Pick<WorkOrderPageCallbacks, 'onCreateCallback' | 'onShowWorkOrder'
   workOrder: WorkOrderOnPage;
 };
 
-/** What was repaired and broke again: a way to ask once more, and to the work orders before and after. */
+/** Lets the user request a callback if a repair didn't last, and links to the work orders before and after this one. */
 export function CallbackHighlights({ workOrder, onCreateCallback, onShowWorkOrder }: Props) {
   const { id, canCreateCallback, canSubmit, requestType, callbackOriginalWorkOrder, callbackWorkOrder } =
     workOrder;

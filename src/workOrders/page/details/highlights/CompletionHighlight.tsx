@@ -12,7 +12,7 @@ type Props = {
   onShowVisit(): void;
 };
 
-/** Leads to what those who did the work say of it. */
+/** Opens the notes of the people who did the work. */
 export function CompletionHighlight({ workOrder, onShowCompletion, onShowVisit }: Props) {
   if (!hasCompletionNotes(workOrder)) return null;
   const { appointment, internalRequest } = workOrder;

@@ -11,7 +11,7 @@ import { isBeforeService } from './highlightRules';
 
 type Props = { workOrder: WorkOrderOnPage; onPress(): void };
 
-/** How soon the vendor is expected. */
+/** Shows how soon the vendor should come. */
 export function ExpectedServiceTimelineHighlight({ workOrder, onPress }: Props) {
   const { expectedServiceTimeline, firstVisitExpectedArrivalTime, facility, canEditWorkOrder } = workOrder;
   if (!expectedServiceTimeline || !isBeforeService(workOrder)) return null;

@@ -10,11 +10,11 @@ type Props = {
   subtitle?: ReactNode;
   trackingId?: string;
   onPress?(): void;
-  /** Whether a press leads somewhere. */
+  /** Whether the row looks like a link. */
   isLink?: boolean;
 };
 
-/** One thing about the work order that matters now. */
+/** A row with something that is important about the work order now. */
 export const Highlight = ({
   icon,
   title,

@@ -11,7 +11,7 @@ import { completeWebAddress } from './highlightRules';
 
 type Props = { workOrder: WorkOrderOnPage; onShowTasks(params: { workOrderId: string }): void };
 
-/** What the organization's own staff has to do, with the links and files that explain it. */
+/** Shows the tasks of the organization's own staff, with the links and files that explain them. */
 export function InternalPreventativeMaintenanceHighlights({ workOrder, onShowTasks }: Props) {
   const openAttachment = useOpenAttachment();
   if (!workOrder.internalRequest) return null;

@@ -16,7 +16,7 @@ export function SchedulingHighlight({ workOrder, onPress }: Props) {
         {...highlight}
         trackingId="schedule_internal_work_order"
         onPress={internalRequest && !mayReschedule ? undefined : onPress}
-        // A vendor's visit isn't ours to move.
+        // Users can't move the visit of a vendor.
         isLink={mayReschedule ?? false}
       />
     )

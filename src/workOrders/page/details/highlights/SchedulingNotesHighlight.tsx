@@ -4,7 +4,7 @@ import type { WorkOrderOnPage } from '../../workOrderPage';
 import { Highlight } from './Highlight';
 import { isBeforeService } from './highlightRules';
 
-/** What the vendor should know before it fixes a time. */
+/** Shows what the vendor should know before choosing a time. */
 export function SchedulingNotesHighlight({ workOrder }: { workOrder: WorkOrderOnPage }) {
   const { firstVisitSchedulingNotes } = workOrder;
   if (!firstVisitSchedulingNotes || !isBeforeService(workOrder)) return null;

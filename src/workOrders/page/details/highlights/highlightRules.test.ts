@@ -31,7 +31,7 @@ const getDispatch = (...requests: ReturnType<typeof ask>[]) =>
     now,
   );
 
-test('of the vendors that were asked the first one shows', () => {
+test('the page names the first vendor that was asked and hasn’t accepted', () => {
   const requests = [
     ask('Second', Active, '2026-03-04T12:00:00Z'),
     ask('First', Active, '2026-03-04T10:00:00Z'),
@@ -48,7 +48,7 @@ test.each<[VendorDispatchRequestStatus, number, RegExp | null]>([
   [Active, -1, null],
   [Expired, 80, null],
   [Declined, 80, null],
-])('%s with %d minutes left: the deadline or the phone', (status, minutes, deadline) => {
+])('%s, %d minutes left: the page shows the deadline or the phone number', (status, minutes, deadline) => {
   const highlight = getDispatch(ask('Cool Air', status, '2026-03-04', minutes));
   expect(highlight).toEqual({
     title: 'Cool Air',
@@ -75,7 +75,7 @@ test.each([
     null,
   ],
   ['staff that is done', ClientAssigned, null, { outcome: InternalRequestOutcome.Completed }, null, null],
-])('%s', (_, status, appointment, request, title, subtitle) => {
+])('the highlight about the schedule: %s', (_, status, appointment, request, title, subtitle) => {
   const internalRequest = request && { outcome: null, currentAppointment: null, ...request };
   const highlight = getSchedulingHighlight({ status, cancelledOn: null, appointment, internalRequest });
   expect(highlight?.title ?? null).toBe(title);
@@ -93,7 +93,7 @@ test.each([
     true,
   ],
   ['the staff from the beginning', null, WorkOrderRequestType.AssignToStaffMember, false],
-])('%s spends money: %j', (_, internalRequest, requestType, expected) => {
+])('only a vendor’s work has approved spend: %s', (_, internalRequest, requestType, expected) => {
   expect(hasApprovedSpend({ cancelledOn: null, internalRequest, requestType })).toBe(expected);
   expect(hasApprovedSpend({ cancelledOn: '2026', internalRequest, requestType })).toBe(false);
 });
@@ -101,4 +101,4 @@ test.each([
 test.each([
   ['manuals.example/oven', 'https://manuals.example/oven'],
   ['HTTP://manuals.example', 'HTTP://manuals.example'],
-])('the address %s', (address, complete) => expect(completeWebAddress(address)).toBe(complete));
+])('completes the web address %s', (address, complete) => expect(completeWebAddress(address)).toBe(complete));

@@ -24,19 +24,22 @@ const { ASSIGNED, RESOLVED } = InternalWorkOrderStepName;
 const isAt = (workOrder: WithStep, ...steps: StepName[]): boolean =>
   steps.includes(StatusHelper.getCurrentStepName(workOrder));
 
-/** Whether the first visit is still to come or under way, so that what was wished for it counts. */
+/** Whether the first visit isn't over yet. Until then, the page shows the user's wishes for it. */
 export const isBeforeService = (workOrder: WithStep) => isAt(workOrder, SUBMITTED, SCHEDULING, SCHEDULED);
 
 export const hasCompletionNotes = (workOrder: WithStep) =>
   isAt(workOrder, COMPLETED, INVOICED, PAID, RESOLVED);
 
-/** "1 hour 20 minutes", at least a minute; days count as hours. */
+/** Returns a text such as "1 hour 20 minutes", with days as hours, and at least one minute. */
 function formatTimeLeft(milliseconds: number): string {
   const minutes = Math.max(1, Math.floor(milliseconds / 60_000));
   return formatDuration({ hours: Math.floor(minutes / 60), minutes: minutes % 60 });
 }
 
-/** The vendor that was asked, and either by when it answers or, once there is no use in waiting, its phone. */
+/**
+ * Returns the vendor that was asked, and the deadline for its response. If the vendor has declined or is late, its
+ * phone number replaces the deadline.
+ */
 export function getDispatchHighlight(
   workOrder: WithStep & Pick<WorkOrderOnPage, 'vendorDispatch'> & { facility: { timezone: string | null } },
   now: Date,
@@ -63,7 +66,7 @@ export function getDispatchHighlight(
   return { title: vendor.name, deadline: `${Strings.dispatchReceiveResponseLabel} ${description}` };
 }
 
-/** When the vendor comes, or the day on which the organization's own staff does the work. */
+/** Returns when the vendor comes, or on which day the organization's own staff does the work. */
 export function getSchedulingHighlight(
   workOrder: WithStep & {
     appointment: { startsAt: string | null; endsAt: string | null } | null;
@@ -96,7 +99,7 @@ export function getSchedulingHighlight(
   };
 }
 
-/** Whether the organization's own staff did the work, or is to do it. */
+/** Whether the organization's own staff has done the work or will do it. */
 export const isDoneByStaff = (
   internalRequest: { outcome: InternalRequestOutcome | null } | null,
 ): internalRequest is NonNullable<typeof internalRequest> =>
@@ -117,6 +120,6 @@ export const hasApprovedSpend = ({
   (!internalRequest || internalRequest.outcome === InternalRequestOutcome.SentToVendor) &&
   requestType !== WorkOrderRequestType.AssignToStaffMember;
 
-/** People leave out the beginning of an address. */
+/** Adds "https://" if the user has left it out. */
 export const completeWebAddress = (address: string): string =>
   /^https?:\/\//i.test(address) ? address : `https://${address}`;
