@@ -63,9 +63,9 @@ export async function getBrowser() {
     chosen
       ? `\nTAVO_CHROMIUM is set to ${chosen}, but no browser starts there.`
       : `
-The tests in a browser need Chromium or Chrome, and it can't be installed from here.
+The tests in a browser need Chromium or Chrome. Neither is installed, and installing Chromium has failed.
 Install one of them yourself (on Debian: "apt-get install chromium" as root).
-If "npm test" doesn't find it, name its program: TAVO_CHROMIUM=/path/to/chromium npm test`,
+If "npm test" still doesn't find it, add its path: TAVO_CHROMIUM=/path/to/chromium npm test`,
   );
   process.exit(1);
 }

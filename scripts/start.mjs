@@ -34,6 +34,8 @@ const processes = [
     {
       TAVO_BUILD_TYPE: process.env.TAVO_BUILD_TYPE ?? 'debug',
       TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
+      // Its code for phones fills the terminal, and phones can't reach this computer without --lan.
+      EXPO_NO_QR_CODE: lan ? undefined : '1',
       // Without a terminal nobody can open the debugger, and Expo's download of it would outlive Expo.
       EXPO_UNSTABLE_HEADLESS: process.stdout.isTTY ? undefined : '1',
     },
@@ -75,10 +77,20 @@ for (const child of processes)
 const shell = process.ppid;
 setInterval(() => process.ppid !== shell && stop(0), 1000).unref();
 
-/** Shows the app as soon as it answers. Expo would do so too, but ends where there is no browser. */
-async function openBrowser(address) {
-  while (!stopping && !(await fetch(address).catch(() => undefined))) await sleep(500);
-  if (stopping) return;
+const address = `http://localhost:${appPort}`;
+
+/** Requests an address until there is a response, and returns its text. */
+async function load(url) {
+  while (!stopping) {
+    const response = await fetch(url).catch(() => undefined);
+    if (response) return response.text();
+    await sleep(200);
+  }
+  return '';
+}
+
+/** Opens the app in the browser. Expo could do it too, but it ends if there is no browser. */
+function openBrowser() {
   const command = { darwin: 'open', win32: 'start' }[process.platform] ?? 'xdg-open';
   const browser = spawn(command, [address], {
     stdio: 'ignore',
@@ -90,12 +102,18 @@ async function openBrowser(address) {
   browser.unref();
 }
 
-if (process.stdout.isTTY && process.env.BROWSER !== 'none') openBrowser(`http://localhost:${appPort}`);
+console.log('Building the app …');
+const [, script] = /<script src="([^"]+)"/.exec(await load(address)) ?? [];
+// Expo builds the script when it is first requested. If that fails, Expo prints the error.
+if (script) await load(new URL(script, address));
 
-console.log(`
-  Tavo FM runs at  http://localhost:${appPort}
+if (!stopping) {
+  console.log(`
+  Tavo FM runs at  ${address}${lan && ownAddress ? `\n  On a phone       http://${ownAddress}:${appPort}` : ''}
   Sign in as       manager
   Password         ${process.env.TAVO_DEMO_PASSWORD ?? 'tavo-demo'}
 
-  Ctrl-C ends it.
+  Press Ctrl-C to stop.
 `);
+  if (process.stdout.isTTY && process.env.BROWSER !== 'none') openBrowser();
+}

@@ -79,15 +79,33 @@ export async function prepare() {
   if (!generate()) process.exit(1);
 }
 
-/** Makes the types and accessors from the schema and the operations; it speaks only when that fails. */
+/**
+ * Finds the error messages in the generator's output, which repeats them for each of its files. Messages without a line
+ * number often blame the wrong file, so they only count if there are no others.
+ */
+function findMessages(output) {
+  const failures = output.split(/^[❯✔✖] /m).filter((step) => step.includes('[FAILED: '));
+  const messages = failures.map((step) =>
+    step
+      .replace(/^.*?\[FAILED: /, '')
+      .replace(/\]\s*$/, '')
+      .replace(/\n+GraphQL Code Generator supports:.*/s, ''),
+  );
+  const located = messages.filter((message) => /:\d+:\d+/.test(message));
+  return [...new Set(located.length ? located : messages)];
+}
+
+/** Makes the types and accessors from the schema and the operations. It prints something only if that fails. */
 export function generate() {
   const { status, stdout, stderr, error } = spawnSync(binary('graphql-codegen'), [], {
     cwd: projectFolder,
     encoding: 'utf8',
     shell: onWindows,
   });
-  if (status !== 0) console.error(error?.message ?? stdout + stderr);
-  return status === 0;
+  if (status === 0) return true;
+  const output = error?.message ?? stdout + stderr;
+  console.error(findMessages(output).join('\n\n') || output);
+  return false;
 }
 
 /** The wanted port, or the next one that is free. */
