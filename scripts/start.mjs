@@ -43,16 +43,25 @@ const processes = [
   ),
 ];
 
-let timer;
-for (const folder of ['schema', 'src']) {
-  // Alone, these don't keep the script alive.
-  watch(join(projectFolder, folder), { recursive: true, persistent: false }, (_, name) => {
-    if (!name?.endsWith('.graphql')) return;
-    // Editors write a file in several steps.
-    clearTimeout(timer);
-    timer = setTimeout(generate, 200);
-  });
+/** Makes the types again after each change of a `.graphql` file. */
+function watchGraphql() {
+  let timer;
+  const watchers = ['schema', 'src'].map((folder) =>
+    // Alone, a watcher doesn't keep the script alive.
+    watch(join(projectFolder, folder), { recursive: true, persistent: false }, (_, name) => {
+      if (!name?.endsWith('.graphql')) return;
+      // Editors write a file in several steps.
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        // On Linux, a watcher no longer notices changes of a file that an editor has replaced. A new watcher does.
+        for (const watcher of watchers) watcher.close();
+        watchGraphql();
+        generate();
+      }, 200);
+    }),
+  );
 }
+watchGraphql();
 
 let stopping = false;
 function stop(code) {
