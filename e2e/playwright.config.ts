@@ -9,7 +9,8 @@ export default defineConfig({
   timeout: 60_000,
   expect: { timeout: 10_000 },
   use: {
-    actionTimeout: 10_000,
+    // On a busy machine, the first action after a reload waits for more than 10 seconds.
+    actionTimeout: 20_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-US',

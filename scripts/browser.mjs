@@ -3,8 +3,6 @@ import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { executePackage } from './tools.mjs';
 
-const onLinux = process.platform === 'linux';
-
 /** Tells if Playwright can start the browser at this path. */
 async function canStart(executablePath) {
   // Loaded late, because `npm test` may have to install Playwright first.
@@ -31,7 +29,8 @@ async function findBrowser() {
 
 /** Installs Debian's own package of Chromium, if this is Debian and the user may install packages. */
 async function installPackage() {
-  const isDebian = onLinux && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
+  const about = '/etc/os-release';
+  const isDebian = existsSync(about) && /^ID=debian$/m.test(readFileSync(about, 'utf8'));
   if (!isDebian || process.getuid() !== 0) return;
   console.log('Installing Chromium with apt-get, for the tests in a browser …');
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
@@ -45,7 +44,7 @@ async function download() {
   console.log('Downloading Chromium, for the tests in a browser …');
   if (executePackage('playwright', ['install', 'chromium']) !== 0) return;
   const path = await findBrowser();
-  if (path || !onLinux) return path;
+  if (path || process.platform !== 'linux') return path;
   // Only now, because Playwright asks for the administrator's password to install the missing libraries.
   executePackage('playwright', ['install', '--with-deps', 'chromium']);
   return findBrowser();

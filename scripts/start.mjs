@@ -34,7 +34,7 @@ const processes = [
     {
       TAVO_BUILD_TYPE: process.env.TAVO_BUILD_TYPE ?? 'debug',
       TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
-      // Its code for phones fills the terminal, and phones can't reach this computer without --lan.
+      // Expo's QR code fills the terminal, and without --lan no phone can reach its address.
       EXPO_NO_QR_CODE: lan ? undefined : '1',
       // Without a terminal nobody can open the debugger, and Expo's download of it would outlive Expo.
       EXPO_UNSTABLE_HEADLESS: process.stdout.isTTY ? undefined : '1',
@@ -91,9 +91,11 @@ const address = `http://localhost:${appPort}`;
 /** Requests an address until there is a response, and returns its text. */
 async function load(url) {
   while (!stopping) {
-    const response = await fetch(url).catch(() => undefined);
-    if (response) return response.text();
-    await sleep(200);
+    try {
+      return await (await fetch(url)).text();
+    } catch {
+      await sleep(200);
+    }
   }
   return '';
 }

@@ -58,7 +58,10 @@ async function installPackages() {
   const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], options());
   let isStopped = false;
   const stop = () => {
-    if (!isStopped) console.log('\nnpm removes what it has installed so far. Ctrl-C again ends it at once.');
+    if (!isStopped)
+      console.log(
+        '\nStopping. npm is deleting the unfinished installation. To stop at once, press Ctrl-C again.',
+      );
     isStopped = true;
   };
   // Ctrl-C reaches npm as well.
