@@ -1,3 +1,6 @@
+// Without this limit, the stack below a syntax error pushes its file and line off the screen.
+Error.stackTraceLimit = 2;
+
 module.exports = (api) => {
   // Session recording sees the marks on views only through its own plugin.
   const recorded = Boolean(process.env.TAVO_SESSION_RECORDING_ORG);

@@ -1,6 +1,7 @@
 const { readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
-const { concatAST, parse, Source } = require('graphql');
+const { concatAST, GraphQLError, parse, Source } = require('graphql');
+const { validateSDL } = require('graphql/validation/validate');
 
 /**
  * Reads the schema in the order of its files' names. The generator itself takes them as they come: its types would
@@ -9,5 +10,9 @@ const { concatAST, parse, Source } = require('graphql');
 module.exports = (folder) => {
   const names = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.graphql'));
   const paths = names.sort().map((name) => join(folder, name));
-  return concatAST(paths.map((path) => parse(new Source(readFileSync(path, 'utf8'), path))));
+  const schema = concatAST(paths.map((path) => parse(new Source(readFileSync(path, 'utf8'), path))));
+  const errors = validateSDL(schema);
+  // The generator prints the stack of any other error.
+  if (errors.length) throw new GraphQLError(errors.join('\n\n'));
+  return schema;
 };

@@ -9,11 +9,13 @@ export default defineConfig({
   timeout: 60_000,
   expect: { timeout: 10_000 },
   use: {
+    // On a busy machine, the first action after a reload waits for more than 10 seconds.
+    actionTimeout: 20_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-US',
     timezoneId: 'America/New_York',
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: process.env.TAVO_CHROMIUM ?? '/usr/bin/chromium' },
+    launchOptions: { executablePath: process.env.TAVO_CHROMIUM },
   },
 });

@@ -1,16 +1,19 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import { chromium } from '@playwright/test';
-import { findChromium, findPort, forgetSettings, run, startPackage } from './tools.mjs';
+import { getBrowser } from './browser.mjs';
+import { findPort, forgetSettings, prepare, run, startPackage } from './tools.mjs';
 
 const file = 'docs/app.jpg';
 const size = { width: 390, height: 844 };
 
+await prepare();
 forgetSettings();
+const executablePath = await getBrowser();
+const { chromium } = await import('@playwright/test');
 run('npm', ['run', '--silent', 'build:web']);
 const port = await findPort(4000);
 const address = `http://localhost:${port}`;
 const service = startPackage('tsx', ['service/main.ts', '--port', String(port), '--app', 'dist/web']);
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await chromium.launch({ executablePath });
 
 /** What the manager sees after pressing these texts. */
 async function photograph(...path) {

@@ -34,6 +34,8 @@ const processes = [
     {
       TAVO_BUILD_TYPE: process.env.TAVO_BUILD_TYPE ?? 'debug',
       TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
+      // Expo's QR code fills the terminal, and without --lan no phone can reach its address.
+      EXPO_NO_QR_CODE: lan ? undefined : '1',
       // Without a terminal nobody can open the debugger, and Expo's download of it would outlive Expo.
       EXPO_UNSTABLE_HEADLESS: process.stdout.isTTY ? undefined : '1',
     },
@@ -41,16 +43,25 @@ const processes = [
   ),
 ];
 
-let timer;
-for (const folder of ['schema', 'src']) {
-  // Alone, these don't keep the script alive.
-  watch(join(projectFolder, folder), { recursive: true, persistent: false }, (_, name) => {
-    if (!name?.endsWith('.graphql')) return;
-    // Editors write a file in several steps.
-    clearTimeout(timer);
-    timer = setTimeout(generate, 200);
-  });
+/** Makes the types again after each change of a `.graphql` file. */
+function watchGraphql() {
+  let timer;
+  const watchers = ['schema', 'src'].map((folder) =>
+    // Alone, a watcher doesn't keep the script alive.
+    watch(join(projectFolder, folder), { recursive: true, persistent: false }, (_, name) => {
+      if (!name?.endsWith('.graphql')) return;
+      // Editors write a file in several steps.
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        // On Linux, a watcher no longer notices changes of a file that an editor has replaced. A new watcher does.
+        for (const watcher of watchers) watcher.close();
+        watchGraphql();
+        generate();
+      }, 200);
+    }),
+  );
 }
+watchGraphql();
 
 let stopping = false;
 function stop(code) {
@@ -75,10 +86,22 @@ for (const child of processes)
 const shell = process.ppid;
 setInterval(() => process.ppid !== shell && stop(0), 1000).unref();
 
-/** Shows the app as soon as it answers. Expo would do so too, but ends where there is no browser. */
-async function openBrowser(address) {
-  while (!stopping && !(await fetch(address).catch(() => undefined))) await sleep(500);
-  if (stopping) return;
+const address = `http://localhost:${appPort}`;
+
+/** Requests an address until there is a response, and returns its text. */
+async function load(url) {
+  while (!stopping) {
+    try {
+      return await (await fetch(url)).text();
+    } catch {
+      await sleep(200);
+    }
+  }
+  return '';
+}
+
+/** Opens the app in the browser. Expo could do it too, but it ends if there is no browser. */
+function openBrowser() {
   const command = { darwin: 'open', win32: 'start' }[process.platform] ?? 'xdg-open';
   const browser = spawn(command, [address], {
     stdio: 'ignore',
@@ -90,12 +113,18 @@ async function openBrowser(address) {
   browser.unref();
 }
 
-if (process.stdout.isTTY && process.env.BROWSER !== 'none') openBrowser(`http://localhost:${appPort}`);
+console.log('Building the app …');
+const [, script] = /<script src="([^"]+)"/.exec(await load(address)) ?? [];
+// Expo builds the script when it is first requested. If that fails, Expo prints the error.
+if (script) await load(new URL(script, address));
 
-console.log(`
-  Tavo FM runs at  http://localhost:${appPort}
+if (!stopping) {
+  console.log(`
+  Tavo FM runs at  ${address}${lan && ownAddress ? `\n  On a phone       http://${ownAddress}:${appPort}` : ''}
   Sign in as       manager
   Password         ${process.env.TAVO_DEMO_PASSWORD ?? 'tavo-demo'}
 
-  Ctrl-C ends it.
+  Press Ctrl-C to stop.
 `);
+  if (process.stdout.isTTY && process.env.BROWSER !== 'none') openBrowser();
+}

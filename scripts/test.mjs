@@ -1,30 +1,27 @@
-import { findChromium, forgetSettings, prepare, run, runPackage } from './tools.mjs';
-
-/** Runs journeys in a browser, against the app as it is now. */
-function runJourneys(files = []) {
-  const chromium = findChromium();
-  if (!chromium) {
-    console.error(
-      'The browser tests need Chromium: install it (Debian: apt-get install chromium) or name it in TAVO_CHROMIUM.',
-    );
-    process.exit(1);
-  }
-  run('npm', ['run', '--silent', 'build:web']);
-  runPackage('playwright', ['test', '--config', 'e2e', ...files], { TAVO_CHROMIUM: chromium });
-}
+import { getBrowser } from './browser.mjs';
+import { forgetSettings, prepare, run, runPackage } from './tools.mjs';
 
 await prepare();
 forgetSettings();
 
-const files = process.argv.slice(2);
-if (files.length === 0) {
+const args = process.argv.slice(2);
+const isEverything = args.length === 0;
+const isUnitTest = (arg) => /\.test\.tsx?$/.test(arg);
+const isJourney = (arg) => /\be2e\b|\.spec\.ts/.test(arg);
+
+// If a journey is named, the options are Playwright's. Otherwise they are Jest's.
+const forPlaywright = args.some(isJourney) ? args.filter((arg) => !isUnitTest(arg)) : [];
+const forJest = args.filter((arg) => !forPlaywright.includes(arg));
+
+// First of all, because the developer should not wait for minutes to read that there is no browser.
+const browser = isEverything || forPlaywright.length ? await getBrowser() : undefined;
+
+if (isEverything) {
   runPackage('tsc', ['--noEmit']);
   runPackage('biome', ['check', '--error-on-warnings']);
-  runPackage('jest', []);
-  runJourneys();
-} else {
-  const journeys = files.filter((file) => file.includes('e2e/') || file.endsWith('.spec.ts'));
-  const others = files.filter((file) => !journeys.includes(file));
-  if (others.length) runPackage('jest', others);
-  if (journeys.length) runJourneys(journeys);
+}
+if (isEverything || forJest.length) runPackage('jest', forJest);
+if (browser) {
+  run('npm', ['run', '--silent', 'build:web']);
+  runPackage('playwright', ['test', '--config', 'e2e', ...forPlaywright], { TAVO_CHROMIUM: browser });
 }

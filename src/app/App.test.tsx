@@ -78,8 +78,9 @@ function leaveOut(...fields: string[]) {
 /** What analytics was told since. */
 function followAnalytics() {
   const events: AnalyticsEvent[] = [];
-  jest.spyOn(console, 'debug').mockImplementation((from, event) => {
-    if (from === 'Analytics:') events.push(JSON.parse(event));
+  jest.spyOn(console, 'debug').mockImplementation((message) => {
+    const [, event] = /^Analytics: (.*)$/.exec(message) ?? [];
+    if (event) events.push(JSON.parse(event));
   });
   return events;
 }

@@ -1,4 +1,10 @@
-import { ApolloClient, ApolloLink, HttpLink, type TypePolicies } from '@apollo/client';
+import {
+  ApolloClient,
+  ApolloLink,
+  disableFragmentWarnings,
+  HttpLink,
+  type TypePolicies,
+} from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
@@ -32,6 +38,9 @@ declare module '@apollo/client' {
     }
   }
 }
+
+// Apollo warns about each fragment that hot reloading defines again. The generator refuses real duplicates.
+disableFragmentWarnings();
 
 type Options = {
   session: Session | null;

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 type Values = Record<string, unknown>;
 
 export type AnalyticsEvent = {
@@ -29,6 +31,9 @@ export type AnalyticsClient = {
 /** Values as they are sent: those that are missing are left out. */
 export const toPlainValues = (values: Values) => JSON.parse(JSON.stringify(values));
 
+/** In the browser this is `dir`, because Expo copies what `debug` prints to the terminal, where it hides all else. */
+const method = Platform.OS === 'web' ? 'dir' : 'debug';
+
 /**
  * Keeps the user and runs the same enrichment steps as the real client, and writes what would have been sent to the
  * console.
@@ -40,7 +45,7 @@ export function createLoggingAnalytics(): AnalyticsClient {
   const send = (event: AnalyticsEvent) => {
     const named: AnalyticsEvent = { ...event, userId: user.userId };
     const sent = enrichments.reduce((current, enrich) => enrich(current), named);
-    console.debug('Analytics:', JSON.stringify(sent));
+    console[method](`Analytics: ${JSON.stringify(sent)}`);
   };
 
   return {

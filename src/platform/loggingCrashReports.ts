@@ -12,7 +12,9 @@ export type CrashReports = {
 export const loggingCrashReports: CrashReports = {
   start() {},
   addBreadcrumb() {},
-  captureException: (error, extra) => console.warn('Crash report:', String(error), extra ?? ''),
+  // React prints the component stack too. Expo's terminal would leave out a warning that contains a stack.
+  captureException: (error, { componentStack, ...extra } = {}) =>
+    console.warn('Crash report:', String(error), extra),
   captureMessage: (message, extra) => console.warn('Crash report:', message, extra ?? ''),
   setUser() {},
 };
