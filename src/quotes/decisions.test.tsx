@@ -342,7 +342,7 @@ test.each([
   expect(field.props.value).toBe('Too much');
 });
 
-test('if a colleague has disputed the invoices first, the user reads that, and no success', async () => {
+test('if a colleague has disputed the invoices first, the user doesn’t read of a success', async () => {
   const { id: workOrderId } = findSample('Exit sign by the stairs is out');
   const onShowWorkOrder = jest.fn();
   await renderSignedIn(

@@ -58,7 +58,7 @@ export function getObstacle(
 ): string | undefined {
   if (!submitAfterEdited) return undefined;
   const isWithOrganization = clientStatus === Triage || clientStatus === AssignedToTeamMember;
-  // The work order still waits to be submitted. So no colleague was faster, but the user lacks the permission.
+  // The work order is still waiting to be submitted, but the user lacks the permission.
   if (!canSubmit && isWithOrganization) return ChangeStrings.refused;
   if (!canSubmit || (isTriage && clientStatus !== Triage)) return ChangeStrings.noLongerPossible;
   return undefined;

@@ -161,7 +161,7 @@ test('if the user may not submit work orders, the new one waits for triage by a 
   expect(await getMutations()).toEqual(['CreateWorkOrder']);
 });
 
-test('a callback isn’t possible after a colleague’s, but the form’s own one doesn’t count as that', async () => {
+test('the user reads that a callback is no longer possible only if a colleague has created it first', async () => {
   const sink = findSample('Hand sink at the line drips').id;
   await renderSignedIn('manager', <Form originalWorkOrderId={sink} />);
   const errors = [{ message: 'Not now.', path: ['submitWorkOrder'] }];

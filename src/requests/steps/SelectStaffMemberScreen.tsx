@@ -26,7 +26,7 @@ export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Prop
   };
   const scheduleLater = () => {
     setAsking(false);
-    // The user may have chosen a day earlier.
+    // Removes the day that the user may have chosen before.
     setFormValues((values) => ({ ...values, internalAppointmentDate: undefined }));
     onScheduleLater();
   };
