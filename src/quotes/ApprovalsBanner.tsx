@@ -10,7 +10,7 @@ import type { QuoteOption, QuoteState } from './quoteState';
 
 type Look = { title: string; subtitle: string; variant: 'positive' | 'negative' | 'neutral' };
 
-/** How a quote stands, in two lines. */
+/** Returns the title and the subtitle for the state of a quote. */
 function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | undefined {
   const { approvals, approvalNeededRoles, selectedAt, rejectedBy } = option;
   switch (quoteState) {
@@ -53,7 +53,7 @@ function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | u
 
 type Props = { quoteState: QuoteState; quoteOption: QuoteOption; onPress(): void };
 
-/** How a quote stands, the way to who decided, and what its vendor adds to it. */
+/** The state of a quote, and its vendor's notes. Pressing the state shows who has decided. */
 export function ApprovalsBanner({ quoteState, quoteOption, onPress }: Props) {
   const look = describeApproval(quoteState, quoteOption);
   if (!look) return null;

@@ -30,7 +30,7 @@ type Props = {
   onShowWorkOrder(params: { workOrderId: string }): void;
 };
 
-/** A note to the work order's vendor about the quote. A reason writes its question into the note. */
+/** Lets the user send a note about the quote to the vendor. Choosing a reason fills in a question. */
 export function AskAboutQuoteScreen({ workOrder, quote, onShowWorkOrder }: Props) {
   const vendorResult = useFetchVendorProfileQuery({ variables: { vendorId: quote.vendor.id } });
   const vendor = vendorResult.data?.vendorOrganization?.profile;

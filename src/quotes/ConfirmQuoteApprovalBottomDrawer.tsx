@@ -35,7 +35,7 @@ type Props = {
   onError(): void;
 };
 
-/** Asks once more before a quote is selected or its spend approved. */
+/** Asks for confirmation before a quote is selected or its spend is approved. */
 export function ConfirmQuoteApprovalBottomDrawer({
   visible,
   type,

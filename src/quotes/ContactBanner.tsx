@@ -7,13 +7,13 @@ import type { Facility_ContactBanner_WorkOrderFragment } from './ContactBanner.g
 
 type Props = {
   workOrder: Facility_ContactBanner_WorkOrderFragment;
-  /** As they are stored. */
+  /** The phone number as the service stores it, without formatting. */
   vendorPhoneNumber: string | null | undefined;
   vendorEmail: string | null | undefined;
   quoteId: string;
 };
 
-/** The direct ways to a quote's vendor; nothing for one without a phone number. */
+/** Buttons to call, email or text the vendor of a quote. Renders nothing if the vendor has no phone number. */
 export function ContactBanner({ workOrder, vendorPhoneNumber: phone, vendorEmail: email, quoteId }: Props) {
   const track = useTrack();
   if (!phone) return null;

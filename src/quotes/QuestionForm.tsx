@@ -7,7 +7,7 @@ import { EditorForm } from '#/screen/EditorForm';
 
 type Props<Key> = Omit<ComponentProps<typeof EditorForm>, 'children'> & {
   introduction: string;
-  /** What is asked about, where that is to be chosen. */
+  /** A field to choose what the question is about, if the user has a choice. */
   subject?: ReactNode;
   reasonTitle: string;
   reasons: readonly { key: Key; label: string }[];
@@ -21,7 +21,7 @@ type Props<Key> = Omit<ComponentProps<typeof EditorForm>, 'children'> & {
   onCommentChange(comment: string): void;
 };
 
-/** A question to somebody about a quote or an invoice: one of some reasons, and a few words. */
+/** A form for a question about a quote or an invoice. The user chooses a reason and writes a comment. */
 export const QuestionForm = <Key extends string>({
   introduction,
   subject,

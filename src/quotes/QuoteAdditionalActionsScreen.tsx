@@ -24,7 +24,7 @@ type Props = {
   onShowWorkOrder(params: { workOrderId: string }): void;
 };
 
-/** A question about the quote of a vendor who doesn't have the work order. */
+/** Lets the user ask about a quote if the work order isn't assigned to its vendor. */
 export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrder }: Props) {
   const result = useFacility_QuoteAdditionalActionsScreen_GetWorkOrderQuery({
     variables: { id: workOrderId },

@@ -36,7 +36,7 @@ type Props = {
   onSubmit(): void;
 };
 
-/** A question about one of the quotes: a note to the work order's vendor, feedback to any other. */
+/** Lets the user ask about a quote. The work order's vendor gets the question as a note, others get it as feedback. */
 export function QuoteInquiryScreen({
   workOrderId,
   initialQuoteFeedbackType,
@@ -57,7 +57,7 @@ export function QuoteInquiryScreen({
   const quotes = extractQuotesFromQuoteSets(getNodesFromConnection(setsResult.data?.quoteSets) ?? []);
   const onlyQuote = quotes.length === 1 ? quotes[0] : undefined;
   const presetQuote = initialQuoteId ? quotes.find(({ id }) => id === initialQuoteId) : onlyQuote;
-  // Once there is one, only the user picks another.
+  // Later responses don't replace the chosen quote.
   if (!quote && presetQuote) setQuote(presetQuote);
   const workOrder = workOrderResult.data?.workOrder;
 

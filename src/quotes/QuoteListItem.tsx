@@ -23,7 +23,7 @@ const statuses = {
 
 type Props = { quoteSetOption: QuoteOption; onSelect(quote: QuoteFragmentFragment): void };
 
-/** A quote with its price and what became of it. */
+/** A quote with its price and status. */
 export function QuoteListItem({ quoteSetOption, onSelect }: Props) {
   const { palette } = useTheme();
   const formatCurrency = useCurrencyFormatter();

@@ -10,7 +10,7 @@ jest.mock('#/platform/downloads');
 
 const nothing = () => {};
 
-test('the document is the one of the quote as it is now, whatever led here', async () => {
+test('the screen shows the latest document of the quote, even if the previous screen had an old one', async () => {
   jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:///quote', name: 'quote' });
   const comeBackAfter = watchAppState();
   const { id, quoteSets } = findSample('Kitchen floor coating peels off');
@@ -39,7 +39,7 @@ test('the document is the one of the quote as it is now, whatever led here', asy
     );
     await waitFor(() => expect(screen.queryByRole('progressbar') === null).toBe(true));
   };
-  // Under another signature it is still the same document.
+  // If only the signature of its address has changed, the document isn't downloaded again.
   await signAddresses();
   await comeBack();
   expect(downloadFile).toHaveBeenCalledTimes(1);

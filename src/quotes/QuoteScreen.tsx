@@ -40,7 +40,7 @@ export type QuotedWorkOrder = NonNullable<Facility_QuoteScreen_GetWorkOrderDetai
 
 type Props = {
   workOrderId: string;
-  /** As the opener knew it, which may be long ago. */
+  /** The quote as the previous screen knew it. It may be outdated. */
   quote: QuoteFragmentFragment;
   onShowWorkOrder(params: { workOrderId: string }): void;
   onShowAdditionalActions(params: { workOrderId: string }): void;
@@ -56,7 +56,7 @@ const primaryLabels = {
   Approve: Strings.approveSpend,
 };
 
-/** What the choice of a quote and its approval are decided by. */
+/** The fields on which the selection and the approval of a quote depend. */
 const decisiveFields = [
   'quoteSets.edges.node.status',
   'quoteSets.edges.node.createdAt',
@@ -65,7 +65,7 @@ const decisiveFields = [
   'quoteSets.edges.node.options.permissions',
 ];
 
-/** One quote: how it stands, its document, and what the user may decide about it. */
+/** A quote with its status and document. The user can select the quote, and approve or deny its spend. */
 export function QuoteScreen({
   workOrderId,
   quote: openedQuote,
@@ -85,7 +85,7 @@ export function QuoteScreen({
   const [download, setDownload] = useState<{ file: DownloadedFile; version: string }>();
   const { isUpToDate, readAgain, failure } = useUpToDate([setsResult], decisiveFields);
   const close = useCloseScreen();
-  // What it asks about may have changed meanwhile.
+  // Closes an open confirmation, because the quote may have changed while the user was away.
   useAppReturn(() => setConfirmation(undefined));
 
   const quoteSet = getActiveQuoteSet(getNodesFromConnection(setsResult.data?.quoteSets) ?? []);
@@ -138,7 +138,7 @@ export function QuoteScreen({
         <ScreenLoader />
       ) : (
         <>
-          {/* The document scrolls by itself, and long notes must not push it out of the screen. */}
+          {/* The notes scroll separately, so that long notes don't push the document off the screen. */}
           <View style={{ flex: 1 }}>
             {quoteSet && option && (
               <View style={{ maxHeight: '50%' }}>

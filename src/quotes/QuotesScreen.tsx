@@ -24,7 +24,7 @@ type Props = {
   onSelectUnsatisfiedOption(option: UnsatisfiedWithQuoteOption, quoteSetId: string): void;
 };
 
-/** The quotes that a work order has got, and what to do when none of them suits. */
+/** The quotes for a work order. If none of them suits, the user can reject them or ask for changes. */
 export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsatisfiedOption }: Props) {
   const bottomPadding = useBottomPadding();
   const result = useFacility_QuotesScreen_GetQuotesByWorkOrderQuery({ variables: { workOrderId } });
@@ -51,7 +51,7 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
                 data={quoteSet?.options ?? []}
                 keyExtractor={({ id }) => id}
                 ItemSeparatorComponent={Divider}
-                // The buttons below keep clear of the system's bar by themselves.
+                // If there are buttons below the list, they already leave space for the system's navigation bar.
                 contentContainerStyle={{ paddingBottom: quoteSet?.permissions.reject ? 0 : bottomPadding }}
                 renderItem={({ item }) => (
                   <QuoteListItem quoteSetOption={item} onSelect={(quote) => onShowQuote({ quote })} />

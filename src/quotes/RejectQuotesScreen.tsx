@@ -15,14 +15,14 @@ import { Facility_RejectQuotesScreen_RejectQuoteSetDocument as RejectQuotes } fr
 
 type Props = { quoteSetId: string; onShowWorkOrder(): void };
 
-/** Turns all quotes down, so that new ones are sought. */
+/** Lets the user reject all quotes, so that the service looks for new ones. */
 export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
   const { me } = useMe();
   const close = useCloseScreen();
   const [reason, setReason] = useState('');
 
-  // Only the options say when they were rejected, but it may be the set alone that says by whom.
+  // Only the options have the time of the rejection. But sometimes only the set says who has rejected them.
   const rejectionOnce = quoteDecisionOnce(
     quoteSetId,
     ({ status, rejectedBy, options }, isOwn) =>

@@ -17,7 +17,7 @@ import { useFacility_SpendApprovedByScreen_GetQuoteSetByIdQuery } from './SpendA
 
 type Props = { quoteSetId: string; quoteId: string };
 
-/** Who has decided about a quote so far, and whose approval is still missing. */
+/** Shows who has decided about a quote so far, and whose approval is still missing. */
 export function SpendApprovedByScreen({ quoteSetId, quoteId }: Props) {
   const result = useFacility_SpendApprovedByScreen_GetQuoteSetByIdQuery({ variables: { quoteSetId } });
   const quoteSet = result.data?.quoteSet;
@@ -35,7 +35,7 @@ export function SpendApprovedByScreen({ quoteSetId, quoteId }: Props) {
                 <Column>
                   {steps.map((step, index) => (
                     <SpendApprovalListItem
-                      // biome-ignore lint/suspicious/noArrayIndexKey: steps are named by their place
+                      // biome-ignore lint/suspicious/noArrayIndexKey: steps have no id
                       key={index}
                       option={step}
                       last={index === steps.length - 1}

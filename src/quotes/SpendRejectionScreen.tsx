@@ -20,7 +20,7 @@ import { Facility_SpendRejectionScreen_RejectQuoteSetOptionDocument as DenySpend
 
 type Props = { quoteSetId: string; quoteSetOptionId: string; onCompleted(): void };
 
-/** Denies the spend on a quote, and says why. */
+/** Lets the user deny the spend on a quote, with the reasons. */
 export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted }: Props) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
@@ -98,7 +98,7 @@ const pillHeight = 40;
 
 type PillProps = { label: string; active: boolean; onPress(): void };
 
-/** One of several choices that can be on together. */
+/** A reason that the user can select. Several can be selected at once. */
 function Pill({ label, active, onPress }: PillProps) {
   const { actionBlue, pillBackgroundBlue, reviewActiveGray } = MasterSwatch;
   const color = active ? actionBlue : reviewActiveGray;

@@ -6,7 +6,7 @@ import { countSent, failNext } from '#/testing/service';
 import { UnsatisfiedWithQuoteButton } from './UnsatisfiedWithQuoteButton';
 
 const oven = findSample('Combi oven door doesn’t seal').id;
-/** Support was asked for, and is still to come. */
+/** This work order has an open support request. */
 const table = findSample('Prep table compressor is loud').id;
 
 const getEscalations = 'Facility_UnsatisfiedWithQuoteDrawer_GetWorkOrderEscalations';
@@ -22,7 +22,7 @@ test.each<[`${QuoteSetStatus}`, string, string, boolean, string[]]>([
   ['APPROVED', 'manager', oven, false, [escalate]],
   ['EXPIRED', 'requester', oven, false, []],
   ['REJECTED', 'manager', table, false, []],
-])('what %s quotes leave to do for the %s', async (status, username, workOrderId, reject, choices) => {
+])('options for %s quotes, shown to the %s', async (status, username, workOrderId, reject, choices) => {
   await renderSignedIn(
     username,
     <UnsatisfiedWithQuoteButton
@@ -42,7 +42,7 @@ test.each<[`${QuoteSetStatus}`, string, string, boolean, string[]]>([
   await waitFor(() => expect([changeScope, escalate, rejectAll].filter(isOffered)).toEqual(choices));
 });
 
-test('support stays within reach where the right to it can’t be read', async () => {
+test('if the permission for support can’t be loaded, support is still offered', async () => {
   await failNext({ operation: getEscalations, status: 500, times: 9 });
   await renderSignedIn(
     'manager',

@@ -11,7 +11,7 @@ import type { QuoteSetStatus } from '#/graphql/schema.generated';
 import { format } from '#/strings/StringTable';
 import { UnsatisfiedWithQuoteDrawerStrings as Strings } from '#/strings/UnsatisfiedWithQuoteDrawerStrings';
 
-/** What somebody can do about quotes that don't suit them. */
+/** The options for quotes that don't suit the user. */
 export enum UnsatisfiedWithQuoteOption {
   ChangeScope = 'CHANGE_SCOPE',
   Escalate = 'ESCALATE',
@@ -30,7 +30,7 @@ const rows = {
 
 type QuoteSet = { status: `${QuoteSetStatus}`; permissions: { reject: boolean } };
 
-/** What the user can do about these quotes. A scope can change only until the quotes are decided on. */
+/** Returns the user's options. The scope of the work can't change anymore after the final decision about the quotes. */
 export const getUnsatisfiedOptions = (
   { status, permissions }: QuoteSet,
   canEscalate: boolean,
@@ -44,12 +44,12 @@ type Props = {
   visible: boolean;
   onDismiss(): void;
   options: readonly UnsatisfiedWithQuoteOption[];
-  /** When support was asked for that is still to come. It isn't offered again. */
+  /** The time of the open support request, if there is one. The user can't send another one. */
   escalatedAt: string | undefined;
   onSelect(option: UnsatisfiedWithQuoteOption): void;
 };
 
-/** Asks how to go on with quotes that don't suit. */
+/** Lets the user choose what to do about quotes that don't suit. */
 export function UnsatisfiedWithQuoteDrawer({ visible, onDismiss, options, escalatedAt, onSelect }: Props) {
   const escalation = escalatedAt && {
     disabled: true,

@@ -22,7 +22,7 @@ import { IncreaseSpendScreen } from './spend/IncreaseSpendScreen';
 const nothing = () => {};
 
 const invoiced = findSample('Exit sign by the stairs is out');
-/** The manager has approved its invoices, and then came another one. */
+/** The manager has approved this work order's invoices. Another invoice arrived after that. */
 const invoicedAnew = findSample('Men’s room toilet runs all night');
 const flags = invoiced.clientInvoices.find(({ recordOfWork }) => recordOfWork.clientRuleViolation)!;
 const flooring = findSample('Kitchen floor coating peels off');
@@ -34,12 +34,12 @@ const optionOfOther = presented.options.find(({ quote }) => quote.vendor !== ove
 const { quote: quoteOfOther } = optionOfOther;
 const prepTable = findSample('Prep table compressor is loud');
 
-/** As if it stayed open after a failure. */
+/** The drawer stays open after a failure, so that the test can press its button again. */
 const drawer = { visible: true, vendorName: '', onDismiss: nothing, onApprove: nothing, onError: nothing };
 
 type Step = string | [label: string | RegExp, text: string];
 
-// Phones put a blank behind a word that they suggest, and the service cuts it off.
+// Phones add a space after a suggested word, and the service removes it.
 const details: Step = [/^Additional Information/, 'Why so dear? '];
 
 const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp][] = [
@@ -185,12 +185,12 @@ describe.each(cases)('%s', (mutation, form, steps, news) => {
     await take(steps.at(-1)!);
     expect(await screen.findByText(news)).toBeOnTheScreen();
     expect(await countSent(mutation)).toBe(count);
-    // What was said of the first attempt is taken back.
+    // The error message of the first attempt has disappeared.
     expect(screen.queryByText(failure) === null).toBe(true);
   });
 });
 
-test('quotes of which only the set says who rejected them are rejected once', async () => {
+test('quotes are rejected once, even if only their set says who has rejected them', async () => {
   const [mutation, form, steps, news] = cases.find(([name]) => name.endsWith('RejectQuoteSet'))!;
   const operation = 'Facility_SpendApprovedByScreen_GetQuoteSetById';
   await failNext({ operation, times: 9, values: { 'quoteSet.options.rejectedBy': null } });
@@ -205,7 +205,7 @@ test('quotes of which only the set says who rejected them are rejected once', as
 test.each([
   ['', false],
   [', though the feed can’t be read at first', true],
-])('the same question to another vendor is another one%s', async (_, isFeedLost) => {
+])('a lost question is sent again, even if another vendor got the same%s', async (_, isFeedLost) => {
   const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
   await askService(
     'manager',
@@ -236,7 +236,7 @@ test.each([
   expect(await countSent(mutation)).toBe(2);
 });
 
-test('a question goes out though the feed, by which a repetition is known, can’t be read', async () => {
+test('a question is sent, even if the feed with earlier questions can’t be loaded', async () => {
   const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
   const [, form, steps, news] = cases.find(([name]) => name === mutation)!;
   const operation = 'Facility_ActivityFeedScreen_GetActivityFeedEntries';
@@ -246,7 +246,7 @@ test('a question goes out though the feed, by which a repetition is known, can�
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
-test('a dispute that went through in other words is no colleague’s', async () => {
+test('if an earlier attempt at a dispute went through, the user reads that the new text wasn’t sent', async () => {
   const [mutation, form, steps] = cases.find(([name]) => name === 'disputeWorkOrder')!;
   await failNext({ operation: mutation, drop: 'afterwards' });
   await renderSignedIn('manager', form);

@@ -9,7 +9,7 @@ type Strings = Record<
   string
 >;
 
-/** What can be asked about a quote, and what is said once it was asked, in a screen's own words. */
+/** Returns the reasons for a question about a quote and the success messages, in the wording of one screen. */
 export const getFeedbackTexts = (strings: Strings) => ({
   reasons: feedbackTypes.map((key) => ({ key, label: strings[key] })),
   successMessages: {

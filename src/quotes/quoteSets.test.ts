@@ -2,7 +2,7 @@ import { extractQuotesFromQuoteSets, findQuoteOptionInQuoteSetByQuoteId } from '
 
 type Outcome = 'REMOVED' | 'REJECTED' | null;
 
-/** A set whose options hold quotes by these names. */
+/** Creates a quote set. The keys of `options` are the ids of its quotes. */
 const makeSet = (
   day: number,
   options: Record<string, Outcome>,
@@ -25,11 +25,11 @@ test.each([
   ['one without options', [makeSet(1, {})], []],
   ['one whose first quote was withdrawn', [makeSet(1, { first: 'REMOVED', second: null })], ['second']],
   ['two of the same time', [makeSet(1, { a: null }), makeSet(1, { b: null })], ['a']],
-])('the quotes on offer: %s', (_, quoteSets, ids) => {
+])('only the newest quote set with an offered quote counts: %s', (_, quoteSets, ids) => {
   expect(extractQuotesFromQuoteSets(quoteSets).map(({ id }) => id)).toEqual(ids);
 });
 
-test('a quote is found in the active set alone, even when it was withdrawn', () => {
+test('a quote is found only in the active set, even if the vendor has withdrawn it', () => {
   const sets = [makeSet(1, { old: null }), makeSet(2, { gone: 'REMOVED', new: null })];
   expect(findQuoteOptionInQuoteSetByQuoteId(sets, 'gone')?.outcome).toBe('REMOVED');
   expect(findQuoteOptionInQuoteSetByQuoteId(sets, 'old')).toBeUndefined();

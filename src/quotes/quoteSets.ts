@@ -7,23 +7,23 @@ type QuoteSet = { status: `${QuoteSetStatus}`; createdAt: string; options: reado
 
 type QuoteOf<Set extends QuoteSet> = Set['options'][number]['quote'];
 
-/** Whether the vendor hasn't withdrawn it. */
+/** Whether the vendor still offers the quote. */
 export const isOffered = ({ outcome }: Pick<Option, 'outcome'>): boolean => outcome !== 'REMOVED';
 
-/** Of all sets of a work order, the one that counts: the newest in which something is offered. */
+/** Returns the newest set that isn't cancelled and still has an offered quote. Only this set counts. */
 export function getActiveQuoteSet<Set extends QuoteSet>(quoteSets: readonly Set[]): Set | undefined {
   return quoteSets
     .filter(({ status, options }) => status !== 'CANCELLED' && options.some(isOffered))
     .sort((a, b) => getTime(b.createdAt) - getTime(a.createdAt))[0];
 }
 
-/** The quotes that are still offered. */
+/** Returns the quotes of the active set that are still offered. */
 export const extractQuotesFromQuoteSets = <Set extends QuoteSet>(quoteSets: readonly Set[]): QuoteOf<Set>[] =>
   getActiveQuoteSet(quoteSets)
     ?.options.filter(isOffered)
     .map(({ quote }) => quote) ?? [];
 
-/** The option of the active set that holds the quote, even one that was withdrawn. */
+/** Returns the option with the quote from the active set, even if the vendor has withdrawn the quote. */
 export const findQuoteOptionInQuoteSetByQuoteId = <Set extends QuoteSet>(
   quoteSets: readonly Set[],
   quoteId: string,

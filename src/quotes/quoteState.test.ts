@@ -9,11 +9,11 @@ test.each([
   [null, { ...mayAll, actionOnSpend: false, selectAndApproveSpend: false }, 'NOT_SELECTED', 'Select'],
   ['REJECTED', mayAll, 'REJECTED', 'None'],
   ['EXPIRED', mayAll, 'EXPIRED', 'None'],
-] as const)('an option that is %s offers its next step', (outcome, permissions, quoteState, quoteUIState) => {
+] as const)('the next step if the outcome is %s', (outcome, permissions, quoteState, quoteUIState) => {
   expect(determineUIState({ outcome, permissions } as QuoteOption)).toEqual({ quoteState, quoteUIState });
 });
 
-test('who lost to another quote was not denied', () => {
+test('a quote that was rejected without being selected first counts as not selected', () => {
   const derive = (outcome: string | null, selectedAt: string | null) =>
     deriveQuoteStatus({ outcome, selectedAt } as QuoteOption);
   expect([derive('REJECTED', null), derive('REJECTED', '2026-03-05'), derive(null, null)]).toEqual([
@@ -45,7 +45,7 @@ test.each([
   ],
   ['not chosen', { rejectedAt: '2026-03-06', rejectedBy: person }, 2, ['Not-Selected ']],
   ['expired', { outcome: 'EXPIRED' }, 2, ['Expired ']],
-])('the way to approval of a quote that is %s', (_, option, remaining, steps) => {
+])('the approval steps of a quote that is %s', (_, option, remaining, steps) => {
   const result = getApprovalSteps({ ...base, ...option } as unknown as QuoteOption, remaining);
   expect(
     result.map(({ type, roles, isCurrent }) => `${type} ${roles.join('/')}${isCurrent ? ' now' : ''}`),

@@ -2,7 +2,7 @@ import type { QuoteSetOptionFragmentFragment } from '#/workOrders/details/quoteS
 
 export type QuoteOption = QuoteSetOptionFragmentFragment;
 
-/** What the user can do with a quote next. */
+/** The decision that the user can make about a quote. */
 export type QuoteUIState = 'Approve' | 'SelectApprove' | 'Select' | 'None';
 
 export type QuoteState = 'APPROVED' | 'REJECTED' | 'REMOVED' | 'SELECTED' | 'EXPIRED' | 'NOT_SELECTED';
@@ -11,7 +11,7 @@ const openStates: QuoteState[] = ['NOT_SELECTED', 'SELECTED', 'APPROVED'];
 
 type Option = Pick<QuoteOption, 'outcome' | 'permissions'>;
 
-/** How an option of a quote set stands, and the one thing that the user may do about it. */
+/** Returns the state of a quote, and the decision that the user can make about it. */
 export function determineUIState(option: Option | undefined): {
   quoteState: QuoteState;
   quoteUIState: QuoteUIState;
@@ -24,7 +24,7 @@ export function determineUIState(option: Option | undefined): {
   return { quoteState, quoteUIState: select ? 'Select' : 'None' };
 }
 
-/** An option that lost to another one was never denied by anybody. */
+/** If a quote was rejected only because another one was selected, its status is "NOT_SELECTED". */
 export const deriveQuoteStatus = ({
   outcome,
   selectedAt,
@@ -35,15 +35,15 @@ export type SpendApprovalStep = {
   type: 'Selection' | 'Approval' | 'Rejection' | 'Not-Selected' | 'Expired' | 'Awaiting';
   actionedBy?: QuoteOption['selectedBy'];
   actionedAt?: string | null;
-  /** The roles of who acted, or those that can act. */
+  /** The roles of the user who acted. In an awaited step, the roles that can act. */
   roles: readonly string[];
-  /** The step that is waited for now. */
+  /** Whether this is the first of the awaited steps. */
   isCurrent?: boolean;
 };
 
 const getRoles = (member: QuoteOption['selectedByMember']) => member?.roles.map(({ name }) => name) ?? [];
 
-/** The way of a quote to its approval: what has happened, and what is still to come. */
+/** Returns the steps in the approval of a quote, including those that are still awaited. */
 export function getApprovalSteps(option: QuoteOption, remainingApprovalSteps: number): SpendApprovalStep[] {
   const steps: SpendApprovalStep[] = [];
   const { selectedAt, selectedBy, rejectedAt, rejectedBy } = option;

@@ -10,9 +10,9 @@ import { useNewest } from '#/hooks/useNewest';
 type Result = { observable: Asked<{ data?: unknown; error?: unknown }> };
 
 /**
- * Makes sure that the user decides about money only with the latest data. After a lost answer the decision may have
- * been saved already, and must not be offered again. While the screen is visible, the hook refetches the queries until
- * the service answers or refuses.
+ * Makes sure that the user decides about money only with the latest data. After a lost answer, the service may have
+ * saved the decision, so the screen must not offer it again. While the screen is visible, the hook refetches the
+ * queries until the service answers or refuses.
  *
  * - `isUpToDate`: the service has answered since the screen opened, since the user came back to the app, and since the
  *   last call of `readAgain`.

@@ -20,7 +20,7 @@ export function MaintenancePlanRequestScreen() {
   const [type, setType] = useState<MaintenancePlanType>();
   const [additionalDetails, setAdditionalDetails] = useState('');
   const [invoice, setInvoice] = useState<InvoiceFile>();
-  // The request must not go out without the invoice that is on its way.
+  // The user can't submit the request while its invoice is being uploaded.
   const [isAttaching, setAttaching] = useState(false);
 
   return (

@@ -16,7 +16,7 @@ type Props = {
   onSelect(type: MaintenancePlanType): void;
 };
 
-/** What is to be maintained regularly. */
+/** Lets the user choose a type of maintenance, such as grease trap pumping. */
 export function MaintenancePlanTypeField({ label, value, onSelect }: Props) {
   const { data, loading, refetch } = useGetMaintenancePlanTypesQuery({ variables: { orderBy: 'name' } });
   return (

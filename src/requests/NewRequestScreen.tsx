@@ -14,13 +14,13 @@ import { RequestTypeCard } from './RequestTypeCard';
 import { StaffCard, VendorCard } from './typeCards';
 
 type Props = {
-  /** Null where a manager decides what becomes of the request. */
+  /** The type is null if a manager has to choose it, because this user may only submit for triage. */
   onRequestTypeSelected(request: { requestType: WorkOrderRequestType | null }): void;
   onShowMaintenancePlanRequest(): void;
   onShowCapexProjectRequest(): void;
 };
 
-/** What can be asked for. */
+/** Lets the user choose the type of a new request, such as a repair by a vendor. */
 export function NewRequestScreen({
   onRequestTypeSelected,
   onShowMaintenancePlanRequest,

@@ -20,11 +20,11 @@ type Props = {
   isComplete: boolean;
   sendRequest(send: Send, sender: { organizationId: string; approvedById?: string }): Promise<unknown>;
   children: ReactNode;
-  /** Follows the question who approved the request. */
+  /** Shown last, below the field for the colleague who approved the request. */
   footer?: ReactNode;
 };
 
-/** A request that the service's own people answer. Once it is sent, nothing is left to do here. */
+/** A form with a single page for requests to the service's own staff, such as a maintenance plan. */
 export function OnePageRequest({ strings, isComplete, sendRequest, children, footer }: Props) {
   const { client } = useOrganization();
   const { run, isBusy } = useChange();

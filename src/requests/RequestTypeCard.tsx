@@ -17,7 +17,7 @@ type Props = {
   trackingContext?: TrackingContext;
 };
 
-/** One kind of request that can be made. */
+/** A button for a type of request, with a description. */
 export function RequestTypeCard({ icon, iconColor, label, description, onPress, trackingContext }: Props) {
   const track = useTrack();
   const press = () => {

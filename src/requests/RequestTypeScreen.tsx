@@ -7,7 +7,7 @@ import { StaffCard, VendorCard } from './typeCards';
 
 type Props = { workOrderId: string; onRequestTypeSelected(requestType: WorkOrderRequestType): void };
 
-/** Who is to look after a work order: a vendor, or the organization's own staff. */
+/** Asks whether a vendor or the organization's own staff should do the work. */
 export function RequestTypeScreen({ workOrderId, onRequestTypeSelected }: Props) {
   const result = useFacility_RequestTypeScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   return (
@@ -18,7 +18,7 @@ export function RequestTypeScreen({ workOrderId, onRequestTypeSelected }: Props)
             <ScreenTitle>{Strings.triageTitle}</ScreenTitle>
             <ScreenContent gap={16}>
               <VendorCard onPress={() => onRequestTypeSelected(WorkOrderRequestType.Repair)} />
-              {/* A callback is the vendor's to answer for. */}
+              {/* Staff can't get a callback, because it repeats the repair of a vendor. */}
               {!callbackOriginalWorkOrder && (
                 <StaffCard onPress={() => onRequestTypeSelected(WorkOrderRequestType.AssignToStaffMember)} />
               )}

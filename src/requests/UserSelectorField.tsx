@@ -13,17 +13,17 @@ import {
 export type SelectedUser = NonNullable<NodeOf<MembersQuery, 'clientOrganizationMembers'>['user']>;
 
 type Props = {
-  /** The organization whose people can be chosen. */
+  /** The organization whose members can be chosen. */
   clientId: string;
   label: string;
   helperText?: string;
   value: SelectedUser | undefined;
   onSelect(user: SelectedUser | undefined): void;
-  /** Only those who may do all of this. */
+  /** Only members with these permissions can be chosen. */
   permissions: Permission[];
 };
 
-/** One member of an organization, or nobody: pressing the chosen one lets go of them. */
+/** Lets the user choose a member of an organization. Pressing the chosen member again clears the field. */
 export function UserSelectorField({ clientId, label, helperText, value, onSelect, permissions }: Props) {
   const locale = useLocale();
   const { data, loading, refetch } =

@@ -2,7 +2,7 @@ import type { FieldPath } from '#/graphql/failedFields';
 import { detailFields } from '#/workOrderForm/detailFields';
 import type { Facility_WorkOrderForm_GetWorkOrderQuery as Query } from './requests.generated';
 
-/** What the form of a work order edits, and what it decides by. */
+/** The fields of a work order that its form edits, or needs to decide what the user can do. */
 export const editedFields: readonly FieldPath<Query['workOrder']>[] = [
   ...detailFields,
   'clientStatus',

@@ -101,7 +101,7 @@ test.each<[string, WorkOrderFormValues, Partial<WorkOrderFormValues>]>([
   expect(values.description).toBe('Since noon');
 });
 
-test('a typed title outlives the choice of the category that a work order lacked', () => {
+test('a typed title stays if the user adds a missing category and its equipment', () => {
   const { issue } = filled;
   const withoutCategory = { ...filled, serviceCategory: null };
   const triaged = withEquipment(withCategory(withoutCategory, ServiceCategory.Refrigeration), cooler);
@@ -109,7 +109,7 @@ test('a typed title outlives the choice of the category that a work order lacked
   expect(withEquipment(triaged, 'other').issue).toBeNull();
 });
 
-test('choosing the same once more loses nothing', () => {
+test('choosing the same value again changes nothing', () => {
   expect(withFacility(filled, createFacility('harbor'), me)).toBe(filled);
   expect(withCategory(filled, ServiceCategory.Plumbing)).toBe(filled);
   expect(withEquipment(filled, 'other')).toBe(filled);

@@ -4,7 +4,7 @@ import type { Equipment } from '#/workOrderForm/EquipmentField';
 import { keepUntilChosen } from '#/workOrderForm/issue';
 import type { WorkOrderFormValues as Values } from '#/workOrderForm/WorkOrderFormContextProvider';
 
-/** The vendor was chosen for one place and one trade: another job needs another choice. */
+/** Resets the choice of a vendor, because it depends on the facility and the category. */
 const noVendor = {
   vendorMatch: null,
   vendorMatchListType: null,
@@ -13,12 +13,12 @@ const noVendor = {
   isCustomDispatchNote: null,
 } satisfies Partial<Values>;
 
-/** Nothing is known yet of what is broken. */
+/** Resets the equipment and its issue. */
 const nothingBroken = { equipment: null, issue: null, isUnderWarranty: false } satisfies Partial<Values>;
 
 /**
- * The request is for another facility. What was said of the former one, such as its door code or whom to ask there,
- * goes to nobody who works at the new one.
+ * Changes the facility. Resets the values that belong to the former one, such as its door code and its contact, so that
+ * people who work at the new facility don't get them.
  */
 export const withFacility = (
   values: Values,
@@ -55,7 +55,7 @@ export const withCategory = (values: Values, serviceCategory: Values['serviceCat
 
 const getId = (equipment: Values['equipment']) => (equipment === 'other' ? 'other' : equipment?.id);
 
-/** "other" is for what isn't in the list. */
+/** Changes the equipment. "other" means that it isn't in the list. */
 export function withEquipment(values: Values, equipment: Equipment | 'other'): Values {
   if (getId(equipment) === getId(values.equipment)) return values;
   const isUnderWarranty =
@@ -63,7 +63,7 @@ export function withEquipment(values: Values, equipment: Equipment | 'other'): V
   return { ...values, equipment, issue: keepUntilChosen(values.issue, values.equipment), isUnderWarranty };
 }
 
-/** A scanned code tells the place, the trade and the machine at once. */
+/** Changes the equipment to a scanned one, together with its facility and category. */
 export function withScannedEquipment(
   values: Values,
   equipment: Equipment,
@@ -75,7 +75,7 @@ export function withScannedEquipment(
   return { ...placed, ...nothingBroken, equipment };
 }
 
-/** The vendors of a previous issue are offered only where there was one. */
+/** Stores whether the issue is a callback. If it isn't, a vendor from the list for callbacks is reset. */
 export const withCallbackAnswer = (values: Values, isSuspectedCallback: boolean): Values => ({
   ...values,
   ...(!isSuspectedCallback && values.vendorMatchListType === VendorMatchListType.Callback && noVendor),

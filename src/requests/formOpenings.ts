@@ -1,7 +1,7 @@
 import { ClientWorkOrderStatus, WorkOrderRequestType } from '#/graphql/schema.generated';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 
-/** The steps of a request, as the routes of its stack. */
+/** The steps of the form for a work request. Each step is a route. */
 export type FormStep =
   | 'GeneralInfo'
   | 'Issue'
@@ -12,17 +12,17 @@ export type FormStep =
   | 'SelectStaffMember'
   | 'Review';
 
-/** How the form opens on a work order that exists. */
+/** Options for opening the form with an existing work order. */
 export type FormOpening = {
   requestType: WorkOrderRequestType;
-  /** The way back from it leaves the form. */
+  /** Going back from this step closes the form. */
   firstStep: FormStep;
   submitAfterEdited: boolean;
-  /** Somebody decides who looks after the work order: nobody else may have done so before. */
+  /** The user triages the work order. The form closes if a colleague has already done that. */
   isTriage?: boolean;
 };
 
-/** Once it is decided who looks after a work order, it lacks only what they need to know. */
+/** Returns the options for submitting a work order. The form skips the steps about the problem. */
 const getSendingOpening = (requestType: WorkOrderRequestType): FormOpening => ({
   requestType,
   firstStep: requestType === WorkOrderRequestType.AssignToStaffMember ? 'FacilityInfo' : 'Scheduling',
@@ -51,14 +51,14 @@ type WorkOrder = { canSubmit: boolean; clientStatus: ClientWorkOrderStatus | nul
 
 const { Triage, AssignedToTeamMember } = ClientWorkOrderStatus;
 
-/** Why a form that sends the work order on has no use any more, where that is so. */
+/** Returns a message if the form is meant to submit the work order, but the user can't do that. */
 export function getObstacle(
   { canSubmit, clientStatus }: WorkOrder,
   { submitAfterEdited, isTriage }: Pick<FormOpening, 'submitAfterEdited' | 'isTriage'>,
 ): string | undefined {
   if (!submitAfterEdited) return undefined;
   const isWithOrganization = clientStatus === Triage || clientStatus === AssignedToTeamMember;
-  // Nobody was faster: the user never had the right.
+  // The work order is still waiting to be submitted, but the user lacks the permission.
   if (!canSubmit && isWithOrganization) return ChangeStrings.refused;
   if (!canSubmit || (isTriage && clientStatus !== Triage)) return ChangeStrings.noLongerPossible;
   return undefined;

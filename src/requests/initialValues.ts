@@ -8,7 +8,7 @@ import type { Facility_EditWorkOrderForm_GetPerformanceProfileQuery } from './re
 
 type Profile = Facility_EditWorkOrderForm_GetPerformanceProfileQuery['vendorPerformanceProfile'];
 
-/** The form of a request to do once more what was done on a work order. */
+/** Returns the form's initial values for a callback, which repeats the repair of a work order. */
 export const getCallbackValues = (workOrder: WorkOrder, me: ContactUser | null): WorkOrderFormValues => ({
   ...emptyValues,
   facility: workOrder.facility,
@@ -19,7 +19,7 @@ export const getCallbackValues = (workOrder: WorkOrder, me: ContactUser | null):
   pointOfContact: me && createPointOfContact({ user: me }),
 });
 
-/** The form of a work order that exists. */
+/** Returns the form's values for an existing work order. */
 export const getStoredValues = (workOrder: WorkOrder, profile: Profile | undefined): WorkOrderFormValues => ({
   ...emptyValues,
   facility: workOrder.facility,

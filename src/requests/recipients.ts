@@ -8,11 +8,11 @@ type Place = Pick<WorkOrder, 'clientStatus'> & {
   internalRequest: { id: string } | null;
 };
 
-/** Where a work order is. It is another place as soon as somebody has sent it on, or cancelled it. */
+/** Returns a text that changes as soon as somebody submits the work order to a vendor or staff, or cancels it. */
 export const getDispatchState = ({ clientStatus, vendorDispatch, internalRequest }: Place): string =>
   JSON.stringify([clientStatus, vendorDispatch?.id, internalRequest?.id]);
 
-/** Whether it is where a new one begins: nobody has sent it on. */
+/** Whether nobody has submitted the work order to a vendor or staff yet, or cancelled it. */
 export const isNew = ({ canSubmit, ...workOrder }: Place & { canSubmit: boolean }): boolean =>
   !workOrder.vendorDispatch &&
   !workOrder.internalRequest &&
@@ -25,7 +25,7 @@ const getIds = (users: readonly { id: string }[]): string =>
     .sort()
     .join();
 
-/** Whether those whom the form names were asked to do the work. */
+/** Whether the vendor or staff that the user chose in the form were asked to do the work. */
 export function isWithChosen(
   { vendorDispatch, teamMemberAssignments, internalRequest }: WorkOrder,
   { vendorMatch, teamMembers, internalAppointmentDate }: WorkOrderFormValues,
@@ -38,7 +38,7 @@ export function isWithChosen(
     );
   }
   if (!vendorDispatch) return false;
-  // Without a choice the service looks for a vendor.
+  // If the user chose no vendor, the service looks for one.
   if (!vendorMatch) return !vendorDispatch.startedThroughCyov;
   return vendorDispatch.requests.some(({ vendor }) => vendor.id === vendorMatch.vendor.id);
 }

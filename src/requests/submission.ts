@@ -1,10 +1,10 @@
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 
-/** A finished request, as the review hands it over. */
+/** The values of the form when the user submits it. The correlation id is the same for all attempts. */
 export type WorkOrderFormSubmission = { correlationId: string; formValues: WorkOrderFormValues };
 
 /**
- * Sends a finished request. Where the user had to choose another timeline first, `closeTimeline` closes the screen
- * on which they did, once the request is through.
+ * Submits a work request. If the user had to choose another timeline first, `closeTimeline` closes the screen for that.
+ * Call it after the submission has succeeded.
  */
 export type SubmitForm = (submission: WorkOrderFormSubmission, closeTimeline?: () => void) => unknown;

@@ -23,7 +23,7 @@ const formValues = {
 
 type Result = Awaited<ReturnType<ReturnType<typeof useCreateRequest>['sendRequest']>>;
 let results: Result[];
-/** Of the form, between two attempts. */
+/** The changes that the user makes to the form between two attempts. */
 let changes: Partial<WorkOrderFormValues>;
 let client: ApolloClient;
 
@@ -50,7 +50,7 @@ const getMutations = async () =>
     .map(({ operation }) => operation.replace(/^Facility_\w+Form_/, ''))
     .filter((operation) => /^(Create|Edit|Submit)WorkOrder$/.test(operation));
 
-/** The one that was sent last. */
+/** Reads the work order of the last attempt from the service. */
 async function readWorkOrder() {
   const { data } = await client.query({
     query: Facility_WorkOrderForm_GetWorkOrderDocument,
@@ -65,7 +65,7 @@ beforeEach(() => {
   changes = {};
 });
 
-test('a work order whose submission failed is submitted by the next attempt, not made once more', async () => {
+test('after a failed submission, the next attempt submits the same work order and creates no other', async () => {
   await renderSignedIn('manager', <Form />);
   await failNext({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', status: 500 });
   await submit();
@@ -75,13 +75,13 @@ test('a work order whose submission failed is submitted by the next attempt, not
   expect(results[1]).toMatchObject({ isSubmitted: true });
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder', 'SubmitWorkOrder']);
 
-  // The answer to an attempt that came through may get lost.
+  // If the form is submitted again without changes, nothing is sent.
   await submit();
   expect(results[2]).toMatchObject({ id: results[1]?.id, isSubmitted: true });
   expect(await getMutations()).toHaveLength(3);
 });
 
-/** Of the form's category. */
+/** Counts the facility's work orders in the form's category. */
 async function countWorkOrders() {
   const { data } = await client.query({
     query: Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument,
@@ -95,7 +95,7 @@ async function countWorkOrders() {
   return data?.workOrders?.totalCount ?? Number.NaN;
 }
 
-test('a work order that was made, though the app was never told, is not made once more', async () => {
+test('if the answer to the creation gets lost, the next attempt creates no second work order', async () => {
   await renderSignedIn('manager', <Form />);
   await screen.findByText('Submit');
   const count = await countWorkOrders();
@@ -109,7 +109,7 @@ test('a work order that was made, though the app was never told, is not made onc
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
-test('a work order that was made goes on, though the service can’t tell what it is', async () => {
+test('a created work order is submitted, even if the service can’t return all of its fields', async () => {
   await renderSignedIn('manager', <Form />);
   await failNext({
     operation: 'Facility_WorkOrderForm_CreateWorkOrder',
@@ -120,7 +120,7 @@ test('a work order that was made goes on, though the service can’t tell what i
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
-test('a work order that was made goes on, though the service can’t tell whether it may', async () => {
+test('a created work order is submitted, even if the answer doesn’t say whether the user may do that', async () => {
   await renderSignedIn('manager', <Form />);
   changeAnswers(/("createWorkOrderV2":.*"canSubmit":)true/g, '$1null');
   await submit();
@@ -128,7 +128,7 @@ test('a work order that was made goes on, though the service can’t tell whethe
 });
 
 test.each(['TRIAGE', 'CREATED'])(
-  'what was changed after the answer got lost goes to the work order that was made, also where it begins as %s',
+  'changes after a lost answer are saved to the created work order, even if its first status is %s',
   async (clientStatus) => {
     await renderSignedIn('manager', <Form />);
     await screen.findByText('Submit');
@@ -144,7 +144,7 @@ test.each(['TRIAGE', 'CREATED'])(
   },
 );
 
-test('a vendor who did the work before, though in no list, gets it again', async () => {
+test('the user can choose a vendor who did the work before, even if no list contains this vendor', async () => {
   const vendor = { id: btoa('Vendor:3') };
   await renderSignedIn(
     'manager',
@@ -154,14 +154,14 @@ test('a vendor who did the work before, though in no list, gets it again', async
   expect((await readWorkOrder())?.requestedVendor?.name).toBe('Clearwater Plumbing & Drain');
 });
 
-test('whoever may not submit leaves the work order to a manager', async () => {
+test('if the user may not submit work orders, the new one waits for triage by a manager', async () => {
   await renderSignedIn('requester', <Form />);
   await submit();
   expect(await screen.findByText('Request sent for triage')).toBeOnTheScreen();
   expect(await getMutations()).toEqual(['CreateWorkOrder']);
 });
 
-test('a colleague may call a repair back first, but not the user’s own first step', async () => {
+test('the user reads that a callback is no longer possible only if a colleague has created it first', async () => {
   const sink = findSample('Hand sink at the line drips').id;
   await renderSignedIn('manager', <Form originalWorkOrderId={sink} />);
   const errors = [{ message: 'Not now.', path: ['submitWorkOrder'] }];

@@ -6,7 +6,7 @@ import { type StoredWorkOrder, useSendRequest } from './useSendRequest';
 
 type Options = { workOrder: StoredWorkOrder; requestType: WorkOrderRequestType; submitAfterEdited: boolean };
 
-/** Saves what the user has changed of a work order, and sends it on where that was asked for. */
+/** Saves the user's changes to a work order. Also submits the work order if `submitAfterEdited` is set. */
 export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Options) {
   return useSendRequest({
     requestType,

@@ -52,8 +52,8 @@ type Options = {
 };
 
 /**
- * `movedOn` means that the work order was submitted or cancelled meanwhile, and not by this form with its present
- * choices. Then nothing is saved or sent.
+ * `movedOn`: a colleague has submitted or cancelled the work order in the meantime, or an earlier attempt has submitted
+ * it with other choices. Then nothing is saved or sent.
  */
 type Outcome = 'saved' | 'submitted' | 'movedOn';
 
@@ -114,8 +114,8 @@ export function useSendRequest({
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
     if (Object.keys(input).length === 0) {
-      // There is nothing to save. If the work order can't be submitted either, the user must not read of a success,
-      // unless an earlier attempt has submitted the work order or this form has created it.
+      // There is nothing to save. If the work order can't be submitted either, the change has failed, unless an earlier
+      // attempt has submitted the work order or this form has created it.
       if (isSentOn && !isSubmitted && !latest.canSubmit && !create) throw new ChangeRefused();
       return latest.canSubmit;
     }
@@ -179,7 +179,7 @@ export function useSendRequest({
     return !canSubmit || isAllowed(id, WorkOrderPermission.SubmitToMarketplace)(ask);
   };
 
-  /** Resolves to undefined after a failure, which the user has read of by then. */
+  /** Resolves to undefined after a failure. The user has already read the error. */
   const sendRequest = async (submission: WorkOrderFormSubmission) => {
     let outcome = 'saved' as Outcome;
     const isDone = await save(

@@ -18,7 +18,7 @@ const reasons = Object.entries(AskAboutInvoiceStringReasonsTitle).map(([key, lab
 
 type Props = { workOrderId: string; onShowWorkOrder(): void };
 
-/** A note to the vendor about the invoice. A reason writes its question into the note. */
+/** Lets the user send a note about the invoice to the vendor. Choosing a reason fills in a question. */
 export function AskAboutInvoiceScreen({ workOrderId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
   const sendNote = useSendNote();

@@ -13,13 +13,13 @@ import { Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument as
 import { flagFeedbackOnce } from './flagFeedbackOnce';
 import { ReviewRadioButtons } from './ReviewRadioButtons';
 
-/** What the check of an invoice found. */
+/** The problems that the automatic check of an invoice has found. */
 export type RuleViolations = {
   id: string;
   violations: readonly RuleBroken[];
   /** The vendor's explanation. */
   reason: string | null;
-  /** Whether the check helped the client. */
+  /** Whether the user found the check helpful. */
   feedback: { isPositive: boolean } | null;
 };
 
@@ -30,7 +30,7 @@ export type FlaggedInvoiceFeedbackParams = {
   refetchQueries: readonly DocumentNode[];
 };
 
-/** Several checks of one work order's invoices, as one: the first takes the feedback. */
+/** Combines the checks of several invoices into one. The user's feedback then belongs to the first check. */
 export function mergeRuleViolations(records: readonly RuleViolations[]): RuleViolations {
   const [first] = records as [RuleViolations];
   return {
@@ -44,13 +44,13 @@ type Props = {
   workOrderId: string;
   ruleViolations: readonly RuleViolations[];
   onShowFlaggedInvoiceFeedback(params: FlaggedInvoiceFeedbackParams): void;
-  /** As it is stored. */
+  /** The phone number as the service stores it, without formatting. */
   vendorPhoneNumber?: string | null;
   topDivider?: boolean;
   refetchQueries: readonly DocumentNode[];
 };
 
-/** What the check of an invoice found, what the vendor says to it, and whether that helped. */
+/** Shows the problems with an invoice and the vendor's explanation. Asks the user whether the check was helpful. */
 export function ClientFlaggedSection({
   workOrderId,
   ruleViolations,

@@ -41,7 +41,7 @@ type Props = {
   onShowFlaggedInvoiceFeedback(params: FlaggedInvoiceFeedbackParams): void;
 };
 
-/** What a payment and an approval are decided by. */
+/** The fields on which payments and approvals depend. */
 const decisiveFields = [
   'workOrder.canPayInvoices',
   'workOrder.canApproveInvoices',
@@ -50,7 +50,7 @@ const decisiveFields = [
   'clientInvoices.edges.node.total',
 ];
 
-/** The invoices of a work order, to be approved, paid, asked about or disputed. */
+/** The invoices of a work order. The user can approve, pay or dispute them, or ask the vendor about them. */
 export function ClientInvoicesScreen({
   workOrderId,
   onShowWorkOrder,
@@ -79,7 +79,7 @@ export function ClientInvoicesScreen({
   );
 
   const closeDrawer = () => setDrawer(undefined);
-  // What it asks about may have changed meanwhile.
+  // Closes an open confirmation, because the invoices may have changed while the user was away.
   useAppReturn(closeDrawer);
   const closeAndRead = () => {
     closeDrawer();

@@ -23,13 +23,13 @@ import { describeDispute } from './invoices';
 
 type Props = { workOrderId: string; onShowWorkOrder(): void };
 
-/** Blocks the payment of a work order's invoices, with a reason. */
+/** Lets the user dispute a work order's invoices, with a reason. This blocks their payment. */
 export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const [reason, setReason] = useState('');
 
-  // A colleague may have disputed it, for a reason of their own.
+  // A colleague's dispute doesn't count, because it may have another reason.
   const isAlreadySaved: Once['isAlreadySaved'] = (ask, { isOwn }) =>
     hasOwnEntry(ask, workOrderId, 'WORK_ORDER_DISPUTED', isOwn);
 
@@ -52,7 +52,8 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
       success: Strings.success,
       failure: ExceptionStrings.genericActionError,
       onFailure(error) {
-        // The text stays: for another try after a lost connection, or to be told in another way.
+        // After a lost connection, the screen stays open for another attempt. If a colleague was faster, it stays open
+        // so that the user can copy the text.
         if (isRefusal(error) && !(error instanceof NoLongerPossible)) close(onShowWorkOrder);
       },
     });

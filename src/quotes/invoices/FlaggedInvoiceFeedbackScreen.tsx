@@ -12,7 +12,7 @@ import type { FlaggedInvoiceFeedbackParams } from './ClientFlaggedSection';
 import { Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument as CreateFeedback } from './ClientFlaggedSection.generated';
 import { flagFeedbackOnce } from './flagFeedbackOnce';
 
-/** Why the flag on an invoice didn't help. */
+/** Asks why the flag on an invoice wasn't helpful. */
 export function FlaggedInvoiceFeedbackScreen({
   workOrderId,
   ruleViolationsId,

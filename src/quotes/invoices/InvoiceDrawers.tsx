@@ -26,7 +26,7 @@ import { usePayment } from './usePayment';
 type Shared = {
   visible: boolean;
   onDismiss(): void;
-  /** What was to be decided has to be read again. */
+  /** Called after a failure if the invoices have to be refetched before the next attempt. */
   onError(): void;
 };
 
@@ -43,7 +43,7 @@ export function ApprovalConfirmationBottomDrawer({
   const { run, isBusy } = useChange();
   const choose = (singular: string, plural: string) => (hasMultipleInvoices ? plural : singular);
 
-  // The work order's approvals don't tell of which invoices they are: one may have come since.
+  // The work order's approvals don't say which invoices they are for. Another invoice may have arrived since then.
   const isAlreadySaved: Once['isAlreadySaved'] = (ask, { isOwn }) =>
     hasOwnEntry(ask, workOrderId, 'WORK_ORDER_CLIENT_INVOICES_APPROVED', isOwn);
 
@@ -98,7 +98,7 @@ export function PaymentConfirmationBottomDrawer({
   const { pay } = usePayment(workOrder.id);
   const formatCurrency = useCurrencyFormatter();
   const openTotal = getOpenTotal(invoices);
-  // Once it is paid nothing is open any more.
+  // The amount that the drawer still shows after the payment, when no invoice is open anymore.
   const [chargedTotal, setChargedTotal] = useState<string>();
 
   const confirm = async () => {
@@ -112,7 +112,7 @@ export function PaymentConfirmationBottomDrawer({
         const messages = getValidationErrors(error).flatMap(collectTexts).join(' ');
         if (!(error instanceof NoLongerPossible)) alert(messages || ExceptionStrings.genericActionError);
         setChargedTotal(undefined);
-        // Only after a refusal that says why is it sure that no money is on its way.
+        // After validation errors, nothing was charged. After any other error, the invoices must be refetched.
         if (!messages) onError();
       },
     });

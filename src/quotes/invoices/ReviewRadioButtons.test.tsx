@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { renderPart } from '#/testing/renderPart';
 import { ReviewRadioButtons } from './ReviewRadioButtons';
 
-test('a thumb reports its answer as a Boolean, and only if the answer is new', () => {
+test('only a changed answer is reported to analytics, as a Boolean', () => {
   const reports = jest.spyOn(console, 'debug').mockImplementation();
   const onChange = jest.fn();
   renderPart(<ReviewRadioButtons value={false} onChange={onChange} />);

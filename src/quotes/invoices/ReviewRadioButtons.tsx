@@ -18,7 +18,7 @@ const options = [
   { option: true, Icon: Like, color: 'success', subdued: 'successSubdued', label: 'Yes' },
 ] as const;
 
-/** Thumbs down, thumbs up. */
+/** Two buttons to answer a question: thumbs down and thumbs up. */
 export function ReviewRadioButtons({ value, onChange, disabled = false, trackingId }: Props) {
   const { surface, border } = useTheme().palette;
   const reportClick = useClickReport();

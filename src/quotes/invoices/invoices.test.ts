@@ -19,14 +19,14 @@ test.each([
   [['Ada'], 'Ada Long approved this.'],
   [['Ada', 'me', 'Ben'], 'You, Ada Long and Ben Long approved this.'],
   [[null], '??? approved this.'],
-])('%j: %s', (names, text) => {
+])('if %j approved the invoices, the user reads "%s"', (names, text) => {
   const approvals = names.map((name) => ({
     user: name ? { id: name, firstName: name, lastName: 'Long' } : null,
   }));
   expect(describeApprovals(approvals, 'me')).toBe(text);
 });
 
-test('several flags of one work order read as one, and the first takes the feedback', () => {
+test('the checks of several invoices are combined, and the feedback belongs to the first', () => {
   const flag = (id: string, violations: string[], reason: string | null) =>
     ({ id, violations, reason, feedback: null }) as RuleViolations;
   expect(

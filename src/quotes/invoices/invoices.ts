@@ -6,15 +6,15 @@ import { format } from '#/strings/StringTable';
 
 type Invoice = { status: string; total: string | null };
 
-/** Whether nothing is left to pay of it. */
+/** Whether the invoice is paid, or its payment has started. */
 export const isSettled = ({ status }: Pick<Invoice, 'status'>): boolean =>
   status === 'PAID' || status === 'PAYMENT_INITIATED';
 
-/** Whether one knows what a payment will charge. */
+/** Whether every open invoice has a total, so that the app knows the amount of the payment. */
 export const hasOpenTotal = (invoices: readonly Invoice[]): boolean =>
   invoices.every((invoice) => isSettled(invoice) || invoice.total);
 
-/** What a payment will charge. */
+/** Returns the amount that a payment will charge, which is the total of all open invoices. */
 export const getOpenTotal = (invoices: readonly Invoice[]): string =>
   invoices
     .filter((invoice) => !isSettled(invoice))
@@ -22,7 +22,7 @@ export const getOpenTotal = (invoices: readonly Invoice[]): string =>
     .toString();
 
 export const ListHelper = {
-  /** "Ada", "Ada and Ben", "Ada, Ben and Cleo". */
+  /** Returns "Ada", "Ada and Ben" or "Ada, Ben and Cleo". */
   humanizedList(names: readonly string[]): string {
     const last = names.at(-1) ?? '';
     return names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${last}` : last;
@@ -31,7 +31,7 @@ export const ListHelper = {
 
 type Approval = { user: { id: string; firstName: string; lastName: string } | null };
 
-/** Who approved, the user first: "You, Ada and Ben approved this." */
+/** Returns a text such as "You, Ada and Ben approved this." The user always comes first. */
 export function describeApprovals(approvals: readonly Approval[], ownId: string | undefined): string {
   const others = approvals
     .filter(({ user }) => !user || user.id !== ownId)
@@ -40,7 +40,7 @@ export function describeApprovals(approvals: readonly Approval[], ownId: string 
   return `${ListHelper.humanizedList(names)} ${ClientInvoiceListScreenStrings.approvedInfo}`;
 }
 
-/** When the invoices were disputed; nothing where they weren't. */
+/** Returns a text with the date of the dispute, or undefined if the invoices aren't disputed. */
 export const describeDispute = (disputedOn: string | null | undefined): string | undefined =>
   disputedOn
     ? format(

@@ -4,7 +4,7 @@ import { timeLimits } from '#/api/timeLimits';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
 
-/** For each work order, the time from which on the service knows the result of the last payment. */
+/** For each work order, the time from which the service knows the result of the last payment. */
 type Payments = ReadonlyMap<string, number>;
 
 /**
@@ -13,14 +13,14 @@ type Payments = ReadonlyMap<string, number>;
  */
 export const payments = makeVar<Payments>(new Map());
 
-/** Whether certainly no money was charged. Any other error may come from the payment provider after it has charged. */
+/** Whether the error proves that no money was charged. After any other error, the payment may still have succeeded. */
 const isNotCharged = (error: unknown): boolean =>
   (error instanceof ChangeRefused && !(error instanceof EmptyAnswer)) ||
   getValidationErrors(error).length > 0;
 
 /**
- * Prevents that money is charged twice. A payment continues when the user leaves its screen, and after a lost answer
- * the service may still be processing it.
+ * Prevents the app from charging money twice. A payment continues when the user leaves its screen, and after a lost
+ * answer the service may still be processing it.
  */
 export function usePayment(workOrderId: string) {
   const setKnownFrom = (time: number) => payments(new Map(payments()).set(workOrderId, time));

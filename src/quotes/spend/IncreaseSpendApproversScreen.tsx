@@ -21,7 +21,7 @@ import { SpendGuide } from './SpendGuide';
 
 type Props = {
   workOrderId: string;
-  /** What is to be approved. */
+  /** The amount that needs an approval. */
   approvedAmount: number | string;
 };
 
@@ -38,7 +38,7 @@ export function IncreaseSpendApproversScreen({ workOrderId, approvedAmount }: Pr
     skip: !facility,
   });
   const thresholds = getNodesFromConnection(thresholdsResult.data?.quoteApprovalThresholds);
-  // The service takes an empty list of roles for everybody's.
+  // With an empty list of roles, the service would return the members of all roles.
   const roleIds = thresholds?.[0]?.roles.map(({ id }) => id) ?? [];
   const membersResult = useFacility_IncreaseSpendApproversScreen_GetMembersQuery({
     variables: {

@@ -36,7 +36,7 @@ type Props = {
   onShowApprovers(params: { workOrderId: string; approvedAmount: number }): void;
 };
 
-/** Raises what the vendor may spend, up to the user's own limit. */
+/** Lets the user raise the amount that the vendor may spend, up to the user's own limit. */
 export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
   const { me } = useMe();
   const { client } = useOrganization();
@@ -92,11 +92,11 @@ type FormProps = {
   workOrderId: string;
   facilityId: string | undefined;
   correlationId: string | null | undefined;
-  /** Decimal texts: what was approved when the form opened, what is now, and what the user may approve. */
+  /** Decimal texts: the approved amount when the form opened, the approved amount now, and the user's own limit. */
   beginning: string;
   approvedAmount: string;
   limit: string | undefined;
-  /** A colleague has raised it meanwhile. */
+  /** Called if a colleague has raised the approved amount in the meantime. */
   onOutdated(): void;
   onShowApprovers(amount: number): void;
 };
@@ -124,7 +124,7 @@ function SpendForm({
   const exceedsLimit = amount !== undefined && limit !== undefined && amount > Number(limit);
   const isLowered = amount !== undefined && amount < Number(approvedAmount);
   const isRaised = amount !== undefined && amount > Number(approvedAmount);
-  // An attempt without an answer may be what has raised it. The next one finds out.
+  // An attempt without an answer may have raised the approved amount. The user can submit again to find out.
   const isDoubtful = amount !== undefined && amount === unansweredAmount && !isLowered;
 
   const askForAmount = async (ask: Ask): Promise<number> => {
@@ -143,7 +143,7 @@ function SpendForm({
     });
     const input = { workOrderId, amount: String(amount), note };
     const raise = async (send: Send, ask: Ask) => {
-      // What a colleague has raised further isn't taken back.
+      // If a colleague has approved a higher amount, it isn't lowered.
       if (Number(input.amount) < (await askForAmount(ask))) {
         onOutdated();
         throw new ChangeRefused(Strings.cannotDecrease);

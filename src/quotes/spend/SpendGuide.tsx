@@ -6,7 +6,7 @@ import { openLink } from '#/platform/openLink';
 import { IncreaseSpendStrings } from '#/strings/IncreaseSpendStrings';
 import { InformationSummary } from './InformationSummary';
 
-/** The way to the help article on raising the approved spend. */
+/** A link to the help article about raising the approved spend. */
 export function SpendGuide() {
   const { featureFlags } = useFeatureFlags();
   const links = featureFlags.includes(FeatureFlag.KustomerHelp) ? HELP_LINKS : INTERCOM_LINKS;

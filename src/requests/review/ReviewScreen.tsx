@@ -22,11 +22,11 @@ import { FacilityInfoSummaryCard, GeneralInfoSummaryCard, IssueSummaryCard } fro
 
 type Props = {
   onSubmit: SubmitForm;
-  /** Gives the request up: there is no vendor for it. */
+  /** Closes the form without a request, because there is no vendor for it. */
   onGoBack(): void;
 };
 
-/** The whole request once more, before it is sent. */
+/** Shows the whole work request before the user submits it. */
 export function ReviewScreen(props: Props) {
   const { formValues, dispatchContext } = useWorkOrderFormContext();
   const { facility, serviceCategory } = formValues;

@@ -74,7 +74,7 @@ function getTypeRow({ requestType, canSubmit, formValues }: Request): Details | 
   };
 }
 
-/** What becomes of the request, and when. */
+/** Returns the rows about the schedule, the type and the terms of the work request. */
 function getDetails(request: Request): Details[] {
   const { originalWorkOrderId, requestType, formValues } = request;
   const { internalAppointmentDate, expectedServiceTimeline, firstVisitSchedulingNotes } = formValues;
@@ -84,7 +84,7 @@ function getDetails(request: Request): Details[] {
       title: format(Strings.scheduledFor, formatTimestamp(internalAppointmentDate, TimestampFormat.DATE)),
     },
     expectedServiceTimeline && getTimelineRow(expectedServiceTimeline),
-    // Notes are for whoever keeps to the timeline.
+    // The notes belong to the timeline.
     expectedServiceTimeline &&
       firstVisitSchedulingNotes && {
         Icon: CalendarEdit1,
@@ -92,7 +92,7 @@ function getDetails(request: Request): Details[] {
         description: firstVisitSchedulingNotes,
       },
     getTypeRow(request),
-    // A vendor that was wished for once costs nothing when the staff comes.
+    // If staff do the work, the terms don't apply, even if the user chose a vendor before.
     !originalWorkOrderId &&
       requestType !== WorkOrderRequestType.AssignToStaffMember &&
       formValues.vendorMatch && {
@@ -115,11 +115,11 @@ const typesForVendors: (WorkOrderRequestType | null)[] = [
   WorkOrderRequestType.Quote,
 ];
 
-/** Where the request goes. */
+/** Shows who gets the work request, and when the work is due. */
 export function SummaryCard() {
   const request = useWorkOrderFormContext();
   const rows = getDetails(request);
-  // Who leaves the choice to a manager need not name a vendor.
+  // Users who submit for triage don't have to choose a vendor.
   const hasVendor = request.canSubmit || request.formValues.vendorMatch !== null;
   return (
     <Card>

@@ -12,7 +12,7 @@ import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrder
 import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { isUnderWarranty } from './isUnderWarranty';
 
-/** The vendor that gets the work order, or why there is none. */
+/** Shows the vendor for the work order. If there is none, a text says what happens next. */
 export function VendorSection() {
   const { formValues, canSubmit } = useWorkOrderFormContext();
   const { vendorMatch } = formValues;

@@ -3,12 +3,12 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { parseTimestamp } from '#/formatting/dates';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 
-/** How long it counts that somebody said that equipment is under warranty. */
+/** If a user says that equipment is under warranty, this counts for so many months. */
 const WARRANTY_EXPIRY_MONTHS = 6;
 
 const lasts = (day: Date | null): boolean => day !== null && endOfDay(day).getTime() >= Date.now();
 
-/** Whether the manufacturer may have to pay: as the user says, or by what is known of the equipment. */
+/** Whether the manufacturer may have to pay, according to the user or to the equipment's stored data. */
 export function isUnderWarranty({
   isUnderWarranty,
   equipment,

@@ -7,7 +7,7 @@ import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextPro
 
 type Props = { onNext(): void };
 
-/** Photos of the problem, if there are some. They are uploaded with the request. */
+/** Lets the user add photos of the problem. They are uploaded when the user submits the request. */
 export function AttachmentScreen({ onNext }: Props) {
   const { formValues, setFormValues, loading } = useWorkOrderFormContext();
   const { images } = formValues;

@@ -15,7 +15,7 @@ import {
 export type DuplicateParams = {
   workOrders: readonly Facility_DuplicateWorkOrderScreen_WorkOrderFragment[];
   serviceCategory: ServiceCategory | null;
-  /** Empty texts where there is none. */
+  /** This id and the next two are empty texts if they are unknown. */
   facilityId: string;
   equipmentId: string;
   correlationId: string;
@@ -29,7 +29,7 @@ const openStatuses = [
   ClientWorkOrderStatus.Triage,
 ];
 
-/** What the legacy events about duplicates say of the request. */
+/** Returns the properties of the request for the legacy analytics events about duplicates. */
 export const getDuplicateReport = (request: Omit<DuplicateParams, 'workOrders'>) => ({
   facility_id: request.facilityId,
   equipment_id: request.equipmentId,
@@ -39,7 +39,7 @@ export const getDuplicateReport = (request: Omit<DuplicateParams, 'workOrders'>)
 
 type Props = { onShowDuplicateWorkOrder(params: DuplicateParams): void };
 
-/** Warns where somebody may have reported the same already. */
+/** Warns the user if somebody may have reported the same problem already. */
 export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
   const { facility, serviceCategory, equipment, correlationId } = useWorkOrderFormContext().dispatchContext;
   const track = useTrack();
@@ -54,7 +54,7 @@ export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
     },
     fetchPolicy: 'no-cache',
   });
-  // An attempt to send this very request may have got half-way.
+  // An earlier attempt to submit this request may have created a work order. It isn't a duplicate.
   const workOrders = getNodesFromConnection(data?.workOrders)?.filter(
     (workOrder) => workOrder.correlationId !== correlationId,
   );

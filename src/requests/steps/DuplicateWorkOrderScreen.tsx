@@ -22,7 +22,7 @@ import { type DuplicateParams, getDuplicateReport } from './DuplicateCard';
 
 type Props = DuplicateParams & { onDiscard(): void };
 
-/** The open work orders that look like the request, which may make it superfluous. */
+/** Shows open work orders for what may be the same problem. The user can then discard the request. */
 export function DuplicateWorkOrderScreen({ workOrders, onDiscard, ...request }: Props) {
   const track = useTrack();
   const close = useCloseScreen();

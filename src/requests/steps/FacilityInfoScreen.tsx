@@ -13,16 +13,16 @@ import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextPro
 
 type Props = { onNext(): void };
 
-/** Whom to ask for at the facility, and how to get in. */
+/** Asks for the contact at the facility, and how to get in. */
 export function FacilityInfoScreen({ onNext }: Props) {
   const { me } = useMe();
   const locale = useLocale();
   const { formValues, setFormValues, storedPhoneNumber, loading } = useWorkOrderFormContext();
   const { facility, pointOfContact, facilityAccessDetails } = formValues;
   const phone = pointOfContact?.user ? undefined : pointOfContact?.phoneNumber;
-  // What the work order had already stays as it is.
+  // The stored phone number is accepted, even if the app can't parse it.
   const isPhoneWrong = phone !== storedPhoneNumber && readPhoneNumber(phone, locale) === undefined;
-  // Nobody is told that a number is wrong while they are typing it.
+  // The error appears only after the user has stopped typing.
   const hasStoppedTyping = useSettledValue(phone, 1000) === phone;
 
   const changeContact = (change: SetStateAction<PointOfContact>) =>

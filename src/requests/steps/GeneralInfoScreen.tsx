@@ -25,7 +25,7 @@ import { useCodeLookup } from './useCodeLookup';
 
 type Props = { onNext(): void };
 
-/** Where the work is, and on what. */
+/** Asks for the facility, the category and the equipment. */
 export function GeneralInfoScreen({ onNext }: Props) {
   const { formValues, setFormValues, isEditing, originalWorkOrderId, loading } = useWorkOrderFormContext();
   const { me } = useMe();
@@ -35,7 +35,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
   const [hasNoEquipment, setHasNoEquipment] = useState(false);
   const isCallback = originalWorkOrderId !== null;
   const isPlaceFixed = isEditing || isCallback;
-  // Some work orders were raised without a category: nobody can be found for them before they have one.
+  // Some work orders were created without a category. They need one before anybody can be found for the work.
   const [isCategoryFixed] = useState(isPlaceFixed && serviceCategory !== null);
   const contact = me && createPointOfContact({ user: me });
 
@@ -48,7 +48,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
     );
   });
 
-  /** What is chosen by hand wins over a code that is still being looked up. */
+  /** Applies the user's choice. If a scanned code is still being looked up, its result is ignored. */
   const choose = (change: (values: WorkOrderFormValues) => WorkOrderFormValues) => {
     drop();
     setFormValues(change);

@@ -27,7 +27,7 @@ type Props = {
   onShowTroubleshooting(params: TroubleshootingParams): void;
 };
 
-/** What is wrong, and whether a vendor is needed for it at all. */
+/** Asks what is wrong. Tips and similar work orders may show the user that no request is needed. */
 export function IssueScreen(props: Props) {
   const { facility, serviceCategory, issue } = useWorkOrderFormContext().formValues;
   return (

@@ -7,7 +7,7 @@ import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextPro
 
 type Props = { onNext(): void };
 
-/** How soon somebody has to come. */
+/** Asks how soon somebody has to come. */
 export function SchedulingScreen({ onNext }: Props) {
   const { formValues, setFormValues, canSubmit, loading } = useWorkOrderFormContext();
   const { facility, expectedServiceTimeline, firstVisitSchedulingNotes } = formValues;

@@ -12,7 +12,7 @@ import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextPro
 
 type Props = { onScheduleNow(): void; onScheduleLater(): void };
 
-/** Who of the organization's own staff does the work, and whether they choose the day themselves. */
+/** Lets the user choose staff for the work. Then asks whether the user or the staff choose the day. */
 export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Props) {
   const { formValues, setFormValues, loading } = useWorkOrderFormContext();
   const { facility, teamMembers } = formValues;
@@ -20,13 +20,13 @@ export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Prop
 
   const scheduleNow = () => {
     setAsking(false);
-    // The day that is to be chosen takes the place of a timeline.
+    // The user chooses a day next. It replaces the timeline.
     setFormValues((values) => ({ ...values, expectedServiceTimeline: null }));
     onScheduleNow();
   };
   const scheduleLater = () => {
     setAsking(false);
-    // A day that was chosen before is no longer meant.
+    // Removes the day that the user may have chosen before.
     setFormValues((values) => ({ ...values, internalAppointmentDate: undefined }));
     onScheduleLater();
   };

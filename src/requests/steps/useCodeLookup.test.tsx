@@ -19,7 +19,7 @@ const look = async (code: string) => {
   await waitFor(() => expect(lookup.isLookingUp).toBe(false));
 };
 
-test('a code leads to its holder, in whichever of the user’s organizations that is', async () => {
+test('a scanned code finds its equipment, even in another of the user’s organizations', async () => {
   const onFound = jest.fn();
   await renderSignedIn('regional', <Probe onFound={onFound} />);
   await screen.findByText('Old Mill Pantry');
@@ -28,7 +28,7 @@ test('a code leads to its holder, in whichever of the user’s organizations tha
   expect(await screen.findByText('Rye & Barley Bakeries')).toBeOnTheScreen();
 });
 
-test('unknown codes and those of strangers change nothing', async () => {
+test('codes that are unknown, unused or from other organizations change nothing, nor does a late response', async () => {
   const onFound = jest.fn();
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   await renderSignedIn('manager', <Probe onFound={onFound} />);
@@ -39,7 +39,7 @@ test('unknown codes and those of strangers change nothing', async () => {
   await look('tavo-qr-free0001');
   expect(alert).toHaveBeenCalledTimes(2);
 
-  // Something was picked by hand while the code was looked up.
+  // The user chooses something else while the code is being looked up.
   const answer = holdBack('Facility_WorkOrderForm_GetBarcode');
   const late = lookup.lookUp('tavo-qr-hbr70001');
   await waitFor(() => expect(lookup.isAwaited).toBe(true));

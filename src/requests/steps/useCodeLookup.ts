@@ -16,12 +16,12 @@ type Barcode = NonNullable<
   NonNullable<Facility_WorkOrderForm_GetBarcodeQuery['barcodes']>['edges'][number]
 >['node'];
 
-/** What a code is attached to. */
+/** The facility or equipment that a code is attached to. */
 type CodeHolder = NonNullable<NonNullable<Barcode>['attachedTo']>;
 
 /**
- * Finds out what a scanned code is attached to, and chooses the organization that it belongs to. An answer comes
- * too late once `drop` was called or the screen was left.
+ * Finds the facility or equipment that a scanned code is attached to, and switches to its organization. The result is
+ * ignored if `drop` was called or the user has left the screen in the meantime.
  */
 export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const navigation = useNavigation();
@@ -61,7 +61,7 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
     lookUp,
     drop,
     isLookingUp: isBusy,
-    /** What the code stands for is still to come. */
+    /** Whether the form waits for the result. False after `drop`, even if the lookup is still running. */
     isAwaited: isBusy && isAwaited,
   };
 }

@@ -19,17 +19,17 @@ import {
 export type TroubleshootingParams = { plan: Plan; session: Session };
 
 type Props = {
-  /** The change of the step, which holds still until the tips are there: they are for what it says. */
+  /** The step's own change. It locks the fields while the tips load, because the tips depend on them. */
   change: ReturnType<typeof useChange>;
   onShowTroubleshooting(params: TroubleshootingParams): void;
 };
 
-/** Offers tips that may make the visit unnecessary, where the service has some for the issue. */
+/** Offers tips that may make a visit unnecessary, if the service has some for the issue. */
 export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubleshooting }: Props) {
   const { formValues, setFormValues } = useWorkOrderFormContext();
   const { facility, serviceCategory, equipment, issue } = formValues;
   const navigation = useNavigation();
-  // Another issue may have tips that help.
+  // The card is hidden for one issue only, because the tips for another issue may help.
   const [hiddenFor, setHiddenFor] = useState<typeof issue>(null);
   const item = equipment === 'other' ? null : equipment;
   const clientId = facility?.clientOrganization.id;
@@ -71,7 +71,7 @@ export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubl
         );
         const session = createTroubleshootingSession.troubleshootingSession;
         if (!session?.actions.length) throw new ChangeRefused();
-        // Whoever has gone on meanwhile isn't taken back to the tips.
+        // If the user has left this step in the meantime, the tips don't open.
         if (!navigation.isFocused()) return;
         setFormValues((values) => ({ ...values, troubleshootingSessionId: session.id }));
         setHiddenFor(issue);

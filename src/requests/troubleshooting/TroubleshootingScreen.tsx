@@ -30,14 +30,14 @@ import {
 } from './troubleshooting.generated';
 
 type Props = TroubleshootingParams & {
-  /** The tips have helped: no work order is needed. */
+  /** Discards the work request, because a tip has helped. */
   onDiscard(): void;
 };
 
-/** Only pages of the web: a link could make the phone do anything. */
+/** Only web pages are opened, because other links could start any app on the phone. */
 const isWebPage = (link: string | null): link is string => /^https?:\/\//i.test(link ?? '');
 
-/** The tips one after the other, until one helps or none is left. */
+/** Shows the tips one after the other, until one helps or none is left. */
 export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
   const { formValues, dispatchContext } = useWorkOrderFormContext();
   const { equipment } = formValues;
@@ -62,7 +62,7 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
             previousTroubleshootingActionId: previous === undefined ? undefined : actions[previous]?.id,
           },
         }),
-      // Statistics: whoever reads the tips need not know.
+      // This is only for statistics, so the user doesn't need to know about a failure.
       { hidesFailure: true },
     );
   }, [index]);
