@@ -51,7 +51,7 @@ export type WorkOrderFormValues = {
   images: ImageItem[];
   vendorMatch: VendorMatch | null;
   vendorMatchListType: VendorMatchListType | null;
-  /** The list from which the vendor was chosen, and the position in it. Sent with the submission. */
+  /** Describes the lists from which the vendor was chosen. Sent with the submission. */
   cyovData?: CyovDataInput;
   expectedServiceTimeline: ExpectedServiceTimelineOption | null;
   firstVisitSchedulingNotes: string;

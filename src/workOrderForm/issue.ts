@@ -43,8 +43,8 @@ export const getIssue = ({
 export const getProblem = (title: string): string => title.split(':').slice(1).join(':').trim();
 
 /**
- * Returns the issue after the user has chosen another category or equipment. Only the first choice (no `former` one)
- * keeps it.
+ * Returns the issue after the user has chosen another category or equipment. It stays only if there was no `former`
+ * one.
  */
 export const keepUntilChosen = (issue: IssueSelection | null, former: unknown): IssueSelection | null =>
   former ? null : issue;

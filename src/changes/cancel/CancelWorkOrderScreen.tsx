@@ -28,7 +28,7 @@ import {
   useFacility_CancelWorkOrderScreen_GetWorkOrderQuery,
 } from './CancelWorkOrderScreen.generated';
 
-/** Cancels a work order, and tells everybody concerned why. */
+/** Lets the user cancel a work order for a reason, which everybody concerned can read. */
 export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   const getOwnEntries = useOwnEntries();
   const { run, isBusy } = useChange();
@@ -36,12 +36,12 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
   const [isChoosing, setChoosing] = useState(false);
   const [reason, setReason] = useState<WorkOrderCancellationReason>();
   const [details, setDetails] = useState('');
-  // Only the toast needs the code.
+  // The form doesn't wait for this query, because only the toast needs the code.
   const result = useFacility_CancelWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const code = result.data?.workOrder?.code;
   const isOther = reason === WorkOrderCancellationReason.Other;
 
-  // A colleague may have cancelled it, for a reason of their own.
+  // A colleague may have cancelled the work order, even for the same reason.
   const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
     const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];

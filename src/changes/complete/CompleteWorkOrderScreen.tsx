@@ -34,7 +34,7 @@ import {
   useFacility_CompleteWorkOrderScreen_GetWorkOrderQuery,
 } from './CompleteWorkOrderScreen.generated';
 
-/** Ends a work order without waiting for the vendor to do so, with the vendor's invoice if it is there. */
+/** Lets the user complete a work order without waiting for the vendor, and add the vendor's invoice. */
 export function CompleteWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   const result = useFacility_CompleteWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   return (
@@ -76,7 +76,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
     const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
       const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
       const completedAt = getTime(latest?.completedOn);
-      // The day of the visit counts, or that of the completion, at whatever time.
+      // The service may store the day of the visit or the time of the completion.
       const isDayOfVisit = visitDate !== null && differenceInDays(completedAt, visitDate) === 0;
       return isDayOfVisit || completedAt >= since.getTime();
     };
@@ -88,7 +88,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
           { input },
           { isAlreadySaved, isSingle: true },
         );
-        // One that was made with another date takes the invoice too.
+        // If an earlier attempt has completed the work order with another date, the invoice is still added.
         await completion.catch((error) => {
           if (!(error instanceof MadeOtherwise)) throw error;
         });
@@ -98,7 +98,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
-        // The completion uses the right up before the invoice is added.
+        // Completing the work order ends this permission, but the invoice can still be added.
         isPossible: async (ask) =>
           isCompleted || isAllowed(workOrder.id, WorkOrderPermission.ForceCompleteJob)(ask),
       },
@@ -113,7 +113,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
         gap={16}
         isBusy={isBusy}
         submitButton={
-          // An invoice that is still to be checked would stay behind.
+          // An invoice that isn't checked yet wouldn't be sent.
           <Button
             disabled={isInvoiceUnchecked}
             loading={isBusy || isAttaching}

@@ -22,13 +22,13 @@ type InternalRequest = {
 
 type Props = { workOrder: { internalRequest: InternalRequest | null } };
 
-/** Durations of a few minutes say nothing. */
+/** Returns undefined for a few minutes, because such a short duration isn't worth showing. */
 function formatHours(duration: number): string | undefined {
   const hours = convertToHours(duration);
   return hours && hours > 0.1 ? format(Strings.hours, hours) : undefined;
 }
 
-/** What the organization's own staff says of the work that it has done. */
+/** Shows what the organization's own staff has reported about the completed work. */
 export function CompletedWorkScreen({ workOrder: { internalRequest } }: Props) {
   const { showImage } = useUtilityScreens();
   const { closedBy, closedAt, completion } = internalRequest ?? {};

@@ -22,7 +22,7 @@ import {
   Facility_ReassignStaffMemberScreen_UpdateInternalRequestTeamMemberAssignmentsDocument as UpdateAssignmentsDocument,
 } from './ReassignStaffScreen.generated';
 
-/** Chooses who of the organization's staff does the work. */
+/** Lets the user choose which of the organization's staff do the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
@@ -55,9 +55,9 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
     ]);
     if (!latest) throw new ChangeRefused();
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
-    // They take the place of all who are assigned, those of a moment ago too.
+    // These replace everybody who is assigned, including those whom a colleague has just added.
     const wantedIds = applyChoice(formerIds, chosenIds, latestIds);
-    // Where a colleague has taken off the others, nobody would be left.
+    // If a colleague has removed everybody else, nobody would be left. Then the user's choice counts.
     return { latestIds, wantedIds: wantedIds.length > 0 ? wantedIds : chosenIds };
   };
 
@@ -83,7 +83,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        // Who never had the right wasn't forestalled by anybody.
+        // If the user never had the permission, the refusal isn't caused by a colleague's change.
         isPossible: workOrder.canReassign
           ? isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember)
           : undefined,
