@@ -37,24 +37,18 @@ const cases: Case[] = [
   ],
 ];
 
-test.each(cases)(
-  "%s opens even if fields that it doesn't need can't be read",
-  async (_, form, operation, unneeded) => {
-    await failNext({ operation, times: 20, failedFields: unneeded });
-    await renderSignedIn('manager', form);
-    expect(await screen.findByRole('button', { name: 'Save' })).toBeOnTheScreen();
-  },
-);
+test.each(cases)("%s opens if a field that it doesn't need fails", async (_, form, operation, unneeded) => {
+  await failNext({ operation, times: 20, failedFields: unneeded });
+  await renderSignedIn('manager', form);
+  expect(await screen.findByRole('button', { name: 'Save' })).toBeOnTheScreen();
+});
 
-test.each(cases)(
-  "%s doesn't open if a field that it edits can't be read",
-  async (_, form, operation, __, needed) => {
-    await failNext({ operation, times: 20, failedFields: needed });
-    await renderSignedIn('manager', form);
-    await screen.findByText('Try again');
-    expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
-  },
-);
+test.each(cases)("%s doesn't open if a field that it edits fails", async (_, form, operation, __, needed) => {
+  await failNext({ operation, times: 20, failedFields: needed });
+  await renderSignedIn('manager', form);
+  await screen.findByText('Try again');
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+});
 
 test("staff can be reassigned even if a photo of them can't be read", async () => {
   await failNext({

@@ -157,18 +157,15 @@ const fillIn = async (form: ReactElement, steps: Case[3]) => {
 
 const news = 'That is no longer possible: the work order has changed meanwhile, or your rights have.';
 
-test.each(cases)(
-  "if a colleague is faster than %s, the user reads that it's no longer possible, not that the connection is bad",
-  async (...given) => {
-    const [, id, form, steps, colleague] = given;
-    const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-    const send = await fillIn(form, steps);
-    await askService('manager', colleague, { id });
-    await send();
-    expect(await screen.findByText(news)).toBeOnTheScreen();
-    expect(alert).not.toHaveBeenCalled();
-  },
-);
+test.each(cases)('if %s comes too late, the user reads that, not a network error', async (...given) => {
+  const [, id, form, steps, colleague] = given;
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const send = await fillIn(form, steps);
+  await askService('manager', colleague, { id });
+  await send();
+  expect(await screen.findByText(news)).toBeOnTheScreen();
+  expect(alert).not.toHaveBeenCalled();
+});
 
 test('if the user has lost the permission in the meantime, they read the same', async () => {
   const [, , form, steps] = cases[0]!;

@@ -73,7 +73,7 @@ test.each([
   ['the day of the visit', { 'workOrder.completedOn': new Date(new Date().setHours(0, 0, 0, 0)) }],
   ['the time of the completion', {}],
 ])(
-  "a work order with a visit date isn't completed twice if the service stores %s",
+  "a work order that was completed with a date isn't completed again if the service stores %s",
   async (_, values) => {
     await attachInvoice();
     await chooseToday();
