@@ -4,7 +4,7 @@ import { timeLimits, withTimeLimit } from './timeLimits';
 
 export const ErrorMessages = {
   PHOTO_UPLOAD_FAILED: 'Photo Upload Failed',
-  /** Never shown: the spend rejection uses it as a signal. */
+  /** Nothing uses this text yet. */
   ADDITIONAL_FEEDBACK_REQUIRED: 'Additional Feedback Required',
 };
 

@@ -153,7 +153,7 @@ function PendingReviews() {
 
 function NewRequestRoute({ navigation, route }: ScreenProps<'NewRequest'>) {
   const leave = (params?: AppRoutes['WorkOrderStack']) => {
-    // If a link has opened this request above another screen, it leads back there.
+    // If a link has opened this form above another screen, the user returns there.
     const isAboveHome = navigation.getState().routes.at(-2)?.name === 'Home';
     if (isAboveHome) openRoute(navigation, 'Home', { screen: 'WorkOrders' });
     else navigation.goBack();

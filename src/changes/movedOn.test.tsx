@@ -167,7 +167,7 @@ test.each(cases)('if %s comes too late, the user reads that, not a network error
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('if the user has lost the permission in the meantime, they read the same', async () => {
+test('if the user has lost the permission in the meantime, they read that the change is no longer possible', async () => {
   const [, , form, steps] = cases[0]!;
   const send = await fillIn(form, steps);
   await giveRights('manager', 'requester');

@@ -1,8 +1,8 @@
 import { useFacility_Equipment_GetFacilityRightsQuery } from './useMayManageEquipment.generated';
 
 /**
- * Returns whether the user may manage the equipment and QR codes of a facility. This is false until the service
- * responds. If it can't tell, this is true, because only a clear refusal should hide the buttons.
+ * Returns whether the user may manage the equipment and QR codes of a facility. Until the service responds, the answer
+ * is no. If the service can't tell, the answer is yes, because only a clear refusal should hide the buttons.
  */
 export function useMayManageEquipment(facilityId: string | undefined): boolean {
   const { data, error } = useFacility_Equipment_GetFacilityRightsQuery({

@@ -39,7 +39,8 @@ export function ExpectedServiceTimelineField({ facilityId = '', ...selector }: P
         <SelectorField
           {...selector}
           options={timelines}
-          // A disabled field shows a timeline that was agreed, so it doesn't mark it as unavailable.
+          // A disabled field shows the timeline that was agreed. This isn't marked as unavailable, even if it has
+          // expired.
           getOptionText={(timeline) => (
             <TimelineOption timeline={selector.disabled ? { ...timeline, isValid: true } : timeline} />
           )}

@@ -3,7 +3,7 @@ import type { Icon } from '#/components/icons/createIcon';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 
-/** Shows a value in a form that the user can't edit there. */
+/** Shows a read-only value in a form. */
 export const Fact = ({ label, Icon, children }: { label: string; Icon: Icon; children: string }) => (
   <Field label={label}>
     <Row gap={16} alignItems="center">

@@ -2,7 +2,7 @@ import { Button } from '#/components/Button';
 import type { TimelineToValidate, useValidateTimeline } from './useValidateTimeline';
 
 type Props = TimelineToValidate & {
-  /** Pass this and `isBusy` from the form's own `useValidateTimeline`, so that the form is locked while they work. */
+  /** Pass this and `isBusy` from the form's own `useValidateTimeline`. The form locks its fields while it is busy. */
   validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
   isBusy: boolean;
   disabled?: boolean;

@@ -60,7 +60,7 @@ test("the input for the vendor search follows the form's values and keeps its co
   await waitFor(() => expect(form.canSubmit).toBe(true));
 });
 
-test("users can't submit without the organization's permission", async () => {
+test("a user without permission in the organization can't submit", async () => {
   await renderForm('requester');
   await screen.findByText('Fill');
   expect(form.canSubmit).toBe(false);

@@ -138,7 +138,7 @@ const toDispatchContext = (values: WorkOrderFormValues, request: Request): Vendo
 type Props = Pick<WorkOrderFormContext, 'requestType' | 'originalWorkOrderId' | 'submitLabel'> & {
   /** Read only once, so that later changes don't overwrite what the user has entered. */
   initialValues?: WorkOrderFormValues;
-  /** Connects all events of the request. If it is missing, the form creates one. */
+  /** Connects all events of the request. By default, the form creates a new id. */
   correlationId?: string;
   isEditing?: boolean;
   loading?: boolean;

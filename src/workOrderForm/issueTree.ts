@@ -17,7 +17,7 @@ type Equipment = {
 /** The chosen symptom with the id of its node in the tree. The symptom is null if none fits. */
 export type ChosenSymptom = { symptom: Symptom | null; taxonomyNodeId: string | null };
 
-/** A tree of issues. The keys of its objects are the keys of paths. */
+/** A tree of issues. Each object in it has the keys of paths, as `toPathKey` returns them. */
 export type SymptomsTree = {
   /** The names of the nodes below each node. The lowest nodes have the descriptions of their symptoms instead. */
   issueTree: Levels;

@@ -86,7 +86,7 @@ export function WorkOrderFormStack({ onSubmit, onCancel, firstStep = 'GeneralInf
   );
 }
 
-/** Waits for the permission to submit work orders, because the next steps depend on it. */
+/** Waits until the app knows whether the user may submit work orders, because the next steps depend on it. */
 function WhenPermissionKnown({ children }: { children(canSubmit: boolean): ReactNode }) {
   const { facility } = useWorkOrderFormContext().formValues;
   const result = useFacility_WorkOrderForm_GetCanSubmitWorkOrderQuery({
@@ -185,7 +185,7 @@ function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
 function SuggestedVendorRoute({ navigation, route }: RouteProps<'SuggestedVendor'>) {
   const { dispatchContext, loading } = useWorkOrderFormContext();
   const [selection, setSelection] = useVendorSelection();
-  // The original choice also contains the vendor's position in the lists, and the note to the vendor.
+  // Kept so that the user can return to the original choice, with its position in the lists and its note.
   const [initialSelection] = useState(selection);
   const { suggestedSelection, ...suggestion } = route.params;
   if (!selection.vendorMatch) return null;

@@ -49,7 +49,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
               screenLayout={screenLayout}
               screenOptions={{ headerShown: false }}
             >
-              {/* With another work order, all open screens close. Otherwise they would change the wrong one. */}
+              {/* If `workOrderId` changes, all open screens close, because they would change the wrong work order. */}
               <Stack.Group navigationKey={workOrderId}>
                 <Stack.Screen name="WorkOrder" getComponent={() => WorkOrderRoute} />
                 <Stack.Screen name="Edit" getComponent={() => changes.EditRoute} />

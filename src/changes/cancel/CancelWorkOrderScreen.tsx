@@ -28,7 +28,7 @@ import {
   useFacility_CancelWorkOrderScreen_GetWorkOrderQuery,
 } from './CancelWorkOrderScreen.generated';
 
-/** Lets the user cancel a work order for a reason, which everybody concerned can read. */
+/** Lets the user cancel a work order and tell everybody concerned the reason. */
 export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   const getOwnEntries = useOwnEntries();
   const { run, isBusy } = useChange();

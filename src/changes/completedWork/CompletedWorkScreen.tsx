@@ -22,7 +22,7 @@ type InternalRequest = {
 
 type Props = { workOrder: { internalRequest: InternalRequest | null } };
 
-/** Returns undefined for a few minutes, because such a short duration isn't worth showing. */
+/** Returns the duration in hours. Leaves out durations of a few minutes, because they say nothing. */
 function formatHours(duration: number): string | undefined {
   const hours = convertToHours(duration);
   return hours && hours > 0.1 ? format(Strings.hours, hours) : undefined;

@@ -42,7 +42,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 type Values = {
   category: ServiceCategory | null;
   equipment: Equipment | null;
-  /** There is no equipment, because the facility has none in this category or the user didn't find it. */
+  /** The reason for missing equipment: the facility has none in this category, or the user didn't find it. */
   hasNoEquipment: boolean;
   isEquipmentNotFound: boolean;
   issue: IssueSelection | null;

@@ -35,7 +35,7 @@ export function useWorkOrderEditor(
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
   const applyPhotos = useChangedList(getPhotoName);
-  // After a lost response, the service may have stored the photos.
+  // Photos may be stored even if no response arrived. So after the first attempt, they are always sent.
   const hasSentPhotos = useRef(false);
 
   const saveAndLeave = async (input: EditWorkOrderInput, { photos, closeAbove, onSaved }: Options = {}) => {

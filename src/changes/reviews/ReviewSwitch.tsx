@@ -67,7 +67,7 @@ type QueueProps = Props & {
   visitReviewRequests: readonly VisitReviewRequest[];
 };
 
-/** The latest review, until the user has closed the screen that thanks for it. */
+/** The latest review, while the app shows the screen that thanks for it. */
 type Submitted = { visitOutcome?: VisitReviewOutcome; isSatisfied: boolean | undefined };
 
 function ReviewQueue({
@@ -141,7 +141,7 @@ function ReviewQueue({
 }
 
 type QueuedReviewProps = Omit<ComponentProps<typeof ReviewScreen>, 'isSingleReview'> & {
-  /** Called if the user leaves the queue at this review, by whichever button. */
+  /** Called if the user leaves the queue at this review, with any button or gesture. */
   onLeave(): void;
 };
 

@@ -10,11 +10,11 @@ export type EquipmentDetails = {
   /** The name of the type, even if the form shows "Other / Not found". */
   equipmentTypeCleanedName: string;
   manufacturer: string;
-  /** Whether the manufacturer isn't in the list. If so, `manufacturerField` contains the name. */
+  /** True if the manufacturer isn't in the list. `manufacturerField` then contains the name. */
   otherManufacturer: boolean;
   manufacturerField: string;
   equipmentName: string;
-  /** Whether the name is empty or composed by the form. If so, it changes with manufacturer and type. */
+  /** True if the name is empty or composed by the form. It then changes with manufacturer and type. */
   isNameOpen: boolean;
   modelNumber: string;
   serialNumber: string;

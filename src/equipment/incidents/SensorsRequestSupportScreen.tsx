@@ -19,8 +19,8 @@ type Props = { equipmentId: string; incidentId: string; visible: boolean; onDism
 
 /** Asks the service's support to look into a sensor that no longer reports. */
 export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Props) {
-  // This hook is outside of the form, which unmounts with the drawer. So the user can't close and reopen the drawer to
-  // send the same request twice.
+  // Called here and not in the form, because the form unmounts with the drawer. Otherwise, a reopened drawer could send
+  // the same request again.
   const { run, isBusy } = useChange();
 
   const submit = async (additionalDetails: string) => {

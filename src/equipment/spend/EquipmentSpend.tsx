@@ -19,8 +19,8 @@ type Props = Spend & {
 };
 
 /**
- * Shows how much of a piece of equipment's price was spent on repairs, to help decide whether to replace it. Only for
- * equipment with a known price.
+ * Compares the cost of repairs with the price of the equipment, so that the user can decide whether to replace it. Only
+ * use it if the price is known.
  */
 export function EquipmentSpend({ card = true, style, ...spend }: Props) {
   const { surface } = useTheme().palette;
