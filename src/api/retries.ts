@@ -31,7 +31,8 @@ let isInFront = true;
 
 /**
  * Retries all queries without a response together, with one growing pause for the whole app, so that an outage doesn't
- * get worse. Retries stop while the app is in the background. Returns a function that removes these queries.
+ * get worse. Retries stop while the app is in the background. Call the returned function to end the retries of these
+ * queries.
  */
 export function retryUnanswered(getUnanswered: GetUnanswered): () => void {
   waiting.add(getUnanswered);

@@ -17,7 +17,7 @@ export class TimeLimitError extends Error {
   }
 }
 
-/** Waits for the work until the time is over. Then it returns undefined, and the work continues. */
+/** Waits for the work, but not longer than this. Then it returns undefined, and the work continues. */
 export async function waitAtMost<Result>(
   milliseconds: number,
   work: Promise<Result>,

@@ -235,7 +235,7 @@ test.each([
   ['manager', 1, true],
   ['requester', 0, false],
 ])(
-  'after the request for permissions, %s sees %i buttons to add and edit equipment (request lost: %s)',
+  'the buttons to add and edit equipment appear after the permissions (%s: %i each, request lost: %s)',
   async (username, count, drop) => {
     const operation = 'Facility_Equipment_GetFacilityRights';
     if (drop) await failNext({ operation, drop });

@@ -15,7 +15,7 @@ test.each([
   ],
   ['the user who makes a request', { user }, { user, fullName: '', isOther: false }],
   ['nobody', {}, { fullName: '', isOther: false }],
-])('creates the contact from %s', (_, source, contact) => {
+])('creates a point of contact for %s', (_, source, contact) => {
   expect(createPointOfContact(source)).toEqual(contact);
 });
 
