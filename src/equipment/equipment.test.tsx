@@ -183,7 +183,7 @@ test('ongoing incidents come first, even those of later pages, and can be resolv
   await waitFor(() => expect(screen.getAllByText('Ongoing')).toHaveLength(2));
 });
 
-test('users who may not manage sensors see incidents, but no button to resolve them', async () => {
+test('those who may not manage sensors only see what they noticed', async () => {
   const cooler = equipment.find(({ devices }) => devices.length > 0)!;
   await renderSignedIn('requester', <IncidentsScreen equipmentId={cooler.id} />);
   expect(await screen.findAllByText('Ongoing')).toHaveLength(2);

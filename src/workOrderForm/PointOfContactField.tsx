@@ -32,7 +32,7 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
   const users = getNodesFromConnection(getLatestData(result)?.clientOrganizationMembers)?.flatMap(
     ({ user }) => user ?? [],
   );
-  // The most likely contacts come first: the signed-in user, then the submitter.
+  // Those who are most likely to be asked come first.
   const place = ({ id }: { id: string }) => (id === me?.id ? 0 : id === submittedById ? 1 : 2);
 
   return (

@@ -41,7 +41,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
   const code = result.data?.workOrder?.code;
   const isOther = reason === WorkOrderCancellationReason.Other;
 
-  // A colleague may have cancelled the work order, even for the same reason.
+  // A colleague may have cancelled it, for a reason of their own.
   const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
     const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];

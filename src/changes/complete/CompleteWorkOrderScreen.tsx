@@ -76,7 +76,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
     const isAlreadySaved: Once['isAlreadySaved'] = async (ask, since) => {
       const { workOrder: latest } = await ask(GetCompletion, { workOrderId: workOrder.id });
       const completedAt = getTime(latest?.completedOn);
-      // The service may store the day of the visit or the time of the completion.
+      // The day of the visit counts, or that of the completion, at whatever time.
       const isDayOfVisit = visitDate !== null && differenceInDays(completedAt, visitDate) === 0;
       return isDayOfVisit || completedAt >= since.getTime();
     };
@@ -88,7 +88,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
           { input },
           { isAlreadySaved, isSingle: true },
         );
-        // If an earlier attempt has completed the work order with another date, the invoice is still added.
+        // One that was made with another date takes the invoice too.
         await completion.catch((error) => {
           if (!(error instanceof MadeOtherwise)) throw error;
         });
@@ -98,7 +98,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],
-        // Completing the work order ends this permission, but the invoice can still be added.
+        // The completion uses the right up before the invoice is added.
         isPossible: async (ask) =>
           isCompleted || isAllowed(workOrder.id, WorkOrderPermission.ForceCompleteJob)(ask),
       },

@@ -17,7 +17,7 @@ const getInputs = async () =>
     .filter(({ operation }) => operation === 'Facility_EditWorkOrderForm_EditWorkOrder')
     .map(({ variables }) => variables.input);
 
-test('after a failed save, the form keeps its values, and the next attempt sends the same', async () => {
+test('a save that fails keeps what was typed, and sends it once more', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
   fireEvent.changeText(await screen.findByLabelText('Facility Access Details'), 'Through the garage.');

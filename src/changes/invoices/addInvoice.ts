@@ -3,17 +3,17 @@ import { Facility_Invoices_GetInboundVendorInvoicesDocument } from './addInvoice
 import type { InvoiceFile } from './InvoiceBanner';
 import { UploadVendorInvoiceDocument } from './UploadInboundInvoiceScreen.generated';
 
-/** Adds an uploaded file to a work order as the vendor's invoice. Another attempt doesn't add it twice. */
+/** Adds a stored file to a work order as the vendor's invoice: once, however often it is tried. */
 export const addInvoice = (send: Send, workOrderId: string, { key: invoiceFile, name, size }: InvoiceFile) =>
   send(
     UploadVendorInvoiceDocument,
     { input: { workOrderId, invoiceFile } },
     {
-      // If the user picks the same file again, its upload has another key. So its name and size count.
+      // Who picks it anew, after leaving, gives it another key.
       content: [workOrderId, name, size],
       async isAlreadySaved(ask) {
         const { workOrder } = await ask(Facility_Invoices_GetInboundVendorInvoicesDocument, { workOrderId });
-        // The key that the upload returned is only the end of the stored key.
+        // What the upload was told is the end of the file's whole key.
         const keys = workOrder?.inboundVendorInvoices.map((invoice) => invoice.invoiceFile?.key);
         return keys?.some((key) => key?.endsWith(invoiceFile)) ?? false;
       },

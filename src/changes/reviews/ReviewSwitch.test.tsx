@@ -83,7 +83,7 @@ test.each([
   expect(screen.queryAllByText('Good').length).toBe(0);
 });
 
-test("if the reviews can't be read, the home screen opens", async () => {
+test('a list that can’t be read counts as empty', async () => {
   const onShowHome = jest.fn();
   await failNext({ operation: 'Facility_ReviewSwitch_GetReviewRequests', drop: true });
   await failNext({ operation: 'Facility_ReviewSwitch_GetVisitReviewRequests', drop: true });

@@ -6,10 +6,7 @@ import type { toReview } from './reviewAnswers';
 
 type Review = ReturnType<typeof toReview> & { workOrderId: string };
 
-/**
- * Prevents a review from being sent twice. A user may write several reviews of the same work, so all answers are
- * compared.
- */
+/** For a review of a vendor's work, of which a person may write several. */
 export function useReviewOnce() {
   const isOwn = useIsOwn();
   return ({ workOrderId, satisfied, feedbackIds, comment }: Review): Once => ({

@@ -55,9 +55,9 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
     ]);
     if (!latest) throw new ChangeRefused();
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
-    // These replace everybody who is assigned, including those whom a colleague has just added.
+    // They take the place of all who are assigned, those of a moment ago too.
     const wantedIds = applyChoice(formerIds, chosenIds, latestIds);
-    // If a colleague has removed everybody else, nobody would be left. Then the user's choice counts.
+    // Where a colleague has taken off the others, nobody would be left.
     return { latestIds, wantedIds: wantedIds.length > 0 ? wantedIds : chosenIds };
   };
 
@@ -83,7 +83,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        // If the user never had the permission, the refusal isn't caused by a colleague's change.
+        // Who never had the right wasn't forestalled by anybody.
         isPossible: workOrder.canReassign
           ? isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember)
           : undefined,

@@ -8,7 +8,7 @@ import { useInitialRecord } from '#/screen/useInitialRecord';
 import { Facility_FacilityScreen_GetEquipmentForFacilityDocument as GetEquipment } from '../facilities/FacilityScreen.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 
-/** The fields that the check for duplicates compares. It works even if other fields fail. */
+/** What tells equipment apart. Anything else may fail. */
 const comparedFields = [
   'equipments.pageInfo',
   'equipments.edges.node.id',
@@ -28,7 +28,7 @@ const comparedFields = [
   'equipments.edges.node.modelTagImage',
 ] as const;
 
-/** Ignores the signatures in the addresses of photos, and spaces around texts. */
+/** Photos count as the same whatever signatures their addresses have, and texts without the blanks around them. */
 const toComparable = (details: EquipmentVariables) =>
   Object.fromEntries(
     Object.entries(details).map(([field, value]) => [
@@ -38,13 +38,12 @@ const toComparable = (details: EquipmentVariables) =>
   );
 
 /**
- * Prevents equipment from being added twice after a lost response. A facility may have identical pieces, so the check
- * considers only those that were added since the first attempt.
+ * For adding equipment to a facility, of which there may be several of a kind: what is there with the same details,
+ * and wasn't before the first attempt, is the one that was added without an answer.
  */
 export function useAddingOnce(facilityId: string) {
   const largestPage = { facilityId, first: 100, incidentStatus: [IncidentStatus.Ongoing] };
-  // The first page is read while the user fills in the form. Most facilities have no more, so nobody waits for it
-  // later.
+  // Read while the user fills in the form, so that at most facilities nobody waits for it in the end.
   const { beginning } = useInitialRecord(GetEquipment, largestPage, 'equipments', [
     'edges.node.id',
     'pageInfo',
