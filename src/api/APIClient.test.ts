@@ -9,7 +9,7 @@ import { TimeLimitError } from './timeLimits';
 const host = 'http://localhost:4000';
 const createClient = () => new FacilityAPIClient(host, getSampleToken('manager'));
 
-test('a stored file can be read again, with its type', async () => {
+test('an uploaded file can be downloaded with its type', async () => {
   const file = await createClient().uploadFile('file:///docs/offer.docx', '50% off.docx');
   expect(file).toMatchObject({ fileName: '50% off.docx', fileType: 'application/msword', fileSize: 34 });
 
@@ -18,7 +18,7 @@ test('a stored file can be read again, with its type', async () => {
   expect(await stored.text()).toBe('content of file:///docs/offer.docx');
 });
 
-test("photos keep their order, and a dot in a folder's name is no extension", async () => {
+test("uploaded photos keep their order and type, even if a folder's name contains a dot", async () => {
   const uris = ['file:///a/one.png', 'file:///v1.2/two'];
   const photos = await createClient().uploadMultipleFiles(Endpoints.image, uris);
   const types = await Promise.all(
@@ -27,7 +27,7 @@ test("photos keep their order, and a dot in a folder's name is no extension", as
   expect(types).toEqual(['image/png', 'image/jpg']);
 });
 
-test('a refused upload is reported and fails with its text', async () => {
+test('a refused upload is reported and fails with "Photo Upload Failed"', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await failNext({ operation: '/_storage/', status: 403 });
   await expect(createClient().uploadImage('file:///a.jpg')).rejects.toThrow(
@@ -36,7 +36,7 @@ test('a refused upload is reported and fails with its text', async () => {
   expect(warn.mock.calls[0]?.[2]).toMatchObject({ 'relative key': expect.stringContaining('files/') });
 });
 
-test('an upload may take long, but fails once nothing has moved for two minutes', async () => {
+test('a slow upload succeeds, but an upload without progress for two minutes fails', async () => {
   jest.useFakeTimers();
   const minute = 60_000;
   let answer = (_: UploadReply) => {};
@@ -66,7 +66,7 @@ test('an upload may take long, but fails once nothing has moved for two minutes'
   jest.useRealTimers();
 });
 
-test('a page in place of an answer is a failure', async () => {
+test('an upload fails if the response is a web page', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const upload = async () => ({ status: 200, type: 'text/html; charset=utf-8', body: '<h1>Log in</h1>' });
   jest.spyOn(localFiles, 'openLocalFile').mockResolvedValue({ type: '', size: 1, upload });
@@ -75,13 +75,13 @@ test('a page in place of an answer is a failure', async () => {
   );
 });
 
-test('a forgotten password is reset whatever the service answers, but not where a proxy does', async () => {
+test('a password reset accepts any response from the service, but fails if a proxy returns a web page', async () => {
   await createClient().forgotPassword('manager');
   changeAnswers(/.*/g, '\n<!doctype html>');
   await expect(createClient().forgotPassword('manager')).rejects.toThrow(APIClientError);
 });
 
-test('a failed request tells status and reply', async () => {
+test('the error of a failed request contains the status and data of the response, if there was one', async () => {
   await expect(new FacilityAPIClient(host, '').login('manager', 'wrong', 'iOS', null)).rejects.toMatchObject({
     status: 400,
     data: { code: 'login_info_error' },

@@ -4,11 +4,11 @@ import { timeLimits, withTimeLimit } from './timeLimits';
 
 export const ErrorMessages = {
   PHOTO_UPLOAD_FAILED: 'Photo Upload Failed',
-  /** Never shown: the spend rejection uses it as a signal. */
+  /** Nothing uses this text yet. */
   ADDITIONAL_FEEDBACK_REQUIRED: 'Additional Feedback Required',
 };
 
-/** A REST request that failed. Without a reply there is neither a status nor data. */
+/** A failed REST request. If there was no response, `status` and `data` are missing. */
 export class APIClientError extends Error {
   constructor(
     message: string,
@@ -21,9 +21,9 @@ export class APIClientError extends Error {
 }
 
 export type UploadedFile = {
-  /** Where the stored file can be read. */
+  /** The address for downloading the stored file. */
   url: string;
-  /** Names the stored file in mutations. */
+  /** Identifies the stored file in mutations. */
   key: string;
   fileName: string;
   fileType: string;
@@ -37,10 +37,10 @@ type Params = Record<string, string | number | boolean>;
 type Headers = Record<string, string>;
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-/** Where and with which fields the storage service takes a file. */
+/** The address and the form fields for uploading one file to the storage. */
 type Presigned = { url: string; fields: Record<string, string> };
 
-/** A refusal may also come from something in between, in any form. */
+/** Parses the body of an error response. If a proxy has sent it, it may not be JSON. */
 function readRefusal(text: string): unknown {
   try {
     return JSON.parse(text);
@@ -49,7 +49,7 @@ function readRefusal(text: string): unknown {
   }
 }
 
-/** The extension in a file's address; a dot in a folder's name is none. */
+/** Returns a file's extension, or "jpg" if it has none. Dots in the names of folders don't count. */
 function getExtension(uri: string): string {
   const name = uri.split('/').at(-1) ?? '';
   return name.includes('.') ? name.slice(name.lastIndexOf('.') + 1) : 'jpg';
@@ -61,8 +61,8 @@ async function sendToStorage({ url, fields }: Presigned, key: string, file: Loca
   const reply = await withTimeLimit(timeLimits.standstill, (signal, onProgress) =>
     file.upload(url, { ...part, fields, signal, onProgress }),
   );
-  // The storage never answers with a page, though some label an empty answer as one. What stands between may, and then
-  // the file has not arrived.
+  // The storage never returns an HTML page, but it may label an empty response as HTML. If there is a page, a proxy has
+  // sent it, and the file hasn't arrived.
   const isPage = reply.type.startsWith('text/html') && reply.body !== '';
   if (!isPage && (reply.status < 400 || reply.status > 599)) return;
 
@@ -107,7 +107,7 @@ export class APIClient {
     }
   }
 
-  /** Gives the reply as it came, for requests that are done once there is any. */
+  /** Returns the response as text. Call this directly if the content of the response doesn't matter. */
   async send(
     method: Method,
     path: string,
@@ -139,7 +139,7 @@ export class APIClient {
       throw new APIClientError(error instanceof Error ? error.message : String(error));
     });
     if (!ok) throw new APIClientError(`Request failed with status code ${status}`, status, readRefusal(text));
-    // A page that a proxy answers in place of the service.
+    // The service never returns an HTML page, so a proxy has sent it.
     if (/^\s*</.test(text)) throw new APIClientError(notOfService, status);
     return text;
   }
@@ -152,7 +152,7 @@ export class APIClient {
     return this.uploadFileFromUri(uri, `${Date.now()}.pdf`);
   }
 
-  /** Stores a local file under a name. */
+  /** Uploads a local file under this name. */
   async uploadFileFromUri(uri: string, fileName: string): Promise<UploadedFile> {
     const lastModified = Date.now();
     const file = await openLocalFile(uri);
@@ -171,7 +171,7 @@ export class APIClient {
     };
   }
 
-  /** Stores photos, all at once, through the path that presigns work-order photos. */
+  /** Uploads photos in parallel. `path` is the endpoint that returns an upload address for each of them. */
   uploadMultipleFiles(path: string, uris: readonly string[]): Promise<{ url: string }[]> {
     return Promise.all(uris.map(async (uri) => ({ url: await this.uploadPhoto(path, uri) })));
   }

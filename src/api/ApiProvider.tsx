@@ -10,7 +10,7 @@ const [Provider, useApi] = createRequiredContext<{ client: FacilityAPIClient }>(
 
 export { useApi };
 
-/** The REST client of the signed-in user; signed out there is none. */
+/** Provides the REST client of the signed-in user. Without a session, there is none. */
 export function ApiProvider({ children }: { children: ReactNode }) {
   const { session } = useSession();
   const value = useMemo(

@@ -4,7 +4,7 @@ import { sentOnce } from './sentOnce';
 
 export type LoginReply = { isSuccess: boolean; token: string; canImpersonate: boolean };
 
-/** The small REST interface beside GraphQL: sign-in, uploads and the reading of model tags. */
+/** The requests that don't use GraphQL: signing in, uploading files, and reading photos of model tags. */
 export class FacilityAPIClient {
   private readonly client: APIClient;
 
@@ -39,7 +39,7 @@ export class FacilityAPIClient {
     await this.client.send('POST', path, { username }, undefined, undefined, sentOnce());
   }
 
-  /** Answers the token with which the single sign-on page opens. */
+  /** Returns the token that opens the single sign-on page. */
   checkSSOUsername(username: string): Promise<{ token: string }> {
     return this.client.post('/api/saml/login/', { username });
   }

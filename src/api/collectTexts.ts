@@ -1,6 +1,6 @@
 /**
- * The texts in what the service says of a refusal: one, a list of them, or an object with some for each field. Where a
- * `message` is among them, the rest is for programs.
+ * Returns the texts in the service's error data, which is a text, a list, or an object with texts for each field. If an
+ * object has a `message`, only that is meant for the user.
  */
 export function collectTexts(said: unknown): string[] {
   if (typeof said === 'string') return said ? [said] : [];

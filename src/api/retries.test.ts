@@ -2,7 +2,7 @@ import { askSoon, retryUnanswered, setInFront } from './retries';
 
 afterEach(() => void jest.useRealTimers());
 
-/** Something that got no answer, and gets none while `isDown`. */
+/** A query without a response. Its retries get none either while `isDown` is true. */
 function createReading() {
   const reading = { askedAt: [] as number[], isDown: true, isLost: true };
   const ask = async () => {
@@ -24,16 +24,16 @@ const lose = (reading: Reading) => {
 };
 
 test.each<[string, number[], Record<number, (one: Reading, other: Reading) => void>]>([
-  ['nothing changes', [3, 9, 21, 45, 93, 153], {}],
-  ['somebody wants it now', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: askSoon }],
+  ['the outage continues', [3, 9, 21, 45, 93, 153], {}],
+  ['the user asks for it after 50 seconds', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: askSoon }],
   [
-    'the app is left',
+    'the app is in the background from second 10 to 100',
     [3, 9, 103, 109, 121, 145],
     { 10: () => setInFront(false), 100: () => setInFront(true) },
   ],
-  ['others get no answer either', [3, 9, 21, 93], { 10: (one) => mend(one), 50: lose }],
-  ['all have had their answers since', [3, 9, 21, 51], { 10: mend, 50: lose }],
-])('what got no answer is asked for again, and when %s, after %j seconds', async (_, seconds, events) => {
+  ['it fails again while another query still fails', [3, 9, 21, 93], { 10: (one) => mend(one), 50: lose }],
+  ['it fails again after all queries have recovered', [3, 9, 21, 51], { 10: mend, 50: lose }],
+])('a query gets no response, and %s: it is retried after %j seconds', async (_, seconds, events) => {
   jest.useFakeTimers({ now: 0 });
   const [one, other] = [createReading(), createReading()];
   for (const [time, happen] of Object.entries(events)) {

@@ -1,14 +1,14 @@
 const shortest = 3000;
 const longest = 60_000;
 
-/** Makes each pause longer or shorter: phones that asked all at once would keep the service from coming back. */
+/** Varies each pause at random. If all phones retried at the same moment, the service couldn't recover. */
 export const chance = { getFactor: () => 0.5 + Math.random() };
 
-/** The pauses between attempts at what gets no answer. Each is twice as long as the one before, up to a minute. */
+/** Creates the pauses between retries. Each pause is twice as long as the last one, up to a minute. */
 export function createGrowingPause() {
   let next = shortest;
   return {
-    /** The next one, in milliseconds. */
+    /** Returns the next pause in milliseconds. */
     take(): number {
       const pause = next * chance.getFactor();
       next = Math.min(2 * next, longest);
@@ -20,7 +20,7 @@ export function createGrowingPause() {
   };
 }
 
-/** Gives how to ask for each thing that got no answer, and isn't being asked for already. */
+/** Returns a retry function for each query that got no response and isn't being retried yet. */
 export type GetUnanswered = () => readonly (() => Promise<unknown>)[];
 
 const waiting = new Set<GetUnanswered>();
@@ -30,8 +30,9 @@ let underWay = 0;
 let isInFront = true;
 
 /**
- * Asks in rounds for what got no answer: for everything at once, with one growing pause for the whole app, and only
- * while the app is in front. So those who wait for the end of an outage don't make it worse. Returns how to stop.
+ * Retries all queries without a response together, with one growing pause for the whole app, so that an outage doesn't
+ * get worse. Retries stop while the app is in the background. Call the returned function to end the retries of these
+ * queries.
  */
 export function retryUnanswered(getUnanswered: GetUnanswered): () => void {
   waiting.add(getUnanswered);
@@ -42,13 +43,13 @@ export function retryUnanswered(getUnanswered: GetUnanswered): () => void {
   };
 }
 
-/** Has the next round come after the shortest pause: somebody looks at what is missing, or wants it now. */
+/** Starts the next retry after the shortest pause, for example because the user has asked for it. */
 export function askSoon(): void {
   pause.beginAnew();
   awaitRound();
 }
 
-/** Is told whenever the app comes to the front or leaves it. */
+/** Call this whenever the app comes to the foreground or leaves it. */
 export function setInFront(value: boolean): void {
   isInFront = value;
   askSoon();
@@ -74,7 +75,7 @@ async function attempt(ask: () => Promise<unknown>): Promise<void> {
   settle();
 }
 
-/** Once everything is answered, the outage is over. */
+/** Once all queries have a response, the outage is over, and the next pause is short again. */
 function settle(): void {
   if (underWay === 0 && findUnanswered().length === 0) askSoon();
 }

@@ -7,7 +7,7 @@ import { FacilityAPIClient } from './FacilityAPIClient';
 test.each([
   ['android', 'true'],
   ['ios', undefined],
-] as const)('on %s what changes something bears the mark %s, and what reads none', async (os, mark) => {
+] as const)('on %s, the X-Sent-Once header of changes is %s, and queries have none', async (os, mark) => {
   jest.replaceProperty(Platform, 'OS', os);
   const token = getSampleToken('manager');
   const client = createGraphqlClient({

@@ -1,13 +1,13 @@
 const second = 1000;
 
-/** How long the app waits for an answer before it counts as lost. */
+/** How long the app waits for a response, in milliseconds. */
 export const timeLimits = {
   request: 30 * second,
-  /** What changes or makes a record may take its time, and must not be sent again lightly. */
+  /** Mutations get more time, because sending one again may create a duplicate. */
   change: 60 * second,
-  /** A whole download. */
+  /** A complete download. */
   file: 10 * 60 * second,
-  /** An upload may take as long as it likes, while something moves. */
+  /** An upload may take any time, but fails after this time without progress. */
   standstill: 2 * 60 * second,
 };
 
@@ -17,7 +17,7 @@ export class TimeLimitError extends Error {
   }
 }
 
-/** Waits for the work, but not for longer than that: then it goes on by itself, and nothing is known of its result. */
+/** Waits for the work, but not longer than this. Then it returns undefined, and the work continues. */
 export async function waitAtMost<Result>(
   milliseconds: number,
   work: Promise<Result>,
@@ -32,8 +32,8 @@ export async function waitAtMost<Result>(
 }
 
 /**
- * Fails unless the work ends in time; then its signal tells it to give up, as the caller's own `abort` does earlier.
- * With each call of `extend` the time begins anew.
+ * Fails with a `TimeLimitError` if the work takes too long, and aborts it through its signal. Each call of `extend`
+ * restarts the time. The caller can cancel the work earlier with `abort`.
  */
 export async function withTimeLimit<Result>(
   milliseconds: number,

@@ -28,7 +28,7 @@ crashReports.start(buildType);
 LogBox.ignoreAllLogs();
 if (__DEV__) silenceExpectedWarnings();
 
-/** The state holders of the whole app, outermost first. */
+/** The root component, with the providers that the whole app uses. */
 export function App() {
   const routeNameRef = useRef('');
 
@@ -43,7 +43,7 @@ export function App() {
           <SessionProvider>
             <ApiProvider>
               <GraphqlProvider routeNameRef={routeNameRef}>
-                {/* The user is asked for together with the required version. */}
+                {/* The app requests the user and the minimum version at the same time. */}
                 <MeProvider>
                   <WithVersion
                     app="fm"

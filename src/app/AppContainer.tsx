@@ -16,11 +16,11 @@ import { useAppLinks } from './useAppLinks';
 import { useBrowserBack } from './useBrowserBack';
 
 type Props = {
-  /** Names the route in focus for the headers of requests. */
+  /** Receives the name of the focused route, for the headers of requests. */
   routeNameRef: RefObject<string>;
 };
 
-/** Owns navigation: waits for the link that opened the app, then shows what it and the session ask for. */
+/** Contains all navigators. It first reads the link that opened the app, because that decides on the first screen. */
 export function AppContainer({ routeNameRef }: Props) {
   const { session } = useSession();
   const { refetch } = useFeatureFlags();
@@ -32,12 +32,12 @@ export function AppContainer({ routeNameRef }: Props) {
 
   useEffect(refetch, [session]);
 
-  // Whoever was away reads what holds now.
+  // When the user returns to the app, their data and the focused screen are refetched.
   useAppReturn(() => {
     if (!session) return;
     readUser().catch(() => {});
-    // The lists of work orders ask at each return by themselves: a plain `refetch` joins their request, `readAnew` would
-    // send another.
+    // The lists of work orders also refetch by themselves. `refetch` joins their request, but `readAnew` would send
+    // another.
     for (const query of getScreenInFront()?.getQueries() ?? []) query.refetch().catch(() => {});
   });
 
@@ -55,7 +55,7 @@ export function AppContainer({ routeNameRef }: Props) {
       documentTitle={{ enabled: false }}
     >
       <NotificationProvider userType="client" authenticated={Boolean(session)} onOpenPath={openPath}>
-        {/* Screens have their own. What stands around them lives on the user's record. */}
+        {/* Each screen has its own error boundary. This one is for a broken user record. */}
         <ErrorBoundary renderFailure={(retry) => <UnknownUserView onChange={retry} />}>
           <MessagingSession />
           <UserOfEvents>

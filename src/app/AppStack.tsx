@@ -73,7 +73,7 @@ export function AppStack() {
             <Stack.Navigator
               initialRouteName="Home"
               screenLayout={screenLayout}
-              // Cards that slide up. What iOS presents as a modal may lie above the app's own drawers and toasts.
+              // Cards that slide up. On iOS, a native modal could cover the app's own drawers and toasts.
               screenOptions={{ headerShown: false, animation: 'slide_from_bottom', gestureEnabled: false }}
             >
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />
@@ -102,7 +102,7 @@ export function AppStack() {
               <Stack.Screen name="BarcodeScanner">
                 {({ route }) => <screens.BarcodeScannerScreen {...route.params} />}
               </Stack.Screen>
-              {/* Nothing leads here yet: a vendor’s profile opens in the next one. */}
+              {/* Nothing leads here yet. Vendor profiles open in `NewMatchDetails`. */}
               <Stack.Screen name="MatchDetails">
                 {({ route }) => <screens.MatchDetailsScreen {...route.params} />}
               </Stack.Screen>
@@ -153,7 +153,7 @@ function PendingReviews() {
 
 function NewRequestRoute({ navigation, route }: ScreenProps<'NewRequest'>) {
   const leave = (params?: AppRoutes['WorkOrderStack']) => {
-    // A link opens a request above whatever is being written, and there it leads back.
+    // If a link has opened this form above another screen, the user returns there.
     const isAboveHome = navigation.getState().routes.at(-2)?.name === 'Home';
     if (isAboveHome) openRoute(navigation, 'Home', { screen: 'WorkOrders' });
     else navigation.goBack();

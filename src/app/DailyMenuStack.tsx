@@ -44,7 +44,7 @@ import { RequestTypeScreen } from '#/requests/RequestTypeScreen';
 import { screenLayout } from '#/screen/screenLayout';
 import { EditWorkOrderFormStack } from './requests/EditWorkOrderFormStack';
 
-/** The lists, and what can be done from them. */
+/** The lists of the daily menu, and the screens that open from them. */
 export type DailyMenuRoutes = DailyMenuLists & {
   Dispatch: DispatchParams;
   Assignment: ComponentProps<typeof AssignmentStack>;
@@ -61,7 +61,7 @@ export type DailyMenuRoutes = DailyMenuLists & {
 
 const Stack = createNativeStackNavigator<DailyMenuRoutes>();
 
-/** The daily menu's lists, and what can be done from them. It always opens on a list by its name. */
+/** Contains the daily menu's lists and the screens that open from them. Always open it with the name of a list. */
 export function DailyMenuStack() {
   const { onShowWorkOrder, onShowEquipment } = useDailyMenuContext();
   return (
@@ -224,7 +224,7 @@ function EditWorkOrderRoute({ navigation, route }: RouteProps<'EditWorkOrder'>) 
     <EditWorkOrderFormStack
       {...route.params}
       onEdited={(workOrderId) => {
-        // Back to the list, which then lies below the work order.
+        // Go back to the list first, so that it is below the work order.
         navigation.popToTop();
         onShowWorkOrder({ workOrderId });
       }}

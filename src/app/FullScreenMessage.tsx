@@ -9,7 +9,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { Icon: Icon; title: string; description: string; buttonLabel: string; onPress(): void };
 
-/** Stands in place of the app, with the one thing that can be done. */
+/** Replaces the whole app with a message and a single button. */
 export function FullScreenMessage({ Icon, title, description, buttonLabel, onPress }: Props) {
   const { palette } = useTheme();
   return (

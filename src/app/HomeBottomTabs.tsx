@@ -55,7 +55,7 @@ export function HomeBottomTabs({
   const { bottom } = useSafeAreaInsets();
   const tabBarHeight = 64 + bottom;
 
-  // Toasts keep clear of the tabs and of the button above them.
+  // Toasts appear above the tabs and the button for a new request.
   useToastOffset(tabBarHeight + newRequestButtonSpace);
 
   return (
@@ -93,7 +93,7 @@ export function HomeBottomTabs({
           )}
         </Tab.Screen>
       </Tab.Navigator>
-      {/* Only once the screens stand can one open above them. */}
+      {/* The question can only open above the home screen once that is mounted. */}
       <Deferred>
         <ContactQuestion onShowConfirmContactInfo={onShowConfirmContactInfo} />
       </Deferred>
@@ -101,7 +101,7 @@ export function HomeBottomTabs({
   );
 }
 
-/** Opens the question whether the contact details are still right, for whom the service wants to know. */
+/** Asks the user whether their contact details are still right, if the service wants to know. */
 function ContactQuestion({ onShowConfirmContactInfo }: Pick<Props, 'onShowConfirmContactInfo'>) {
   const { me } = useMe();
   const { featureFlags } = useFeatureFlags();
@@ -109,7 +109,7 @@ function ContactQuestion({ onShowConfirmContactInfo }: Pick<Props, 'onShowConfir
   const mustConfirm =
     me?.profile?.confirmationRequired && featureFlags.includes(FeatureFlag.ConfirmContactInfo);
 
-  // Only from here: elsewhere the question would cover what is being written.
+  // Only on the home screen, because elsewhere the question could cover a form.
   useEffect(() => {
     if (mustConfirm && isFocused) onShowConfirmContactInfo();
   }, [mustConfirm, isFocused]);

@@ -3,7 +3,7 @@ import type { SupportChat } from '#/platform/supportChat';
 import { useKustomer_GenerateLoginTokenMutation } from './KustomerProvider.generated';
 
 type Props = {
-  /** The chat runs in one environment only; elsewhere nothing happens here. */
+  /** Whether there is a support chat. It exists only in production. */
   enabled: boolean;
   KustomerChat: SupportChat;
   apiKey: string;
@@ -13,7 +13,7 @@ type Props = {
 
 const Context = createContext({ started: false, authenticated: false });
 
-/** Signs the user in to the support chat, so that a conversation opened later is theirs. */
+/** Signs the user in to the support chat, so that their conversations belong to them. */
 export function KustomerProvider(props: Props) {
   return props.enabled ? <RealKustomerProvider {...props} /> : <StubKustomerProvider {...props} />;
 }
@@ -26,7 +26,7 @@ function RealKustomerProvider({ KustomerChat, apiKey, sessionUser, children }: P
   const [started, setStarted] = useState(false);
   const [authenticated, setAuthenticated] = useState(false);
   const [generateToken] = useKustomer_GenerateLoginTokenMutation();
-  // Another name or phone of the same user is no reason to leave a conversation.
+  // A new name or phone number of the same user must not end a conversation.
   const userId = sessionUser?.id;
 
   useEffect(() => {
@@ -44,7 +44,7 @@ function RealKustomerProvider({ KustomerChat, apiKey, sessionUser, children }: P
     const logIn = async () => {
       const { data } = await generateToken({ variables: { input: { userId } } });
       const token = data?.generateKustomerLoginToken?.token;
-      // Meanwhile the user may have left.
+      // The user may have logged out in the meantime.
       if (!token || !current) return;
       try {
         await KustomerChat.logOutThenLogIn(token);

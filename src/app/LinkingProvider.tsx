@@ -4,7 +4,7 @@ import { openingLink } from '#/platform/openingLink';
 
 type Value = {
   isInitialURLLoaded: boolean;
-  /** The link that opened the app; later links don't change it. */
+  /** The link that opened the app. Later links don't change it. */
   initialURL: string | null;
 };
 

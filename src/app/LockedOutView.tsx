@@ -4,7 +4,7 @@ import { openLink } from '#/platform/openLink';
 import { AppUpdateStrings } from '#/strings/AppUpdateStrings';
 import { FullScreenMessage } from './FullScreenMessage';
 
-/** Stands in place of the app when its version is too old. */
+/** Replaces the whole app if its version is too old. */
 export const LockedOutView = (app: StoreApp) => (
   <FullScreenMessage
     Icon={MobileLaunch}

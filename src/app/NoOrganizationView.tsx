@@ -4,7 +4,7 @@ import { useSwitchUser } from '#/session/useSwitchUser';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { FullScreenMessage } from './FullScreenMessage';
 
-/** For a user whom no organization has added yet, and for staff who act for one. */
+/** Shown if the user doesn't belong to an organization, also to staff who act for such a user. */
 export function NoOrganizationView() {
   const { clear } = useSession();
   const switchUser = useSwitchUser();

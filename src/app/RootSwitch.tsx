@@ -8,7 +8,7 @@ import { AppStack } from './AppStack';
 import { NoOrganizationView } from './NoOrganizationView';
 import { UnknownUserView } from './UnknownUserView';
 
-/** Chooses between signing in, choosing whom to act for, and the app itself. */
+/** Shows the screens for signing in, for choosing a user to act for, or the app itself. */
 export function RootSwitch() {
   const { session, loadedFromStorage } = useSession();
   const { me, loading, hasFailed } = useMe();
@@ -17,7 +17,7 @@ export function RootSwitch() {
   if (!loadedFromStorage) return <LoadingView />;
   if (!session) return <LandingStack />;
   if (loading) return <LoadingView />;
-  // Staff who act for somebody are signed in, also where the service no longer says who that is.
+  // Staff who act for a user stay signed in, even if the service no longer returns this user.
   if (hasFailed || (!me && session.impersonatedId)) return <UnknownUserView />;
   if (!me) return <LandingStack />;
   if (session.canImpersonate && !session.impersonatedId) return <ImpersonationStack />;

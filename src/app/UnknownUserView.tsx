@@ -9,11 +9,11 @@ import { ProfileScreenStrings } from '#/strings/ProfileScreenStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
-  /** After another attempt to read who it is, a logout, or the choice of somebody else to act for. */
+  /** Called when the user has tried again, has logged out or has switched to another user. */
   onChange?(): void;
 };
 
-/** For somebody who is signed in while the service can't be asked who they are, or says so with gaps. */
+/** Shown if the signed-in user can't be loaded, or if their record lacks necessary values. */
 export function UnknownUserView({ onChange }: Props) {
   const { palette } = useTheme();
   const { refetch, isWithheld } = useMe();

@@ -11,7 +11,7 @@ import { isLockedOut } from './isLockedOut';
 import { LockedOutView } from './LockedOutView';
 
 type Props = {
-  /** Which of the service's apps this is. */
+  /** The service's name for this app. */
   app: string;
   build: BuildType;
   version: string;
@@ -31,7 +31,7 @@ async function fetchMinimumVersion(host: string, path: string): Promise<string |
 
 async function checkVersion({ app, build, version }: Props): Promise<boolean> {
   const host = getVersionCheckHost(build);
-  // A browser build stands in for an iPhone.
+  // In a browser, the app counts as an iOS app.
   const path = `/api/versions/${Platform.OS === 'android' ? 'android' : 'ios'}_${app}_app/`;
   try {
     const minimum = await fetchMinimumVersion(host, path);
@@ -57,7 +57,7 @@ export function WithVersion(props: Props) {
   if (state === 'checking') return <LoadingView />;
   if (state === 'current') return props.children;
   return (
-    // The button reports its press under a screen's name, and the app's own provider lies behind the gate.
+    // The button needs this provider for analytics. The app's own one isn't mounted yet.
     <ScreenNameProvider>
       <LockedOutView iosAppId={props.iosAppId} androidAppId={props.androidAppId} />
     </ScreenNameProvider>

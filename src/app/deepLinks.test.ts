@@ -20,7 +20,7 @@ test.each([
   expect(getLinkedRoute(getPathFromUrl(path))).toEqual(route);
 });
 
-test("only the service's own addresses are links", () => {
+test("only links to the service's own addresses are accepted", () => {
   expect(getLinkedPath('https://app.tavo.example/c1/work-orders/w9')).toBe('/c1/work-orders/w9');
   expect(getLinkedPath('https://app.tavo.example.evil.example/c1/work-orders/w9')).toBeUndefined();
   expect(getLinkedPath('tavofm://c1/work-orders/w9')).toBeUndefined();

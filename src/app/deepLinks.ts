@@ -22,7 +22,7 @@ const screens: PathConfigMap<AppRoutes> = {
   ...galleryLinks,
 };
 
-/** The path of a link to the service's web app; nothing for any other link. */
+/** Returns the path of a link to the service's web app, and undefined for any other link. */
 export function getLinkedPath(url: string): string | undefined {
   const prefix = prefixes.find((candidate) => url.startsWith(`${candidate}/`));
   return prefix && url.slice(prefix.length);
@@ -34,7 +34,7 @@ const knownPaths = [
   /^\/[^/]+\/work-orders\/[^/?#]+/,
 ];
 
-/** The part of a path that names a screen of this app. */
+/** Returns the part of a path that leads to a screen of this app. */
 export function getPathFromUrl(path: string): string {
   for (const pattern of knownPaths) {
     const match = pattern.exec(path);
@@ -55,18 +55,18 @@ const toLinkedRoute = ({ name, params, state }: PartialRoute<Route<string, objec
   return { name, params: { ...params, screen, params: innerParams } };
 };
 
-/** The route of the signed-in stack that such a part leads to, if it leads to one. */
+/** Returns the route of `AppStack` for this part of a path, if there is one. */
 export function getLinkedRoute(path: string): LinkedRoute | undefined {
   const route = getStateFromPath(path, { screens })?.routes.at(-1);
   return route && toLinkedRoute(route as PartialRoute<Route<string, object>>);
 }
 
-/** Names a work order's page, another of its screens, or an organization's request at whichever step. */
+/** Returns a key for what a route shows. All steps of an organization's new request have the same key. */
 function getShown(route: OpenRoute): string {
   const { workOrderId, clientId } = (route.params ?? {}) as { workOrderId?: string; clientId?: string };
   if (route.name === 'NewRequest') return [route.name, clientId].join('/');
   return [route.name, workOrderId, getFocusedRouteNameFromRoute(route) ?? 'WorkOrder'].join('/');
 }
 
-/** Whether an open route shows already what a link leads to. */
+/** Returns whether an open route already shows what a link leads to. */
 export const isShownBy = (open: OpenRoute, link: LinkedRoute): boolean => getShown(open) === getShown(link);

@@ -1,2 +1,2 @@
-/** The page of all components is for development in the browser; a phone app has none. */
+/** The gallery of all components exists only in the browser, for development. */
 export const galleryLinks = {};

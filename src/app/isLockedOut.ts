@@ -1,6 +1,6 @@
 /**
- * Whether the service no longer accepts a version. Parts are compared as numbers from the first on: 2.10
- * is newer than 2.8.3, and what the minimum leaves out decides nothing.
+ * Returns whether a version is older than the minimum. Parts are compared as numbers, so 2.10 is newer than 2.8.3.
+ * Parts that the minimum lacks don't count.
  */
 export function isLockedOut(version: string, minimum: string): boolean {
   const parts = version.split('.');

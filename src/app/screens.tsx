@@ -1,4 +1,4 @@
 export * as screens from './allScreens';
 
-/** Phones have them all from the start. */
+/** On phones, all screens are part of the app from the start. */
 export const usePrefetchedScreens = (): void => {};

@@ -5,13 +5,13 @@ type Screens = Record<string, ComponentType<object>>;
 
 let fetched: Screens | undefined;
 
-/** In the browser they come in a file of their own, which a signed-in start doesn't wait for. */
+/** In a browser, these screens are in a separate file, so that the home screen doesn't wait for them. */
 export async function fetchScreens(): Promise<Screens> {
   fetched ??= (await import('./allScreens')) as unknown as Screens;
   return fetched;
 }
 
-/** Once the first screen stands the others follow: they open without a connection, too. */
+/** Loads the other screens soon after the first one, so that they also open without a connection. */
 export function usePrefetchedScreens(): void {
   useEffect(() => {
     const timer = setTimeout(() => fetchScreens().catch(() => {}), 1000);
@@ -28,7 +28,7 @@ const createScreen = (name: string) =>
       if (!screens) fetchScreens().then(setScreens, (error) => setFailure({ error }));
     }, []);
 
-    // What stands around every screen offers another try, which begins here anew.
+    // The error boundary around each screen shows "Try again", which mounts this component again.
     if (failure) throw failure.error;
     const Screen = screens?.[name];
     return Screen ? <Screen {...props} /> : <LoadingView />;

@@ -15,7 +15,7 @@ type Options = {
   navigation: NavigationContainerRefWithCurrent<ParamListBase>;
 };
 
-/** Turns links into screens: the one that opened the app, those that reach it while it runs, and push taps. */
+/** Opens the screens of links and tapped notifications, both at the start and while the app runs. */
 export function useAppLinks({ navigation }: Options) {
   const track = useTrack();
   const [opening, setOpening] = useState<{ ready: boolean; initialState?: InitialState }>({ ready: false });
@@ -34,20 +34,20 @@ export function useAppLinks({ navigation }: Options) {
     return route && { routes: [{ name: 'Home' }, route] };
   };
 
-  /** Opens the screen of a link or a tapped message above all others: what is being written there stays. */
+  /** Opens the screen of a link or notification above all others, so that an open form stays open. */
   const openPath = (path: string) => {
     report(path);
     console.debug('Received path', path);
     const route = getLinkedRoute(getPathFromUrl(path));
     const root = navigation.getRootState();
-    // Signed out there is no screen for it.
+    // While nobody is signed in, this screen doesn't exist.
     if (!route || !root?.routeNames?.includes(route.name)) return;
     if (isShownBy(root.routes[root.index]!, route)) {
-      // A message tells of something new there.
+      // A notification means that this screen has new data.
       refreshScreenInFront();
       return;
     }
-    // By its key: inner stacks have some of the same names.
+    // The target is needed because inner stacks have routes with the same names.
     navigation.dispatch({ ...StackActions.push(route.name, route.params), target: root.key });
   };
 

@@ -1,2 +1,2 @@
-/** A phone's back button is the navigator's own. */
+/** On phones, React Navigation handles the back button by itself. */
 export const useBrowserBack = (_navigation: object): void => {};

@@ -9,7 +9,7 @@ import { addEntries, followSteps } from '#/platform/browserHistory.web';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** How often one can go back. Tabs keep a history, stacks one route above the other. */
+/** Returns how many times the user can go back. Tabs have a history. In stacks, each route is one step. */
 const countSteps = (state: State | undefined): number =>
   state
     ? state.routes.reduce(
@@ -18,7 +18,7 @@ const countSteps = (state: State | undefined): number =>
       )
     : 0;
 
-/** The browser's Back does what a phone's back button does. */
+/** Makes the browser's Back button work like the back button of a phone. */
 export function useBrowserBack(navigation: NavigationContainerRefWithCurrent<ParamListBase>): void {
   useEffect(() => {
     const stopFollowing = followSteps({

@@ -9,8 +9,8 @@ import {
 import { useLinking } from './LinkingProvider';
 
 /**
- * Shows the reviews that wait for the user, unless a link opened the app. For the screen above which they open:
- * whoever has gone on to something else by the time that they arrive is not disturbed.
+ * Opens the user's pending reviews, unless a link opened the app. Call this on the screen above which they should open.
+ * If the user has already left it, the reviews wait until the user is back.
  */
 export function usePendingReviews({ onShowReviews }: { onShowReviews(): void }) {
   const isFocused = useIsFocused();

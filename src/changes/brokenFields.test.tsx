@@ -40,20 +40,20 @@ const cases: Case[] = [
   ],
 ];
 
-test.each(cases)('%s opens without what it doesn’t need', async (_, form, operation, unneeded) => {
+test.each(cases)("%s opens if a field that it doesn't need fails", async (_, form, operation, unneeded) => {
   await failNext({ operation, times: 20, failedFields: unneeded });
   await renderSignedIn('manager', form);
   expect(await screen.findByRole('button', { name: 'Save' })).toBeOnTheScreen();
 });
 
-test.each(cases)('%s doesn’t open without what it edits', async (_, form, operation, __, needed) => {
+test.each(cases)("%s doesn't open if a field that it edits fails", async (_, form, operation, __, needed) => {
   await failNext({ operation, times: 20, failedFields: needed });
   await renderSignedIn('manager', form);
   await screen.findByText('Try again');
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
 });
 
-test('staff is reassigned though a photo of theirs can’t be read', async () => {
+test("staff can be reassigned even if a photo of them can't be read", async () => {
   await failNext({
     operation: 'Facility_ReassignStaffScreen_GetWorkOrder',
     times: 20,
@@ -66,7 +66,7 @@ test('staff is reassigned though a photo of theirs can’t be read', async () =>
   expect(await screen.findByText(/^Staff assigned/)).toBeOnTheScreen();
 });
 
-test('who may approve how much is never taken for “no limit” where it can’t be read', async () => {
+test("while the approval limits can't be read, nobody can increase the approved spend", async () => {
   await failNext({
     operation: 'Facility_IncreaseSpendScreen_GetQuoteApprovalThreshold',
     times: 20,

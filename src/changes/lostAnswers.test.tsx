@@ -22,7 +22,7 @@ const [technician, grace] = ['technician', 'grace'].map(
 const { facility } = workOrders[0]!;
 const { code } = barcodes.find(({ attachedTo }) => !attachedTo)!;
 
-/** The request as the app reads it. */
+/** Returns the review request as the app reads it, with the vendor. */
 const withVendor = <T extends { workOrder: { vendor: unknown } }>(request: T) =>
   ({ ...request, vendor: request.workOrder.vendor }) as never;
 
@@ -90,8 +90,8 @@ const press = async (text: string) => fireEvent.press((await screen.findAllByTex
 
 describe.each(cases)('%s', (mutation, person, form, steps, news) => {
   test.each([
-    ['is not sent again where only its answer was lost', 'afterwards', 1],
-    ['is sent again where it never arrived', true, 2],
+    ["isn't sent again if only its response was lost", 'afterwards', 1],
+    ['is sent again if it never arrived', true, 2],
   ] as const)('%s', async (_, drop, count) => {
     await failNext({ operation: mutation, drop });
     await renderSignedIn(person, form);
@@ -105,7 +105,7 @@ describe.each(cases)('%s', (mutation, person, form, steps, news) => {
   });
 });
 
-test('a cancellation by a colleague is not told as one’s own', async () => {
+test("if a colleague cancels in the meantime, the app doesn't claim that the user's cancellation succeeded", async () => {
   const [mutation, person, form, steps, news] = cases[0]!;
   await failNext({ operation: mutation, drop: true });
   await renderSignedIn(person, form);
@@ -127,7 +127,7 @@ test('a cancellation by a colleague is not told as one’s own', async () => {
   expect(screen.queryAllByText(news).length).toBe(0);
 });
 
-test('a work order that was cancelled for the reason chosen first says so', async () => {
+test('if the user changes the reason after a lost response, a message says that the first attempt went through', async () => {
   const [mutation, person, form, steps] = cases[0]!;
   await failNext({ operation: mutation, drop: 'afterwards' });
   await renderSignedIn(person, form);
@@ -141,7 +141,7 @@ test('a work order that was cancelled for the reason chosen first says so', asyn
   expect(screen.queryAllByText(ExceptionStrings.genericActionError).length).toBe(0);
 });
 
-test('staff that was chosen without an answer can be changed back', async () => {
+test('after a lost response, the user can restore the previous staff', async () => {
   const [mutation, person, form, , news] = cases[1]!;
   await failNext({ operation: mutation, drop: 'afterwards' });
   await renderSignedIn(person, form);

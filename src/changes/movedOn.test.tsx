@@ -40,7 +40,7 @@ const dispute = `mutation Colleague($id: ID!) {
 const invoiceSet = btoa(atob(sign).replace(/^\w+/, 'InvoiceSet'));
 const pay = `mutation Colleague { chargePaymentMethod(input: { invoiceSetIds: ["${invoiceSet}"] }) { ok } }`;
 
-/** A text that is pressed, or what is written into a field. */
+/** A text to press, or a text to enter into a field. */
 type Step = string | { label?: string; text: string };
 
 type Case = [
@@ -157,7 +157,7 @@ const fillIn = async (form: ReactElement, steps: Case[3]) => {
 
 const news = 'That is no longer possible: the work order has changed meanwhile, or your rights have.';
 
-test.each(cases)('%s that came too late is told as such, not as a bad connection', async (...given) => {
+test.each(cases)('if %s comes too late, the user reads that, not a network error', async (...given) => {
   const [, id, form, steps, colleague] = given;
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const send = await fillIn(form, steps);
@@ -167,7 +167,7 @@ test.each(cases)('%s that came too late is told as such, not as a bad connection
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('so is one whose right was taken away meanwhile', async () => {
+test('if the user has lost the permission in the meantime, they read that the change is no longer possible', async () => {
   const [, , form, steps] = cases[0]!;
   const send = await fillIn(form, steps);
   await giveRights('manager', 'requester');

@@ -24,7 +24,7 @@ const { id: drain } = findSample('Slow drain in the prep sink');
 const quoteSet = quoteSets[0]!.id;
 const { quote: quoteOfOther } = quoteSets[0]!.options.find(({ quote }) => quote.vendor !== workOrder.vendor)!;
 
-/** A text that is pressed, or one that is written into a field: the empty one, if none is named. */
+/** A text to press, or a text to enter. Without the label of a field, the text is entered into the empty field. */
 type Step = string | { written: string; into?: string };
 
 const cancelOven = <CancelWorkOrderScreen workOrderId={oven} />;
@@ -33,7 +33,7 @@ const chooseReason = 'Cancellation Reason *';
 
 test.each<[string, ReactElement, Step[], string, object]>([
   [
-    'a cancellation for a reason of the list',
+    'a cancellation for a reason from the list',
     cancelOven,
     [chooseReason, 'Other', { written: 'Too late' }, 'Other', 'Duplicate work order', 'Cancel Work Order'],
     'cancelWorkOrder',
@@ -103,14 +103,14 @@ test.each<[string, ReactElement, Step[], string, object]>([
     { input: { quoteSetOptionId: quoteOfOther.id, reasons: ['Too expensive', 'Next year'] } },
   ],
   [
-    'more spend',
+    'an increase of the approved spend',
     <IncreaseSpendScreen key="spend" workOrderId={oven} onShowApprovers={() => {}} />,
     [{ written: '1900', into: 'Approved Spend' }, { written: 'New door' }, 'Submit'],
     'UpdateWorkOrderNTE',
     { input: { workOrderId: oven, amount: '1900', note: 'New door' } },
   ],
   [
-    'work that goes to somebody else',
+    'a reassignment to other staff',
     <ReassignStaffScreen key="staff" workOrderId={drain} />,
     [
       `${technician!.firstName} ${technician!.lastName}`,
@@ -120,8 +120,8 @@ test.each<[string, ReactElement, Step[], string, object]>([
     'Facility_ReassignStaffMemberScreen_UpdateInternalRequestTeamMemberAssignments',
     { input: { workOrderId: drain, teamMemberIds: [grace!.id] } },
   ],
-])('what is sent: %s', async (_, form, steps, operation, variables) => {
-  // The form stays: there is nothing behind it.
+])('%s sends the expected variables', async (_, form, steps, operation, variables) => {
+  // The request fails, so that the form doesn't try to go back. There is no screen behind it.
   await failNext({ operation, status: 500 });
   await renderSignedIn('manager', form);
   for (const step of steps) {

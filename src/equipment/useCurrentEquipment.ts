@@ -4,10 +4,10 @@ import {
   Facility_EditEquipmentScreen_EquipmentDetailsFragmentDoc,
 } from './equipmentDetails.generated';
 
-/** A piece of equipment, with as much of it as the screen before has loaded. */
+/** A piece of equipment with the fields that the previous screen has loaded. */
 export type Equipment = Partial<Omit<Details, 'facility'>> & { id: string; facility?: { id: string } };
 
-/** The equipment that a screen was opened with, as it is since the last change. */
+/** Returns the equipment with which a screen was opened, updated from the cache after each change. */
 export function useCurrentEquipment(equipment: Equipment): Equipment {
   const { data, complete } = useFragment({
     fragment: Facility_EditEquipmentScreen_EquipmentDetailsFragmentDoc,

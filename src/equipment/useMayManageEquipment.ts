@@ -1,8 +1,8 @@
 import { useFacility_Equipment_GetFacilityRightsQuery } from './useMayManageEquipment.generated';
 
 /**
- * Whether the user may change the equipment of a facility and its codes: not until the service has said so, and yes
- * where it can't tell. Only a clear no takes away the way to a form, which could not be saved.
+ * Returns whether the user may manage the equipment and QR codes of a facility. Until the service responds, the answer
+ * is no. If the service can't tell, the answer is yes, because only a clear refusal should hide the buttons.
  */
 export function useMayManageEquipment(facilityId: string | undefined): boolean {
   const { data, error } = useFacility_Equipment_GetFacilityRightsQuery({

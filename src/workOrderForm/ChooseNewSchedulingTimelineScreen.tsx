@@ -14,7 +14,7 @@ import { type ExpectedServiceTimelineOption, formatExpectedServiceTimeline } fro
 import type { ChooseNewSchedulingTimelineParams } from './newSchedulingTimeline';
 import { SchedulingTimelineFields } from './SchedulingTimelineFields';
 
-/** Asks for another timeline where the chosen one has run out before the work order was sent. */
+/** Lets the user choose another timeline if the first one has expired before the work order was sent. */
 export function ChooseNewSchedulingTimelineScreen({
   facilityId,
   initialExpectedServiceTimeline: original,

@@ -19,18 +19,18 @@ type Props = {
   label?: string;
   facility: { id: string };
   serviceCategory: ServiceCategory;
-  /** "other" for what isn't in the list. */
+  /** "other" means that the equipment isn't in the list. */
   value: Pick<Equipment, 'id' | 'name'> | 'other' | null;
-  /** Null for what isn't in the list. */
+  /** Receives null if the equipment isn't in the list. */
   onChange(equipment: Equipment | null): void;
-  /** Told of each answer of the service: without equipment there is nothing to ask. */
+  /** Called after each response, so that the form can hide this field if there is no equipment. */
   onLoaded?(equipments: readonly Equipment[]): void;
   disabled?: boolean;
 };
 
 const isDeactivated = ({ status }: Equipment) => status === EquipmentStatus.Deactivated;
 
-/** Which of the facility's machines of a category is concerned. */
+/** Lets the user choose from the facility's equipment of one service category. */
 export function EquipmentField({
   label,
   facility,

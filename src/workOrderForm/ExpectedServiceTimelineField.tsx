@@ -21,7 +21,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Offers the timelines that can be had at a facility now. */
+/** Lets the user choose how soon a vendor should come to a facility. */
 export function ExpectedServiceTimelineField({ facilityId = '', ...selector }: Props) {
   const result = useFacility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery({
     variables: { facilityId },
@@ -39,7 +39,8 @@ export function ExpectedServiceTimelineField({ facilityId = '', ...selector }: P
         <SelectorField
           {...selector}
           options={timelines}
-          // What can't be changed was agreed, even if nobody could choose it now. The field dims it by itself.
+          // A disabled field shows the timeline that was agreed. This isn't marked as unavailable, even if it has
+          // expired.
           getOptionText={(timeline) => (
             <TimelineOption timeline={selector.disabled ? { ...timeline, isValid: true } : timeline} />
           )}

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { FacilityField } from './FacilityField';
 
-test('that nothing was found is said of the latest search alone', async () => {
+test('"No Results Found" disappears as soon as the user searches for something else', async () => {
   await renderSignedIn('manager', <FacilityField label="Facility" value={null} onChange={() => {}} />);
   fireEvent.press(await screen.findByText('Facility'));
   const search = (text: string) => fireEvent.changeText(screen.getByLabelText('Search'), text);
@@ -11,7 +11,7 @@ test('that nothing was found is said of the latest search alone', async () => {
   search('nowhere');
   await screen.findByText('No Results Found');
   search('union');
-  // The service is asked half a second later.
+  // The app sends the search half a second later.
   expect(isToldOfNothing()).toBe(false);
   while (screen.queryAllByText('Copper Kettle Union Square').length === 0) {
     expect(isToldOfNothing()).toBe(false);

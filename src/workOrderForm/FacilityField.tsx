@@ -21,7 +21,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Where the work is to be done: one of the organization's facilities, which the service searches. */
+/** Lets the user search the organization's facilities and choose one. */
 export function FacilityField({ label, value, onChange, disabled }: Props) {
   const { client } = useOrganization();
   const [searchText, setSearchText] = useState('');

@@ -3,7 +3,7 @@ import type { Icon } from '#/components/icons/createIcon';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 
-/** What stands in a form and can't be edited there. */
+/** Shows a read-only value in a form. */
 export const Fact = ({ label, Icon, children }: { label: string; Icon: Icon; children: string }) => (
   <Field label={label}>
     <Row gap={16} alignItems="center">

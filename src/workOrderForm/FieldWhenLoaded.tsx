@@ -8,17 +8,19 @@ import { Row } from '#/components/layout/Row';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 
 type Props<Value> = {
-  /** Says what could not be loaded. */
+  /** Shown above "Try again" after a failure. */
   label?: string;
-  /** Keeps the place of the field's own, so that nothing below moves when it comes. */
+  /** The helper text of the field. It is shown from the start, so that nothing below moves later. */
   helperText?: string;
-  /** What the accessor of the field's query returns. */
+  /** The result of the field's query. */
   result: { loading: boolean; refetch(): Promise<unknown> };
   value: Value | null | undefined;
   children(value: Value): ReactNode;
 };
 
-/** A field whose choices come from the service. Until they are there, it says how the wait goes. */
+/**
+ * Renders a field as soon as its options are loaded. Until then, it shows a spinner or, after a failure, "Try again".
+ */
 export function FieldWhenLoaded<Value>({ label, helperText, result, value, children }: Props<Value>) {
   const { retry, isTrying } = useRetry(result.refetch);
   if (value != null) return children(value);

@@ -21,7 +21,7 @@ type Props = {
   customTitleLabel: string;
   customTitleHelperText?: string;
   serviceCategory: ServiceCategory;
-  /** Its own symptoms are offered where it has some. */
+  /** If the equipment has its own symptoms, only these are offered. */
   equipment: Pick<Equipment, 'symptoms' | 'equipmentCategory'> | null;
   value: IssueSelection | null;
   onChange(issue: IssueSelection): unknown;
@@ -29,7 +29,7 @@ type Props = {
   disableIssueTree?: boolean;
 };
 
-/** What is wrong: chosen in the issue tree, or told in a title where there is no tree or nothing in it fits. */
+/** Lets the user choose an issue from a tree. If there is no tree or nothing in it fits, the user enters a title. */
 export function IssueField({
   label = '',
   helperText,

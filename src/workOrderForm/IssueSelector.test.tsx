@@ -17,7 +17,7 @@ const tree = getCategorySymptomsTree([
   node('Tap', 'Top', ['Tap leaks']),
 ]);
 
-test('what was found stays in sight with the chosen one marked', () => {
+test('search results stay visible after a choice, and the chosen one is selected', () => {
   const selectIssue = jest.fn();
   renderPart(
     <IssueSelector

@@ -8,13 +8,13 @@ import type { ChosenSymptom, SymptomsTree } from './issueTree';
 type Props = {
   visible: boolean;
   tree: SymptomsTree;
-  /** Its icon heads the lower levels. */
+  /** Its icon is shown above the lower levels. */
   categoryKey: ServiceCategory;
   selectIssue(choice: ChosenSymptom): void;
   onDismiss(): void;
 };
 
-/** Leads down the tree of issues to a symptom, or straight to it by a search. */
+/** A drawer in which the user finds a symptom level by level or with a search. */
 export function IssueSelector({ visible, tree, categoryKey, selectIssue, onDismiss }: Props) {
   const { issueTree, pathTaxonomyIdMap, symptomData } = tree;
   return (

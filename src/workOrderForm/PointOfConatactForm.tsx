@@ -6,12 +6,12 @@ import type { PointOfContact } from './createPointOfContact';
 
 type Props = {
   pointOfContact: PointOfContact | null;
-  /** Takes changes of the latest contact: a phone may fill in name and number at once. */
+  /** Must accept a function, because a phone may fill in name and number at the same moment. */
   onChange: Dispatch<SetStateAction<PointOfContact>>;
   phoneError?: string;
 };
 
-/** Name and number of a contact who is no member of the organization; nothing for a member. */
+/** Fields for the name and number of a contact outside of the organization. Renders nothing for a member. */
 export function PointOfConatactForm({ pointOfContact, onChange, phoneError }: Props) {
   if (!pointOfContact || pointOfContact.user) return null;
   return (

@@ -20,7 +20,7 @@ function Form() {
 
 const open = async () => fireEvent.press((await screen.findAllByText('Point of Contact'))[0]!);
 
-test('those at the facility are offered, the user and the submitter first, and somebody else', async () => {
+test('the user can choose a member at the facility or "Other", and the user and the submitter come first', async () => {
   await renderSignedIn('manager', <Form />);
   await open();
   fireEvent.press(await screen.findByText('Hugo Marsh'));
@@ -38,7 +38,7 @@ test('those at the facility are offered, the user and the submitter first, and s
   await waitFor(() => expect(contact).toEqual({ fullName: '', isOther: true }));
 });
 
-test('while somebody types, the names stay until those that were looked for have come', async () => {
+test('the previous names stay visible until the search results arrive', async () => {
   await renderSignedIn('manager', <Form />);
   await open();
   await screen.findByText('Hugo Marsh');
@@ -49,7 +49,7 @@ test('while somebody types, the names stay until those that were looked for have
   expect(screen.getByText('Grace Okafor (Submitter)')).toBeOnTheScreen();
 });
 
-test('where the people can not be loaded, somebody else can be named, or another try made', async () => {
+test('if the members can\'t be loaded, the user can choose "Other" or try again', async () => {
   await failNext({ operation: 'Facility_PointOfContactField_GetMemberships', status: 500 });
   await renderSignedIn('manager', <Form />);
   await open();
@@ -58,7 +58,7 @@ test('where the people can not be loaded, somebody else can be named, or another
   expect(await screen.findByText('Hugo Marsh')).toBeOnTheScreen();
 });
 
-test('a phone may fill in name and number at once', async () => {
+test('if a phone fills in name and number at once, the form keeps both', async () => {
   function Fields() {
     const [value, setValue] = useState<PointOfContact>({ fullName: '', isOther: true });
     return (

@@ -12,14 +12,14 @@ import { useFacility_PointOfContactField_GetMembershipsQuery } from './PointOfCo
 import { PointOfContactProfile } from './PointOfContactProfile';
 
 type Props = {
-  /** Who submitted the work order; for a new one the signed-in user. */
+  /** The user who submitted the work order. For a new one, this is the signed-in user. */
   submittedById: string | undefined;
   facilityId: string;
   value: PointOfContact | null;
   onChange(contact: PointOfContact): void;
 };
 
-/** Whom the vendor can ask: one of those who work at the facility, or somebody else. */
+/** Lets the user choose the vendor's contact: a member at the facility, or somebody else. */
 export function PointOfContactField({ submittedById, facilityId, value, onChange }: Props) {
   const { me } = useMe();
   const { client } = useOrganization();

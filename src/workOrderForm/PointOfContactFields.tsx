@@ -12,7 +12,7 @@ type Props = {
   phoneError?: string;
 };
 
-/** Whom the vendor can ask: chosen among the members, or told by name and number. */
+/** Fields for the vendor's contact, who is a member or a person with a name and a phone number. */
 export const PointOfContactFields = ({ value, onChange, phoneError, ...place }: Props) => (
   <Column gap={16}>
     <PointOfContactField {...place} value={value.user || value.isOther ? value : null} onChange={onChange} />

@@ -10,7 +10,7 @@ type Props = {
   user: ContactUser;
 };
 
-/** The name of a contact who is a member of the organization, and where to reach them. */
+/** Shows a member's name, phone number and email address. */
 export function PointOfContactProfile({ submittedById, user }: Props) {
   const { me } = useMe();
   const locale = useLocale();

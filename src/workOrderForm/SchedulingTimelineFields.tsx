@@ -15,7 +15,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** How soon somebody is to come, and what is to be known before a time is fixed. */
+/** Fields for the timeline of a visit and for notes about scheduling it. */
 export const SchedulingTimelineFields = ({
   facilityId,
   timelineLabel = Strings.timelineLabel,

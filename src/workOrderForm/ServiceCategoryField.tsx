@@ -12,7 +12,7 @@ import {
 
 type Props = {
   label?: string;
-  /** May have switched categories off. */
+  /** Some categories may be disabled for this facility. */
   facility: { id: string };
   clientOrganization: { id: string };
   submittable: boolean;
@@ -21,7 +21,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** The trade that is asked for. */
+/** Lets the user choose a trade, such as plumbing. */
 export function ServiceCategoryField({
   label,
   facility,

@@ -23,9 +23,9 @@ import type { Facility_SelectStaffMemberScreen_StaffMemberFragment as StaffMembe
 type Props = {
   title: string;
   facilityId: string;
-  /** Only those who may do all of this. */
+  /** Lists only staff with all of these permissions. */
   permissions?: Permission[];
-  /** Are listed even if they are no longer offered, so that the choice of them can be undone. */
+  /** Always listed, so that the user can deselect staff who are no longer available. */
   alsoListed?: readonly StaffMember[];
   /** Whether the choice is being sent. */
   isLocked?: boolean;
@@ -33,7 +33,7 @@ type Props = {
   onPress(member: StaffMember): void;
 };
 
-/** The body of a screen on which some of the organization's staff at a facility are chosen. */
+/** The content of a screen for choosing from the organization's staff at a facility. */
 export function StaffMemberList({
   title,
   facilityId,

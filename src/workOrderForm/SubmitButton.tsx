@@ -2,17 +2,17 @@ import { Button } from '#/components/Button';
 import type { TimelineToValidate, useValidateTimeline } from './useValidateTimeline';
 
 type Props = TimelineToValidate & {
-  /** Both are the form's, which holds still as long as it is busy. */
+  /** Pass this and `isBusy` from the form's own `useValidateTimeline`. The form locks its fields while it is busy. */
   validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
   isBusy: boolean;
   disabled?: boolean;
-  /** False where the timeline has not changed. */
+  /** False if the timeline hasn't changed. */
   shouldValidateTimeline?: boolean;
   /** The label. */
   children: string;
 };
 
-/** Sends a work order, once its timeline is known to hold. */
+/** Sends a work order after checking that its timeline is still available. */
 export const SubmitButton = ({
   validateTimeline,
   isBusy,
@@ -26,7 +26,7 @@ export const SubmitButton = ({
     loading={isBusy}
     showLoadingSpinner
     onPress={() =>
-      // Without an arrival there is nothing to ask about.
+      // Without an arrival time, the timeline isn't checked.
       validateTimeline(shouldValidateTimeline ? timeline : { ...timeline, expectedArrivalTime: null })
     }
   >

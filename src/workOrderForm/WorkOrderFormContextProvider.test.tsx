@@ -38,7 +38,7 @@ const renderForm = (username: string) =>
     </WorkOrderFormContextProvider>,
   );
 
-test('the search for vendors follows what is filled in, under one correlation id', async () => {
+test("the input for the vendor search follows the form's values and keeps its correlation id", async () => {
   await renderForm('manager');
   await screen.findByText('Fill');
   const { correlationId } = form.dispatchContext;
@@ -60,13 +60,13 @@ test('the search for vendors follows what is filled in, under one correlation id
   await waitFor(() => expect(form.canSubmit).toBe(true));
 });
 
-test('who may not submit is known by the organization', async () => {
+test("a user without permission in the organization can't submit", async () => {
   await renderForm('requester');
   await screen.findByText('Fill');
   expect(form.canSubmit).toBe(false);
 });
 
-test('money, staff and rights are those of the organization that the chosen facility belongs to', async () => {
+test('the form uses the organization and the permissions of the chosen facility', async () => {
   await renderForm('regional');
   await screen.findByText('Fill');
   expect(organization.client?.name).toBe('Old Mill Pantry');

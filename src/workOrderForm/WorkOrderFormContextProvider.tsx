@@ -22,7 +22,7 @@ import { useMaySubmit } from './useMaySubmit';
 import { useValidateTimeline } from './useValidateTimeline';
 import type { Facility_SelectStaffMemberScreen_StaffMemberFragment as StaffMember } from './workOrderFormFragments.generated';
 
-/** What one request for work, or one edit of a work order, is made of. */
+/** The values of the form for creating or editing a work order. */
 export type WorkOrderFormValues = {
   facility: Pick<
     Facility,
@@ -37,50 +37,50 @@ export type WorkOrderFormValues = {
     | 'clientOrganization'
   > | null;
   serviceCategory: ServiceCategory | null;
-  /** "other" where there is none to name. */
+  /** "other" means that the equipment isn't in the list. */
   equipment: Equipment | 'other' | null;
   issue: IssueSelection | null;
   troubleshootingSessionId: string | null;
   /** The issue is related to a previous one. Null if a stored work order has no answer. */
   isSuspectedCallback: boolean | null;
   isUnderWarranty: boolean;
-  /** Null where an older work order never had one. */
+  /** Null if an older work order has no description. */
   description: string | null;
   pointOfContact: PointOfContact | null;
   facilityAccessDetails: string;
   images: ImageItem[];
   vendorMatch: VendorMatch | null;
   vendorMatchListType: VendorMatchListType | null;
-  /** What the choice of the vendor hands over with it, for the submission. */
+  /** Describes the lists from which the vendor was chosen. Sent with the submission. */
   cyovData?: CyovDataInput;
   expectedServiceTimeline: ExpectedServiceTimelineOption | null;
   firstVisitSchedulingNotes: string;
   teamMembers: readonly StaffMember[];
-  /** The day on which the organization's staff comes, "2026-12-23". */
+  /** The day on which the organization's staff comes, such as "2026-12-23". */
   internalAppointmentDate?: string;
-  /** Goes to an invited vendor. */
+  /** A message to an invited vendor. */
   dispatchNote: string | null;
   isCustomDispatchNote: boolean | null;
 };
 
 export type WorkOrderFormContext = {
   requestType: WorkOrderRequestType | null;
-  /** The work order whose repair is to be done once more. */
+  /** The earlier work order, if its repair has to be repeated. */
   originalWorkOrderId: string | null;
   formValues: WorkOrderFormValues;
-  /** Changes of single values take a function, which starts from the latest ones. */
+  /** To change single values, pass a function. It receives the latest values. */
   setFormValues: Dispatch<SetStateAction<WorkOrderFormValues>>;
-  /** The same, as the search for vendors takes it. */
+  /** The form's values as input for the vendor search. */
   dispatchContext: VendorMatchesInput;
   submitLabel: string;
-  /** That of the contact with whom the form began. */
+  /** The phone number that the contact had when the form opened. */
   storedPhoneNumber: string | undefined;
   isEditing: boolean;
-  /** Begins the submission. */
+  /** Checks the timeline, then starts the submission. */
   validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
-  /** The submission is on its way: all steps hold still. */
+  /** Whether the form is being submitted. All steps are locked while it is. */
   loading: boolean;
-  /** Whether the organization's work orders may go to vendors. */
+  /** Whether the user may send the organization's work orders to vendors. */
   canSubmit: boolean;
 };
 
@@ -90,7 +90,7 @@ const [Provider, useWorkOrderFormContext] = createRequiredContext<WorkOrderFormC
 
 export { useWorkOrderFormContext };
 
-/** What a new request begins with. */
+/** The values of an empty form. */
 export const emptyValues: WorkOrderFormValues = {
   facility: null,
   serviceCategory: null,
@@ -136,16 +136,16 @@ const toDispatchContext = (values: WorkOrderFormValues, request: Request): Vendo
 });
 
 type Props = Pick<WorkOrderFormContext, 'requestType' | 'originalWorkOrderId' | 'submitLabel'> & {
-  /** Read once: a later change doesn't touch what was typed. */
+  /** Read only once, so that later changes don't overwrite what the user has entered. */
   initialValues?: WorkOrderFormValues;
-  /** Goes through all events of the request. The form makes one where none is given. */
+  /** Connects all events of the request. By default, the form creates a new id. */
   correlationId?: string;
   isEditing?: boolean;
   loading?: boolean;
   children: ReactNode;
 };
 
-/** Holds a work order while somebody writes it, on however many screens. */
+/** Holds the values of a work order form for all of its screens. */
 export function WorkOrderFormContextProvider({
   requestType,
   originalWorkOrderId,

@@ -9,13 +9,13 @@ test.each([
     { user, fullName: '', isOther: false },
   ],
   [
-    'somebody else stored on one',
+    'a contact outside of the organization',
     { id: '1', user: null, fullName: 'Night porter', phoneNumber: '+14165550100' },
     { fullName: 'Night porter', phoneNumber: '+14165550100', isOther: true },
   ],
   ['the user who makes a request', { user }, { user, fullName: '', isOther: false }],
   ['nobody', {}, { fullName: '', isOther: false }],
-])('begins with %s', (_, source, contact) => {
+])('creates a point of contact for %s', (_, source, contact) => {
   expect(createPointOfContact(source)).toEqual(contact);
 });
 
@@ -25,6 +25,6 @@ test.each([
   [{ isOther: true, fullName: 'Front desk' }, true],
   [{ isOther: true, phoneNumber: '+12125550190' }, true],
   [{ user: { id: 'u1', firstName: 'Maya', lastName: 'Torres' } }, true],
-])('whether the contact %j can be asked: %s', (contact, expected) => {
+])('whether a vendor can reach the contact %j: %s', (contact, expected) => {
   expect(isReachable({ ...createPointOfContact({}), ...contact })).toBe(expected);
 });

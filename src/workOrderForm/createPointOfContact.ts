@@ -6,18 +6,18 @@ export type ContactUser = {
   profile?: { phone?: string | null } | null;
 };
 
-/** Whom a vendor can call about a work order. A change makes a new one. */
+/** The person whom a vendor can call about a work order. */
 export type PointOfContact = {
   /** A member of the organization. */
   user?: ContactUser;
-  /** Of somebody outside of it, as typed. */
+  /** The name of a contact outside of the organization. */
   fullName: string;
   phoneNumber?: string;
-  /** Whether "Other" was chosen: somebody outside of the organization. */
+  /** Whether the contact is outside of the organization ("Other"). */
   isOther: boolean;
 };
 
-/** The contact that a work order has already. */
+/** A contact as the service stores it in a work order. */
 type StoredContact = {
   id: string;
   user?: ContactUser | null;
@@ -25,7 +25,7 @@ type StoredContact = {
   phoneNumber?: string | null;
 };
 
-/** Begins with what a work order has, with a user, or with nobody. */
+/** Creates a contact from a stored one, from a user, or an empty one. */
 export function createPointOfContact(source: StoredContact | { user?: ContactUser }): PointOfContact {
   if (!('id' in source)) return { fullName: '', isOther: false, ...source };
   const { user, fullName, phoneNumber } = source;
@@ -37,6 +37,6 @@ export function createPointOfContact(source: StoredContact | { user?: ContactUse
   };
 }
 
-/** Whether a vendor could tell whom to ask: a member, or a name or a number alone. */
+/** Returns whether the vendor knows whom to ask. A name or a phone number is enough. */
 export const isReachable = ({ user, fullName, phoneNumber }: PointOfContact): boolean =>
   Boolean(user || fullName || phoneNumber);

@@ -1,4 +1,4 @@
-/** What a form that tells what a work order is about edits, and what it decides by. */
+/** The fields of a work order that a form needs to edit its issue. */
 export const detailFields = [
   'facility.id',
   'facility.clientOrganization.id',

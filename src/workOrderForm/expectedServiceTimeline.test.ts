@@ -8,6 +8,6 @@ test.each([
   [Timeline.SameDay, arrival, 'Same day service\n(Arrive by 2pm EST on Mar 5, 2024)'],
   [Timeline.SameDay, null, 'Same day service'],
   [Timeline.Flexible, arrival, 'Flexible service timeline'],
-])('%s with the arrival %s', (timeline, arrival, text) => {
+])('%s with the arrival time %s', (timeline, arrival, text) => {
   expect(formatExpectedServiceTimeline(timeline, arrival, 'America/Toronto')).toBe(text);
 });

@@ -4,7 +4,7 @@ import { ExpectedServiceTimelineStrings } from '#/strings/ExpectedServiceTimelin
 import { format } from '#/strings/StringTable';
 import type { Facility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery } from './ExpectedServiceTimelineField.generated';
 
-/** How soon a vendor can be on site, with the arrival time that is promised for it. */
+/** An option for how soon a vendor comes, with the promised arrival time. */
 export type ExpectedServiceTimelineOption = NonNullable<
   Facility_ExpectedServiceTimelineField_GetExpectedServiceTimelinesQuery['expectedServiceTimelines']
 >[number];
@@ -17,7 +17,7 @@ const titles: Partial<Record<ExpectedServiceTimeline, string>> = {
     ExpectedServiceTimelineStrings.expectedServiceTimeNextSevenDaysTitle,
 };
 
-/** How soon a vendor is expected. A timeline that the app doesn't know counts as flexible. */
+/** Returns the title of a timeline. Timelines that the app doesn't know count as flexible. */
 export const getExpectedServiceTimelineTitle = (timeline: ExpectedServiceTimeline): string =>
   titles[timeline] ?? ExpectedServiceTimelineStrings.expectedServiceTimeFlexibleTitle;
 
@@ -27,7 +27,7 @@ const timelinesWithArrival: ExpectedServiceTimeline[] = [
   ExpectedServiceTimeline.Within_7Days,
 ];
 
-/** What goes with a timeline: its price, or by when the vendor arrives. The device's zone when none is given. */
+/** Returns a note about fees or about the vendor's arrival time. Without a time zone, it uses the device's. */
 export function getExpectedServiceTimelineDescription(
   timeline: ExpectedServiceTimeline,
   arrival?: string | null,
@@ -43,7 +43,7 @@ export function getExpectedServiceTimelineDescription(
   );
 }
 
-/** Both in one text, on two lines. */
+/** Returns a timeline's title and description, on two lines. */
 export function formatExpectedServiceTimeline(
   timeline: ExpectedServiceTimeline,
   arrival?: string | null,
@@ -54,7 +54,7 @@ export function formatExpectedServiceTimeline(
   return description ? `${title}\n(${description})` : title;
 }
 
-/** A timeline that was chosen anew promises another arrival, though it may be of the same kind. */
+/** Returns whether the timeline has changed. If the user chooses the same one again, it may have a new arrival time. */
 export const isTimelineChanged = (
   timeline: ExpectedServiceTimelineOption | null,
   workOrder: {

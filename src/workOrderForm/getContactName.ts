@@ -2,7 +2,9 @@ import { getFullName } from '#/session/getFullName';
 
 type User = { id: string; firstName: string; lastName: string };
 
-/** Says of a contact whether it is the signed-in user, or who submitted the work order. */
+/**
+ * Returns a contact's name, with "(Me)" for the signed-in user or "(Submitter)" for the submitter of the work order.
+ */
 export function getContactName(
   user: User,
   me: { id: string } | null | undefined,

@@ -1,15 +1,15 @@
 import { getCategory } from '#/categories/serviceCategories';
 
-/** What is wrong: a symptom of the issue tree, or a title of the user's own. */
+/** The issue of a work order: a symptom from the issue tree, or the user's own title. */
 export type IssueSelection = {
   symptom: { id: string; description: string } | null;
-  /** The place in the issue tree. */
+  /** The id of the issue's node in the issue tree. */
   taxonomyNodeId: string | null;
-  /** Empty where a symptom was chosen. */
+  /** Empty if a symptom was chosen. */
   customTitle: string;
 };
 
-/** The part of a work order that tells what is wrong. */
+/** The fields of a work order that describe its issue. */
 type IssueOfWorkOrder = {
   title: string;
   serviceCategory: string | null;
@@ -17,7 +17,7 @@ type IssueOfWorkOrder = {
   taxonomyNode: { id: string } | null;
 };
 
-/** A title begins with its category. */
+/** Returns the start of a title, such as "Plumbing: ". */
 const getPrefix = (category: string | null): string | undefined => {
   const name = getCategory(category)?.name;
   return name && `${name}: `;
@@ -39,12 +39,12 @@ export const getIssue = ({
   customTitle: symptom ? '' : withoutCategory(title, serviceCategory),
 });
 
-/** What a title says after the name of its category: "Plumbing: Sink leaks". */
+/** Returns a title without its category, such as "Sink leaks" for "Plumbing: Sink leaks". */
 export const getProblem = (title: string): string => title.split(':').slice(1).join(':').trim();
 
 /**
- * The issue after another choice of category, or of equipment. What was typed before there was one outlives the
- * first choice.
+ * Returns the issue after the user has chosen another category or equipment. It stays only if there was no `former`
+ * one.
  */
 export const keepUntilChosen = (issue: IssueSelection | null, former: unknown): IssueSelection | null =>
   former ? null : issue;
@@ -52,6 +52,6 @@ export const keepUntilChosen = (issue: IssueSelection | null, former: unknown): 
 export const hasIssue = (issue: IssueSelection | null): issue is IssueSelection =>
   Boolean(issue?.symptom || issue?.customTitle);
 
-/** The title of a work order with that issue. */
+/** Returns the title of a work order with this issue. */
 export const composeTitle = (category: string | null, issue: IssueSelection): string =>
   (getPrefix(category) ?? '') + (issue.customTitle || (issue.symptom?.description ?? ''));

@@ -18,7 +18,7 @@ const look = ({ issueTree, pathTaxonomyIdMap }: SymptomsTree, path: string[]) =>
   pathTaxonomyIdMap[toPathKey(path)],
 ];
 
-test('a category leads over the names below its top to symptoms, which hang at the ends only', () => {
+test("a category's tree starts below its top node, and only the lowest nodes have symptoms", () => {
   const tree = getCategorySymptomsTree([
     node('lights', 'electrical', ['Flickers', 'Dark']),
     node('electrical', null, ['Never offered']),
@@ -41,7 +41,7 @@ test.each([
   [{ taxonomyNode: { id: 'ovens' } }, 'ovens'],
   [{ taxonomyNode: null }, null],
   [null, null],
-])('the symptoms of equipment of the type %j belong to %p', (equipmentCategory, id) => {
+])('the symptoms of equipment with the type %j belong to the node %p', (equipmentCategory, id) => {
   const tree = getEquipmentSymptomsTree({ equipmentCategory, symptoms: [symptom('Cold')] });
   expect(look(tree, top)).toEqual([['Cold'], id]);
   expect(tree.symptomData[toPathKey(['root', 'Cold'])]?.taxonomyNodeId).toBe(id);

@@ -14,12 +14,12 @@ type Equipment = {
   equipmentCategory: { taxonomyNode: { id: string } | null } | null;
 };
 
-/** A symptom with the place in the tree at which it was chosen. */
+/** The chosen symptom with the id of its node in the tree. The symptom is null if none fits. */
 export type ChosenSymptom = { symptom: Symptom | null; taxonomyNodeId: string | null };
 
-/** What can be wrong, by the keys of the paths that lead there. */
+/** A tree of issues. Each object in it has the keys of paths, as `toPathKey` returns them. */
 export type SymptomsTree = {
-  /** What a node leads to: the names of the nodes below it, or else the descriptions of its symptoms. */
+  /** The names of the nodes below each node. The lowest nodes have the descriptions of their symptoms instead. */
   issueTree: Levels;
   pathTaxonomyIdMap: Readonly<Record<string, string | null>>;
   symptomData: Readonly<Record<string, ChosenSymptom>>;
@@ -27,7 +27,10 @@ export type SymptomsTree = {
 
 const getDescriptions = (symptoms: readonly Symptom[]) => symptoms.map(({ description }) => description);
 
-/** The issues of a category. Its top node has no name of its own; symptoms hang at the ends of the tree. */
+/**
+ * Creates the tree of a service category. Paths don't contain the name of its top node. Only the lowest nodes have
+ * symptoms.
+ */
 export function getCategorySymptomsTree(nodes: readonly TaxonomyNode[]): SymptomsTree {
   const issueTree: Record<string, readonly string[]> = {};
   const pathTaxonomyIdMap: Record<string, string> = {};
@@ -56,7 +59,10 @@ export function getCategorySymptomsTree(nodes: readonly TaxonomyNode[]): Symptom
   return { issueTree, pathTaxonomyIdMap, symptomData };
 }
 
-/** What usually breaks on a piece of equipment, as a tree of one level; it may stand outside of the issue tree. */
+/**
+ * Creates a tree with one level from the equipment's own symptoms. The node's id is null if the type of the equipment
+ * isn't in the issue tree.
+ */
 export function getEquipmentSymptomsTree({ symptoms, equipmentCategory }: Equipment): SymptomsTree {
   const taxonomyNodeId = equipmentCategory?.taxonomyNode?.id ?? null;
   return {

@@ -1,7 +1,7 @@
 import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import type { ExpectedServiceTimelineOption } from './expectedServiceTimeline';
 
-/** What takes the place of a timeline that can no longer be had. */
+/** The user's new choice after a timeline has expired. */
 export type NewSchedulingTimeline = {
   expectedServiceTimeline: ExpectedServiceTimelineOption;
   firstVisitSchedulingNotes: string;
@@ -9,12 +9,12 @@ export type NewSchedulingTimeline = {
 
 export type ChooseNewSchedulingTimelineParams = {
   facilityId: string;
-  /** The one that can no longer be had. */
+  /** The expired timeline. */
   initialExpectedServiceTimeline: { key: ExpectedServiceTimeline; expectedArrivalTimestamp: string | null };
   initialFirstVisitSchedulingNotes: string;
   /**
-   * Sends the work order with the new timeline. Until a returned promise settles, the screen is busy. `close`
-   * leaves the screen, unless the person has left it before.
+   * Sends the work order with the new timeline. The screen is busy until the returned promise settles. `close` closes
+   * the screen, unless the user has already left it.
    */
   onSubmit(choice: NewSchedulingTimeline, close: () => void): unknown;
 };

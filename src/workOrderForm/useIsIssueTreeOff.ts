@@ -2,7 +2,7 @@ import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 
-/** Whether issues at a facility are told in words instead of being chosen. */
+/** Returns whether users describe issues at a facility in words, instead of choosing them from a tree. */
 export function useIsIssueTreeOff(place: { organizationId: string; facilityId: string }): boolean {
   const result = useGetFeatureFlagsQuery({ variables: place });
   useQueryResultToRefresh(result);

@@ -1,6 +1,6 @@
 import { useFacility_WorkOrderForm_GetOrganizationPermissionsQuery } from './WorkOrderFormContextProvider.generated';
 
-/** Whether the user may send an organization's work orders to vendors; not while that is unknown. */
+/** Returns whether the user may send an organization's work orders to vendors. False until the service responds. */
 export function useMaySubmit(organizationId: string | undefined): boolean {
   const { data } = useFacility_WorkOrderForm_GetOrganizationPermissionsQuery({
     variables: { id: organizationId ?? '' },

@@ -35,7 +35,7 @@ async function save() {
 const countUploads = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === uploadPath).length;
 
-test('photos go up one after another, and each of them once', async () => {
+test('photos are uploaded one after another, and none is uploaded twice', async () => {
   await renderSignedIn('manager', <Form />);
   await failNext({ operation: uploadPath, drop: true });
   expect(await save()).toBe(false);

@@ -7,21 +7,21 @@ import type { Ask, Send } from '#/screen/changeRequests';
 import { type ChangeOptions, useChange } from '#/screen/useChange';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 
-/** The photos of a work order, as its form holds them: those with a key are stored already. */
+/** Converts a work order's photos for its form. Photos with a key are already stored. */
 export const getPhotos = ({ images }: { images: readonly { id: string; url: string }[] }): ImageItem[] =>
   images.map(({ id, url }) => ({ key: id, uri: url }));
 
 /**
- * Sends a work order with its photos: the new ones are uploaded first, and follow those that the service has
- * already. All of it is one change, as `useChange` runs it.
+ * Uploads the new photos of a work order, then sends the work order with all photos. For `useChange`, this is a single
+ * change.
  */
 export function useSaveWorkOrder() {
   const { client } = useApi();
   const { run, isBusy } = useChange();
-  // Another attempt, perhaps on a bad connection, doesn't upload once more what has arrived.
+  // Photos that were uploaded before, so that the next attempt doesn't upload them again.
   const uploaded = useRef(new Map<string, StoredPhoto>());
 
-  /** One after another: a weak line that all of them share would bring none through before it breaks. */
+  /** Uploads the photos one after another. On a weak connection, parallel uploads might all fail. */
   const upload = async (uris: readonly string[]): Promise<StoredPhoto[]> => {
     const photos: StoredPhoto[] = [];
     for (const uri of uris) {

@@ -9,18 +9,20 @@ import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument as GetI
 export type TimelineToValidate = {
   facilityId: string;
   expectedServiceTimeline: ExpectedServiceTimeline | null | undefined;
-  /** Without one the timeline can't run out. */
+  /** A timeline without an arrival time can't expire. */
   expectedArrivalTime: string | null | undefined;
   schedulingNotes: string | null | undefined;
   onTimelineValid(): unknown;
-  /** Given what the user chose instead, on a screen that `close` closes. It is busy until a promise settles. */
+  /**
+   * Called with the user's new choice. `close` closes the screen on which it was made. This screen is busy until the
+   * returned promise settles.
+   */
   onTimelineInvalid(choice: NewSchedulingTimeline, close: () => void): unknown;
 };
 
 /**
- * Asks whether a timeline can still be had, and for another one if it can't, before a work order goes out with
- * it. It is busy until the work order is sent, also from the screen on which another timeline was chosen: all of
- * it is one change of the form.
+ * Checks whether a timeline is still available before a work order is sent with it. If not, the user chooses another
+ * one on a separate screen. `isBusy` is true until the work order is sent, because all of this is one change.
  */
 export function useValidateTimeline() {
   const { run, isBusy } = useChange();
@@ -43,7 +45,7 @@ export function useValidateTimeline() {
         firstVisitExpectedArrivalTime: expectedArrivalTime,
       });
       if (isExpectedServiceTimelineValid ?? true) return onTimelineValid();
-      // Who has left meanwhile is told that nothing was sent.
+      // If the user has left the form in the meantime, nothing is sent, and an error tells them.
       if (!navigation.isFocused()) throw new ChangeRefused();
       showChooseNewSchedulingTimeline({
         facilityId,

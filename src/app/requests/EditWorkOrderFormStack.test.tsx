@@ -14,7 +14,7 @@ import { askService, countSent, failNext } from '#/testing/service';
 import { EditWorkOrderFormStack } from './EditWorkOrderFormStack';
 
 const chairs = findSample('Wobbly chairs on the patio').id;
-/** It has no internal request, so whoever reassigns it does so in this form. */
+/** This work order has no internal request, so staff are reassigned in this form. */
 const dispenser = findSample('Soap dispenser fell off the wall').id;
 
 const cancel =
@@ -35,17 +35,17 @@ const triage = getTriageOpening(WorkOrderRequestType.AssignToStaffMember);
 
 test.each([
   [
-    'triages what a colleague has cancelled',
+    'a colleague has cancelled the work order',
     'manager',
     chairs,
     triage,
     cancel,
     ChangeStrings.noLongerPossible,
   ],
-  ['triages what a vendor was asked for', 'manager', chairs, triage, ask, ChangeStrings.noLongerPossible],
-  ['triages what staff has', 'manager', chairs, triage, giveToStaff, ChangeStrings.noLongerPossible],
-  ['was never allowed to', 'requester', dispenser, assignToStaffOpening, '', ChangeStrings.refused],
-])('who %s reads so before the first step', async (_, username, id, opening, colleague, text) => {
+  ['a colleague has asked for a vendor', 'manager', chairs, triage, ask, ChangeStrings.noLongerPossible],
+  ['a colleague has assigned staff', 'manager', chairs, triage, giveToStaff, ChangeStrings.noLongerPossible],
+  ['the user has no permission', 'requester', dispenser, assignToStaffOpening, '', ChangeStrings.refused],
+])('if %s, the form closes with a message', async (_, username, id, opening, colleague, text) => {
   if (colleague) await askService('reviewer', `mutation Colleague($id: ID!) { ${colleague} }`, { id });
   const onEdited = await open(username, id, opening);
   expect(await screen.findByText(text)).toBeOnTheScreen();
@@ -53,7 +53,7 @@ test.each([
   expect(await countSent('Facility_EditWorkOrderForm_EditWorkOrder')).toBe(0);
 });
 
-/** Presses these one after another, each on the screen in front. A title does nothing then, but is waited for. */
+/** Presses these texts one after another, each on the screen in front. Pressing a title only waits for its screen. */
 const press = async (...texts: (string | RegExp)[]) => {
   for (const text of texts) {
     const find = async () => (await screen.findAllByText(text)).at(-1)!;
@@ -77,9 +77,9 @@ const today = toDay(new Date());
 const goBack = async () => fireEvent.press((await screen.findAllByLabelText('Back')).at(-1)!);
 
 test.each([
-  ['the day that was chosen', false, { date: today }],
-  ['no day that was taken back', true, null],
-])('other staff get work with %s', async (_, isTakenBack, currentAppointment) => {
+  ['the day that the user chose', false, { date: today }],
+  ['no day if the user has changed their mind', true, null],
+])('reassigned work has %s', async (_, isTakenBack, currentAppointment) => {
   await open('manager', dispenser, assignToStaffOpening);
   await press('Grace Okafor', 'Next', 'Schedule Now');
   fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(today)}`));
@@ -94,7 +94,7 @@ test.each([
   expect((await read(dispenser)).internalRequest).toEqual({ currentAppointment });
 });
 
-test('the vendor is asked who was chosen in place of a doubtful one', async () => {
+test('if the user accepts a suggested vendor, the request goes to this vendor', async () => {
   await open('manager', chairs, submitToVendorOpening);
   await press('How soon are you looking for service?', 'Next', 'Facility Information', 'Next');
   await press('Select Vendor', 'Vendor Directory', 'Corner Store Repairs', 'Next');

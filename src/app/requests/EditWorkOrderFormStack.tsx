@@ -19,11 +19,11 @@ import { WorkOrderFormStack } from './WorkOrderFormStack';
 
 type Props = FormOpening & {
   workOrderId: string;
-  /** Leads elsewhere than back. */
+  /** May open another screen. Otherwise the form goes back. */
   onEdited(workOrderId: string): void;
 };
 
-/** The form of a work order that exists: to triage it, to send it on, or to change who looks after it. */
+/** The form for an existing work order: to triage it, to send it to a vendor, or to assign other staff. */
 export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
   const { result, beginning: workOrder } = useInitialRecord(
     GetWorkOrder,
@@ -81,7 +81,7 @@ function EditForm({
       originalWorkOrderId={workOrder.callbackOriginalWorkOrder?.id ?? null}
       initialValues={initialValues}
       correlationId={workOrder.correlationId ?? undefined}
-      // Nobody can be found for a work order that was raised without a category.
+      // Vendors and staff depend on the category. If it is missing, the user has to choose it first.
       firstStep={workOrder.serviceCategory ? firstStep : 'GeneralInfo'}
       submitLabel={
         submitAfterEdited ? WorkOrderFormStrings.submitLabel : WorkOrderFormStrings.saveWorkOrderLabel

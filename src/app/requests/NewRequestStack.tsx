@@ -31,7 +31,7 @@ const [PropsProvider, useNewRequestStack] = createRequiredContext<Props>(
 
 const Stack = createNativeStackNavigator<NewRequestRoutes>();
 
-/** Everything that can be asked for, from the first choice on. */
+/** The screens for all kinds of requests, starting with the choice between them. */
 export const NewRequestStack = (props: Props) => (
   <PropsProvider value={props}>
     <Stack.Navigator

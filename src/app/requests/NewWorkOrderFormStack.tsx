@@ -13,14 +13,14 @@ import type { OpenedWorkOrder } from '../workOrderStack/workOrderProps';
 import { WorkOrderFormStack } from './WorkOrderFormStack';
 
 type Props = {
-  /** Null for a request that somebody else decides about. */
+  /** Null for a request that a colleague has to review first. */
   requestType: WorkOrderRequestType | null;
   onSubmitted(workOrder: OpenedWorkOrder): void;
-  /** Leads elsewhere than back. */
+  /** May open another screen. Otherwise the form goes back. */
   onCancelled?(): void;
 };
 
-/** The form of a new work order. */
+/** The form for a new work order. */
 export function NewWorkOrderFormStack({
   requestType,
   onSubmitted,
@@ -50,7 +50,7 @@ export function NewWorkOrderFormStack({
       requestType={requestType}
       originalWorkOrderId={original?.id ?? null}
       initialValues={original && getCallbackValues(original, me)}
-      // Nobody can be found for a work order without a category.
+      // Vendors and staff depend on the category. If it is missing, the user has to choose it first.
       firstStep={original?.serviceCategory ? 'Issue' : 'GeneralInfo'}
       submitLabel={
         requestType === WorkOrderRequestType.AssignToStaffMember
@@ -64,7 +64,7 @@ export function NewWorkOrderFormStack({
   );
 }
 
-/** The form of a work order for what was repaired before and is broken again. */
+/** The form for a callback, which is a new work order for something that broke again after its repair. */
 export function CallbackFormStack({
   originalWorkOrderId,
   ...props

@@ -42,9 +42,9 @@ type Routes = { [Step in FormStep]: undefined } & {
 type RouteProps<Name extends keyof Routes> = NativeStackScreenProps<Routes, Name>;
 
 type Owner = {
-  /** Creates or saves the work order, and decides what follows. */
+  /** Creates or saves the work order, then leaves the form. */
   onSubmit: SubmitForm;
-  /** Throws the request away. */
+  /** Discards the request. */
   onCancel(): void;
 };
 
@@ -54,11 +54,11 @@ const Stack = createNativeStackNavigator<Routes>();
 
 type Props = Owner &
   Omit<ComponentProps<typeof WorkOrderFormContextProvider>, 'children'> & {
-    /** The only step at first: the way back from it leaves the form. */
+    /** The first step. Going back from it leaves the form. */
     firstStep?: FormStep;
   };
 
-/** A work order in the making, step by step. Which step follows depends on who is to do the work. */
+/** The steps for creating or editing a work order. They depend on who will do the work. */
 export function WorkOrderFormStack({ onSubmit, onCancel, firstStep = 'GeneralInfo', ...form }: Props) {
   return (
     <PropsProvider value={{ onSubmit, onCancel }}>
@@ -86,7 +86,7 @@ export function WorkOrderFormStack({ onSubmit, onCancel, firstStep = 'GeneralInf
   );
 }
 
-/** The steps differ with whether the facility's organization sends its work orders out itself. */
+/** Waits until the app knows whether the user may submit work orders, because the next steps depend on it. */
 function WhenPermissionKnown({ children }: { children(canSubmit: boolean): ReactNode }) {
   const { facility } = useWorkOrderFormContext().formValues;
   const result = useFacility_WorkOrderForm_GetCanSubmitWorkOrderQuery({
@@ -141,7 +141,7 @@ function FacilityInfoRoute({ navigation }: RouteProps<'FacilityInfo'>) {
   return <FacilityInfoScreen onNext={() => openRoute(navigation, next)} />;
 }
 
-/** The form's choice of a vendor, and what changes it. */
+/** Returns the chosen vendor from the form, and a function to change the choice. */
 function useVendorSelection() {
   const { formValues, setFormValues } = useWorkOrderFormContext();
   const { vendorMatch, vendorMatchListType, cyovData, dispatchNote, isCustomDispatchNote } = formValues;
@@ -185,7 +185,7 @@ function SelectVendorRoute({ navigation }: RouteProps<'NewSelectVendor'>) {
 function SuggestedVendorRoute({ navigation, route }: RouteProps<'SuggestedVendor'>) {
   const { dispatchContext, loading } = useWorkOrderFormContext();
   const [selection, setSelection] = useVendorSelection();
-  // With its place in the lists, and the note that goes to it.
+  // Kept so that the user can return to the original choice, with its position in the lists and its note.
   const [initialSelection] = useState(selection);
   const { suggestedSelection, ...suggestion } = route.params;
   if (!selection.vendorMatch) return null;

@@ -17,7 +17,7 @@ import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragmen
 
 type Quoted = { workOrderId: string; quote: QuoteFragmentFragment };
 
-/** One quote, and what is asked and decided about it. */
+/** The screens for reading a quote, asking about it and deciding on it. */
 export type QuoteRoutes = {
   Quote: Quoted;
   AdditionalActions: Quoted;
@@ -39,7 +39,7 @@ const Stack = createNativeStackNavigator<QuoteRoutes>();
 
 type Props = { onShowWorkOrder(): void };
 
-/** The screens of one quote, above the page of its work order. */
+/** Contains the screens of one quote. It opens above the page of the work order. */
 export function QuoteStack({ onShowWorkOrder }: Props) {
   const { client } = useOrganization();
   const host = useNavigation();

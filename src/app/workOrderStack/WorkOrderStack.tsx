@@ -16,13 +16,13 @@ import type { WorkOrderRoutes } from './workOrderRoutes';
 
 const Stack = createNativeStackNavigator<WorkOrderRoutes>();
 
-/** One opened work order: its page, and all that is read and changed from there. */
+/** Contains the page of a work order and the screens that open from it. */
 export function WorkOrderStack(props: WorkOrderStackProps) {
   const { workOrderId, clientId } = props;
-  // Nothing waits for these basics.
+  // The screens don't wait for this query.
   const { data } = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
   const workOrder = data?.workOrder;
-  // All its screens stand in here: a record that comes without its facility may break its page only.
+  // If the facility is missing, only the page may fail, not this stack around all screens.
   const facility = workOrder?.facility;
 
   return (
@@ -49,7 +49,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
               screenLayout={screenLayout}
               screenOptions={{ headerShown: false }}
             >
-              {/* Another work order in the place of this one leaves nothing open that would now act on it. */}
+              {/* If `workOrderId` changes, all open screens close, because they would change the wrong work order. */}
               <Stack.Group navigationKey={workOrderId}>
                 <Stack.Screen name="WorkOrder" getComponent={() => WorkOrderRoute} />
                 <Stack.Screen name="Edit" getComponent={() => changes.EditRoute} />

@@ -1,11 +1,11 @@
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 
-/** The work order that is opened, with what whoever opens it knows of it. */
+/** The work order to open, with what the previous screen already knows about it. */
 export type OpenedWorkOrder = {
   workOrderId: string;
-  /** The organization that it belongs to. */
+  /** The organization to which the work order belongs. */
   clientId?: string;
-  /** Whether it was just submitted with a verified vendor. */
+  /** Whether the work order was just submitted to a verified vendor. */
   verifiedVendorSubmitted?: boolean;
 };
 
@@ -14,7 +14,7 @@ export type WorkOrderStackProps = OpenedWorkOrder & {
   onShowWorkOrder(workOrderId: string): void;
 };
 
-/** What the opened work order's stack was given, for its routes. */
+/** Gives the routes access to the props of `WorkOrderStack`. */
 export const [WorkOrderPropsProvider, useWorkOrderStack] = createRequiredContext<WorkOrderStackProps>(
   'Props context provider is not mounted.',
 );

@@ -17,7 +17,7 @@ import type { WorkOrder_ClientInvoiceFragment } from '#/workOrders/details/workO
 import type { WorkOrderOnPage } from '#/workOrders/page/workOrderPage';
 import type { QuoteRoutes } from './QuoteStack';
 
-/** What of one work order can be seen and changed. */
+/** The screens for reading and changing one work order. */
 export type WorkOrderRoutes = {
   WorkOrder: { mpDrawerParams?: { facilityId?: string; showMpPrimer?: boolean } } | undefined;
   Edit: undefined;

@@ -28,14 +28,14 @@ import {
   useFacility_CancelWorkOrderScreen_GetWorkOrderQuery,
 } from './CancelWorkOrderScreen.generated';
 
-/** Cancels a work order, and tells everybody concerned why. */
+/** Lets the user cancel a work order and tell everybody concerned the reason. */
 export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const [isChoosing, setChoosing] = useState(false);
   const [reason, setReason] = useState<WorkOrderCancellationReason>();
   const [details, setDetails] = useState('');
-  // Only the toast needs the code.
+  // The form doesn't wait for this query, because only the toast needs the code.
   const result = useFacility_CancelWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const code = result.data?.workOrder?.code;
   const isOther = reason === WorkOrderCancellationReason.Other;

@@ -34,7 +34,7 @@ import {
   useFacility_CompleteWorkOrderScreen_GetWorkOrderQuery,
 } from './CompleteWorkOrderScreen.generated';
 
-/** Ends a work order without waiting for the vendor to do so, with the vendor's invoice if it is there. */
+/** Lets the user complete a work order without waiting for the vendor, and add the vendor's invoice. */
 export function CompleteWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   const result = useFacility_CompleteWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   return (
@@ -113,7 +113,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
         gap={16}
         isBusy={isBusy}
         submitButton={
-          // An invoice that is still to be checked would stay behind.
+          // An invoice that isn't checked yet wouldn't be sent.
           <Button
             disabled={isInvoiceUnchecked}
             loading={isBusy || isAttaching}

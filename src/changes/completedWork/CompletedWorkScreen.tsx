@@ -22,13 +22,13 @@ type InternalRequest = {
 
 type Props = { workOrder: { internalRequest: InternalRequest | null } };
 
-/** Durations of a few minutes say nothing. */
+/** Returns the duration in hours. Leaves out durations of a few minutes, because they say nothing. */
 function formatHours(duration: number): string | undefined {
   const hours = convertToHours(duration);
   return hours && hours > 0.1 ? format(Strings.hours, hours) : undefined;
 }
 
-/** What the organization's own staff says of the work that it has done. */
+/** Shows what the organization's own staff has reported about the completed work. */
 export function CompletedWorkScreen({ workOrder: { internalRequest } }: Props) {
   const { showImage } = useUtilityScreens();
   const { closedBy, closedAt, completion } = internalRequest ?? {};

@@ -10,7 +10,7 @@ type Values = { facilityAccessDetails: string };
 
 export type EditFacilityAccessDetailsParams = { initialValues: Values; onSave(values: Values): void };
 
-/** Edits for its caller how the vendor gets into the facility. */
+/** Lets the user edit how the vendor gets into the facility. `onSave` receives the result. */
 export function EditFacilityAccessDetailsScreen({ initialValues, onSave }: EditFacilityAccessDetailsParams) {
   const close = useCloseScreen();
   const [facilityAccessDetails, setDetails] = useState(initialValues.facilityAccessDetails);

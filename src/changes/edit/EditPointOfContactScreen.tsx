@@ -16,7 +16,7 @@ export type EditPointOfContactParams = {
   onSave(values: Values): void;
 };
 
-/** Edits for its caller whom the vendor can ask. */
+/** Lets the user edit the vendor's contact. `onSave` receives the result. */
 export function EditPointOfContactScreen({ initialValues, onSave, ...place }: EditPointOfContactParams) {
   const close = useCloseScreen();
   const [pointOfContact, setContact] = useState(initialValues.pointOfContact);

@@ -17,7 +17,7 @@ import {
 } from './EditSchedulingTimelineScreen.generated';
 import { useWorkOrderEditor } from './useWorkOrderEditor';
 
-/** Changes how soon a vendor is wanted, and what the vendor should know when making the appointment. */
+/** Lets the user edit the timeline of a work order and the notes about scheduling it. */
 export function EditSchedulingTimelineScreen({ workOrderId }: { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',

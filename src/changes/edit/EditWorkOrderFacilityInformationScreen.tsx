@@ -17,7 +17,7 @@ import {
 } from './EditWorkOrderFacilityInformationScreen.generated';
 import { useWorkOrderEditor } from './useWorkOrderEditor';
 
-/** Changes whom the vendor can ask, and how the vendor gets into the facility. */
+/** Lets the user edit the vendor's contact, and how the vendor gets into the facility. */
 export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
@@ -52,7 +52,7 @@ function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
     setPhoneError(undefined);
   };
 
-  /** Undefined, and an error at the field, for a phone number that is none. */
+  /** Returns the contact. If the phone number is invalid, it shows an error and returns undefined. */
   const readContact = () => {
     const { user, fullName, phoneNumber: typed } = contact;
     if (user) return { userId: user.id };

@@ -42,7 +42,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 type Values = {
   category: ServiceCategory | null;
   equipment: Equipment | null;
-  /** Why there is no equipment: the facility has none of the category, or it isn't in the list. */
+  /** The reason for missing equipment: the facility has none in this category, or the user didn't find it. */
   hasNoEquipment: boolean;
   isEquipmentNotFound: boolean;
   issue: IssueSelection | null;
@@ -106,7 +106,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
   const { category, equipment, hasNoEquipment, isEquipmentNotFound, issue, timeline } = values;
   const isEquipmentSettled = equipment !== null || hasNoEquipment || isEquipmentNotFound;
   const isIssueHeld = issue !== null;
-  // What was typed before there was a category holds for the first choice of one, and of equipment.
+  // A work order without a category has only a title. This stays when the user first chooses a category and equipment.
   const isTitleAlone = workOrder.serviceCategory === null;
   const hasTimeline = isIssueHeld && workOrder.expectedServiceTimeline !== null;
   const hasNewTimeline = isTimelineChanged(timeline, workOrder);
@@ -151,7 +151,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
         </SubmitButton>
       }
     >
-      {/* Each field has a condition of its own: a keystroke then renders that field alone. */}
+      {/* Each field has its own condition, so that a keystroke renders only this field. */}
       <Fact label={Strings.facilityLabel} Icon={Shop1}>
         {facility.name}
       </Fact>

@@ -30,7 +30,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 
 type ChosenEquipment = Pick<Equipment, 'id' | 'name' | 'symptoms' | 'equipmentCategory'>;
 
-/** Changes what a work order is about. */
+/** Lets the user edit the issue of a work order. */
 export function EditWorkOrderIssueScreen({ workOrderId }: { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(
     GetWorkOrder,
@@ -86,7 +86,7 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   const [hasNoEquipment, setHasNoEquipment] = useState(false);
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
   const { category, equipment, issue } = values;
-  // What is repaired once more is the same as before.
+  // A callback repeats a repair, so its category, equipment and issue stay the same.
   const isCallback = workOrder.callbackOriginalWorkOrder !== null;
 
   const changeCategory = (chosen: ServiceCategory) => {

@@ -5,7 +5,7 @@ import { detailFields } from '#/workOrderForm/detailFields';
 import { EditWorkOrderForm } from './EditWorkOrderForm';
 import { Facility_EditWorkOrderScreen_GetWorkOrderDocument as GetWorkOrder } from './EditWorkOrderScreen.generated';
 
-/** Corrects the details of a work order on one page. */
+/** Lets the user edit all details of a work order on one screen. */
 export function EditWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     ...detailFields,

@@ -1,4 +1,4 @@
-/** What a work order is about: saved one without the other, they would contradict each other. */
+/** The fields that describe an issue. They are saved together, because otherwise they could contradict each other. */
 export const issueFields = [
   'serviceCategory',
   'equipmentId',

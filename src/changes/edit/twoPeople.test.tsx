@@ -14,7 +14,7 @@ import { EditWorkOrderScreen } from './EditWorkOrderScreen';
 
 const { id: workOrderId } = findSample('Walk-in cooler at 48 °F and rising');
 
-/** What somebody else does meanwhile, past the app. */
+/** Sends a colleague's request directly to the service. */
 const ask = (query: string, variables: object) => askService('manager', query, variables);
 
 const edit = (input: object) =>
@@ -70,7 +70,7 @@ const cases: Case[] = [
   ],
 ];
 
-test.each(cases)('saving %s undoes nothing of a colleague', async (_, form, label, field, theirs) => {
+test.each(cases)('saving %s keeps what a colleague has changed', async (_, form, label, field, theirs) => {
   await renderSignedIn('manager', form);
   fireEvent.changeText(await screen.findByLabelText(label), 'Mine');
   await edit(theirs);
@@ -86,7 +86,7 @@ const operations: Record<string, string> = {
 };
 
 test.each(cases)(
-  '%s: what was saved without an answer can be changed back',
+  '%s: after a lost response, the user can restore the old value',
   async (name, form, label, field) => {
     jest.spyOn(Alert, 'alert').mockImplementation();
     const before = await read();
@@ -107,7 +107,7 @@ test.each(cases)(
   },
 );
 
-test('a contact that was changed and changed back is left to the colleague', async () => {
+test("if the user changes the contact and changes it back, a colleague's new contact stays", async () => {
   await edit({ pointOfContact: { fullName: 'Ann', phoneNumber: '' } });
   await renderSignedIn('manager', <EditWorkOrderFacilityInformationScreen workOrderId={workOrderId} />);
   const name = await screen.findByDisplayValue('Ann');
@@ -125,7 +125,7 @@ const Stack = createNativeStackNavigator<{
   ChooseNewSchedulingTimeline: ChooseNewSchedulingTimelineParams;
 }>();
 
-test('another timeline than the one that has run out leaves a colleague’s notes alone', async () => {
+test("choosing a new timeline for an expired one keeps a colleague's notes", async () => {
   await renderSignedIn(
     'manager',
     <Stack.Navigator>

@@ -15,17 +15,17 @@ import { Facility_WorkOrderEditor_GetImagesDocument } from './useWorkOrderEditor
 type Mutation = TypedDocumentNode<{ editWorkOrder: unknown }, { input: EditWorkOrderInput }>;
 
 type Options = {
-  /** Those that the work order had when the user began, and those that it is to have. */
+  /** The photos when the user opened the form, and the photos to save. */
   photos?: { before: readonly ImageItem[]; now: readonly ImageItem[] };
-  /** Leaves a screen that was opened above the editor. */
+  /** Closes a screen that was opened above the form. */
   closeAbove?(): void;
-  /** Leads elsewhere than one screen back. */
+  /** May open another screen. Otherwise the form goes back. */
   onSaved?(): void;
 };
 
 /**
- * For a screen that edits a part of a work order: saves what the user has changed, says so, and leaves. What is
- * left out stays as it is.
+ * Saves what the user has changed in a work order, shows a toast and closes the form. Fields that are undefined stay as
+ * they are.
  */
 export function useWorkOrderEditor(
   mutation: Mutation,
@@ -35,7 +35,7 @@ export function useWorkOrderEditor(
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();
   const applyPhotos = useChangedList(getPhotoName);
-  // They may be there, though there was no answer.
+  // Photos may be stored even if no response arrived. So after the first attempt, they are always sent.
   const hasSentPhotos = useRef(false);
 
   const saveAndLeave = async (input: EditWorkOrderInput, { photos, closeAbove, onSaved }: Options = {}) => {
@@ -46,7 +46,7 @@ export function useWorkOrderEditor(
     const isSaved = await save(
       hasNewPhotos ? photos.now : [],
       async (send, chosen, ask) => {
-        // Everybody concerned reads that a work order was edited.
+        // Nothing is sent without a change, because everybody concerned is told about each edit.
         if (!hasNewPhotos && !hasNewFields) return;
         if (!hasNewPhotos) return send(mutation, { input });
         const { workOrder } = await ask(Facility_WorkOrderEditor_GetImagesDocument, {

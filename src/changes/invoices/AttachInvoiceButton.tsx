@@ -16,20 +16,20 @@ import { GetInboundVendorInvoiceValidationDocument } from './AttachInvoiceButton
 import { InvoiceBanner, type InvoiceFile } from './InvoiceBanner';
 
 type Props = {
-  /** The work order that the invoice has to belong to, where there is one. */
+  /** The work order to which the invoice must belong, if there is one. */
   workOrderId?: string;
-  /** `isDoubtful`: it may belong to another work order, so the user has to confirm it. */
+  /** `isDoubtful` means that the invoice may belong to another work order. The user then has to confirm it. */
   onSelectFile(file: InvoiceFile, isDoubtful: boolean): void;
-  /** Whether an invoice is being picked, stored or checked. */
+  /** Whether an invoice is being picked, uploaded or checked. */
   onChangeLoading?(isLoading: boolean): void;
-  /** Whether there is an invoice that the service has yet to check. */
+  /** Whether there is an invoice that the service hasn't checked yet. */
   onChangeUnchecked?(isUnchecked: boolean): void;
   outlinedButton?: boolean;
 };
 
 /**
- * Picks an invoice, stores it, and has the service check that it belongs to the work order. When that fails, the
- * invoice stays for the next press.
+ * Uploads an invoice that the user picks, and asks the service whether it belongs to the work order. If this check
+ * fails, the next press checks the same invoice again.
  */
 export function AttachInvoiceButton({
   workOrderId,
@@ -102,7 +102,7 @@ export function AttachInvoiceButton({
 
 type AttachButtonProps = { title: string; isBusy?: boolean; onPress(): void };
 
-/** A dashed place for something that is to be added. */
+/** A button with a dashed border, for adding something. */
 export function AttachButton({ title, isBusy = false, onPress }: AttachButtonProps) {
   const { border } = useTheme().palette;
   return (

@@ -11,7 +11,7 @@ type Props = {
   onDismiss(): void;
 };
 
-/** Asks about an invoice that may belong to another work order. */
+/** Asks the user to confirm an invoice that may belong to another work order. */
 export const ConfirmInvoiceUploadBottomDrawer = ({
   visible,
   workOrder,

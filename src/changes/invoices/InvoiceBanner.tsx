@@ -5,7 +5,7 @@ import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
-/** An invoice in the service's storage. */
+/** An uploaded invoice. */
 export type InvoiceFile = { key: string; url: string; name: string; type: string; size: number };
 
 type Props = {
@@ -13,11 +13,11 @@ type Props = {
   onRemove(): void;
 };
 
-/** An invoice that was picked. It can be looked at, and removed there. */
+/** Shows the name of an uploaded invoice. Pressing it opens the invoice, where the user can also remove it. */
 export function InvoiceBanner({ invoice, onRemove }: Props) {
   const { showImage, showPDF } = useUtilityScreens();
   const open = () => {
-    // Some photograph the paper.
+    // Some users upload a photo of the invoice.
     if (invoice.type.startsWith('image/')) return showImage({ image: invoice.url, onRemove });
     showPDF({
       pdf: invoice.url,

@@ -25,7 +25,7 @@ function Page() {
   return <Button onPress={() => navigation.navigate('Upload')}>Open</Button>;
 }
 
-/** The screen with another one to go back to. */
+/** Opens the screen above another one. */
 async function openScreen() {
   await renderSignedIn(
     'manager',
@@ -50,7 +50,7 @@ test.each([
   ['checked', 'GetInboundVendorInvoiceValidation', 2, 1],
   ['added', 'UploadVendorInvoice', 1, 2],
 ])(
-  'an invoice that could not be %s is kept, and need not be picked again',
+  "if an invoice can't be %s, the next attempt uses it without picking it again",
   async (_, operation, checks, uploads) => {
     await openScreen();
     await failNext({ operation, status: 500 });
@@ -65,7 +65,7 @@ test.each([
     expect(sent.length).toBe(uploads);
     const checked = await getSent('GetInboundVendorInvoiceValidation');
     expect(checked.length).toBe(checks);
-    // It is the same file each time.
+    // All requests contain the same file.
     expect(
       new Set([
         ...sent.map(({ input }) => (input as { invoiceFile: string }).invoiceFile),
@@ -77,9 +77,9 @@ test.each([
 
 test.each([
   ['', []],
-  [', also where it is picked anew after leaving', ['Back', 'Open']],
-  [', also where it is taken away and picked anew', ['invoice.pdf', 'Take away']],
-])('an invoice that was added without an answer is not added again%s', async (_, buttons) => {
+  [', even if the user leaves and picks it again', ['Back', 'Open']],
+  [', even if the user removes it and picks it again', ['invoice.pdf', 'Take away']],
+])("after a lost response, the invoice isn't added again%s", async (_, buttons) => {
   await openScreen();
   const values = { 'inboundVendorInvoiceValidation.validationResult': null };
   await failNext({ operation: 'GetInboundVendorInvoiceValidation', times: 2, values });
@@ -93,7 +93,7 @@ test.each([
   expect((await getSent('UploadVendorInvoice')).length).toBe(1);
 });
 
-test('an invoice is not added once its screen was left', async () => {
+test("if the user leaves during the check, the invoice isn't added", async () => {
   await openScreen();
   const answer = holdBack('GetInboundVendorInvoiceValidation');
   await press();

@@ -15,13 +15,13 @@ import { ConfirmInvoiceUploadBottomDrawer } from './ConfirmInvoiceUploadBottomDr
 import { InvoiceBanner, type InvoiceFile } from './InvoiceBanner';
 import { useFacility_UploadInboundInvoiceScreen_GetWorkOrderQuery } from './UploadInboundInvoiceScreen.generated';
 
-/** Adds the vendor's invoice to a work order that is completed already. */
+/** Lets the user add the vendor's invoice to a completed work order. */
 export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: string }) {
   const result = useFacility_UploadInboundInvoiceScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const navigation = useNavigation();
-  // Kept until it is added.
+  // The uploaded invoice. After a failure it stays, so that the user doesn't have to pick it again.
   const [invoice, setInvoice] = useState<InvoiceFile>();
   const [isDoubtful, setDoubtful] = useState(false);
 
@@ -53,7 +53,7 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
                     <AttachInvoiceButton
                       workOrderId={workOrderId}
                       onSelectFile={(file, isDoubtful) => {
-                        // Who has left meanwhile is told that nothing was sent.
+                        // If the user has left the screen in the meantime, nothing is sent, and an error tells them.
                         if (!navigation.isFocused()) throw new ChangeRefused();
                         setInvoice(file);
                         setDoubtful(isDoubtful);

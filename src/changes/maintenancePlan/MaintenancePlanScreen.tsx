@@ -16,7 +16,7 @@ import {
 
 type Plan = NonNullable<FetchMaintenancePlanDetailsScreenDataQuery['maintenancePlan']>;
 
-/** What a vendor has agreed to do at a facility again and again. */
+/** Shows a maintenance plan, which is work that a vendor does regularly at a facility. */
 export function MaintenancePlanScreen({ maintenancePlanId }: { maintenancePlanId: string }) {
   const result = useFetchMaintenancePlanDetailsScreenDataQuery({ variables: { maintenancePlanId } });
   return (

@@ -8,7 +8,7 @@ const words = new Map<string, readonly [string, string]>([
 
 type Frequency = { unit: string | null | undefined; value: number | null | undefined };
 
-/** "Every month", "Every 3 weeks"; an empty text where nothing is agreed. */
+/** Returns a text such as "Every 3 weeks", or an empty string if no frequency was agreed. */
 export function getFrequency({ unit, value }: Frequency): string {
   if (!unit || !value) return '';
   const [singular, plural] = words.get(unit) ?? [Strings.month, Strings.months];

@@ -11,7 +11,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 type Option = { label: string; Icon: Icon; trackingId: string };
 
 type Props = {
-  /** What the question is about. */
+  /** The icon for the subject of the question. */
   Icon: Icon;
   title: string | undefined;
   subtitle: string;
@@ -22,7 +22,7 @@ type Props = {
   report(trackingId: string, extra: { selected: boolean }): void;
 };
 
-/** Asks for one of two answers. Pressed again, an answer is taken back. */
+/** Lets the user choose one of two answers. Pressing the chosen answer deselects it. */
 export function AnswerCard({ Icon, title, subtitle, no, yes, value, onChange, report }: Props) {
   const { icon } = useTheme().palette;
   const options = [

@@ -17,7 +17,7 @@ type Props = ReviewSubject & {
   onChange(answers: ReviewAnswers): void;
 };
 
-/** Asks for the reasons of a rating. */
+/** Asks the user for the reasons of their rating. */
 export function FeedbackCard({ answers, onChange, vendor, workOrder }: Props) {
   const report = useReviewEvents({ vendor, workOrder });
   const result = useFetchWorkOrderFeedbackQuery();

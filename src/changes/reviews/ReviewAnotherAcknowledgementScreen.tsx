@@ -24,14 +24,14 @@ type Review = {
 };
 
 type Props = Review & {
-  /** How many reviews are still to come. */
+  /** The number of reviews that are left. */
   pendingReviewsCount: number;
   onAcknowledge(): void;
-  /** The rest has to wait. */
+  /** Called if the user doesn't want to continue now. */
   onDeny(): void;
 };
 
-/** Thanks for a review, and offers the next one. */
+/** Thanks the user for a review, and offers the next one. */
 export function ReviewAnotherAcknowledgementScreen({
   pendingReviewsCount,
   onAcknowledge,

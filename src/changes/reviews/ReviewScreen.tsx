@@ -16,14 +16,14 @@ import { WorkOrderDetailsCard } from './WorkOrderDetailsCard';
 
 type Props = {
   reviewRequest: Facility_ReviewScreen_ReviewRequestFragment;
-  /** Opened from the work order, and not as one of several that wait. */
+  /** Whether the user opened this review from its work order. Otherwise it is one of several pending reviews. */
   isSingleReview: boolean;
   onCompleted(isSatisfied: boolean): void;
-  /** Left without a review. The frame goes back by itself. */
+  /** Called if the user leaves without a review. The screen closes by itself. */
   onDismiss?(): void;
 };
 
-/** Asks how well a vendor did the work. */
+/** Asks the user how well a vendor did the work. */
 export function ReviewScreen({ reviewRequest, isSingleReview, onCompleted, onDismiss }: Props) {
   const { workOrder, vendor } = reviewRequest;
   const report = useReviewEvents(reviewRequest);

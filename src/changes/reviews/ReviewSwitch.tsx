@@ -25,12 +25,12 @@ import { VisitReviewScreen } from './VisitReviewScreen';
 type Props = {
   /** A visit whose review comes first. */
   visitFeedbackAppointmentId?: string;
-  /** What is known already of that visit. */
+  /** Whether the vendor came to this visit, if that is already known. */
   visitFeedbackVendorArrived?: boolean;
   onShowHome(): void;
 };
 
-/** Goes through all reviews that wait for the user: first of visits, then of whole work orders. */
+/** Shows the user's pending reviews one after another, first those of visits, then those of work orders. */
 export function ReviewSwitch({ visitFeedbackAppointmentId, ...props }: Props) {
   const reviews = useFacility_ReviewSwitch_GetReviewRequestsQuery({
     variables: { statusIn: [ReviewRequestStatus.Pending], orderBy: '-remind_at', isDueForReminder: true },
@@ -43,7 +43,7 @@ export function ReviewSwitch({ visitFeedbackAppointmentId, ...props }: Props) {
     },
   });
 
-  // A list that can't be read counts as empty: nobody asked for these reviews.
+  // A list that can't be read counts as empty, because the user hasn't asked for these reviews.
   const haveCome = [reviews, visitReviews].every(({ data, error }) => data || error);
   if (!haveCome) return <Waiting />;
   return (
@@ -67,7 +67,7 @@ type QueueProps = Props & {
   visitReviewRequests: readonly VisitReviewRequest[];
 };
 
-/** What was just reviewed, until the user has seen the thanks for it. */
+/** The latest review, while the app shows the screen that thanks for it. */
 type Submitted = { visitOutcome?: VisitReviewOutcome; isSatisfied: boolean | undefined };
 
 function ReviewQueue({
@@ -77,7 +77,7 @@ function ReviewQueue({
   ...requests
 }: QueueProps) {
   const { run } = useChange();
-  // What is resolved or arrives meanwhile doesn't move the queue.
+  // Reviews that are completed or added in the meantime don't change the queue.
   const [visits] = useState(() =>
     [...requests.visitReviewRequests].sort(
       (a, b) =>
@@ -90,7 +90,7 @@ function ReviewQueue({
   const [submitted, setSubmitted] = useState<Submitted>();
 
   const snooze = () => {
-    // The user has left by the time that it fails, and is reminded again.
+    // If this fails, the user has already left, so there is no message. The app will ask for the reviews again.
     void run((send) => send(Facility_ReviewSwitch_SnoozeReviewsDocument, { input: {} }), {
       hidesFailure: true,
     });
@@ -141,7 +141,7 @@ function ReviewQueue({
 }
 
 type QueuedReviewProps = Omit<ComponentProps<typeof ReviewScreen>, 'isSingleReview'> & {
-  /** The queue closes with this review in front, whichever way back was taken. */
+  /** Called if the user leaves the queue at this review, with any button or gesture. */
   onLeave(): void;
 };
 

@@ -12,7 +12,7 @@ type Props = {
   workOrder: ReviewSubject['workOrder'];
 };
 
-/** Asks whether the vendor did good work. */
+/** Asks the user whether the vendor did good work. */
 export function SatisfactionCard({ value, onChange, vendor, workOrder }: Props) {
   const report = useReviewEvents({ vendor, workOrder });
   return (

@@ -31,15 +31,15 @@ import { WorkOrderDetailsCard } from './WorkOrderDetailsCard';
 
 type Props = {
   visitReviewRequest: VisitReviewRequestFragment;
-  /** The answer to the first question, where it is known already. */
+  /** The answer to the first question, if it is already known. */
   vendorArrived?: boolean;
-  /** Without a rating where the work isn't done. */
+  /** `isSatisfied` is undefined if the work isn't done. */
   onCompleted(visitOutcome: VisitReviewOutcome, isSatisfied: boolean | undefined): void;
-  /** Left without a review. The frame goes back by itself. */
+  /** Called if the user leaves without a review. The screen closes by itself. */
   onDismiss?(): void;
 };
 
-/** Asks how a vendor's visit ended, and how good the work was if it is done. */
+/** Asks the user how a vendor's visit ended and, if the work is done, how good it was. */
 export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, ...preset }: Props) {
   const { workOrder, vendor, appointment } = visitReviewRequest;
   const report = useReviewEvents(visitReviewRequest);
@@ -177,7 +177,7 @@ type OutcomeProps = {
   visitReviewRequest: VisitReviewRequestFragment;
 };
 
-/** Asks why the work isn't done. */
+/** Asks the user why the work isn't done. */
 function VisitOutcomeCard({ outcome, onChange, visitReviewRequest }: OutcomeProps) {
   const report = useReviewEvents(visitReviewRequest);
   return (

@@ -13,7 +13,7 @@ type Props = {
   appointment: { startsAt: string; endsAt: string | null } | null;
 };
 
-/** Reminds of the work that is to be reviewed. */
+/** Reminds the user which work they are reviewing. */
 export function WorkOrderDetailsCard({ workOrder: { code, title, facility }, appointment }: Props) {
   const window = getTimeWindow(appointment?.startsAt, appointment?.endsAt, facility.timezone);
   return (

@@ -1,20 +1,20 @@
 import type { NodeOf } from '#/graphql/usePagedConnection';
 import type { FetchWorkOrderFeedbackQuery } from './FeedbackCard.generated';
 
-/** A ready-made remark about good or bad work. */
+/** A predefined comment about good or bad work. */
 type FeedbackItem = NodeOf<FetchWorkOrderFeedbackQuery, 'workOrderReviewFeedback'>;
 
-/** What somebody says about a vendor's work. */
+/** The user's answers in a review of a vendor's work. */
 export type ReviewAnswers = {
-  /** Undefined until there is an answer. */
+  /** Undefined until the user has answered. */
   isSatisfied?: boolean;
   /** In the order in which they were chosen. */
   feedbackItems: readonly FeedbackItem[];
-  /** Goes with the remark "Other". */
+  /** The user's own text for the comment "Other". */
   otherComment: string;
 };
 
-/** Another rating has remarks of its own. */
+/** Returns the answers after a new rating. It has other predefined comments, so none is chosen yet. */
 export const rate = (isSatisfied: boolean | undefined): ReviewAnswers => ({
   isSatisfied,
   feedbackItems: [],
@@ -29,7 +29,7 @@ export const isComplete = (answers: ReviewAnswers): boolean =>
   answers.feedbackItems.length > 0 &&
   (!hasOther(answers) || answers.otherComment !== '');
 
-/** The answers as the service takes them. */
+/** Converts the answers for the service. */
 export const toReview = (answers: ReviewAnswers) => ({
   satisfied: answers.isSatisfied ?? false,
   feedbackIds: answers.feedbackItems.map(({ id }) => id),

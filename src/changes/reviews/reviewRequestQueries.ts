@@ -4,7 +4,10 @@ import {
   Facility_WorkOrderScreen_GetReviewRequestsDocument,
 } from '#/workOrders/details/reviewRequests.generated';
 
-/** Whatever tells which reviews are still waiting. The queue of reviews opens with what these have brought. */
+/**
+ * The queries that read which reviews are pending. They are refetched after each review, because the review queue opens
+ * with their cached results.
+ */
 export const reviewRequestQueries = [
   Facility_Navigation_GetReviewRequestsDocument,
   Facility_Navigation_GetVisitReviewRequestsDocument,

@@ -3,7 +3,7 @@ import { EventType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
 
-/** Whose work is reviewed, and on which work order. */
+/** The vendor and the work order that the user reviews. */
 export type ReviewSubject = {
   vendor: { id: string };
   workOrder: { id: string; correlationId: string | null };
@@ -15,14 +15,14 @@ const getIds = ({ vendor, workOrder }: ReviewSubject) => ({
   correlation_id: workOrder.correlationId,
 });
 
-/** Reports what is pressed in a review. */
+/** Returns a function that tells analytics which button of a review was pressed. */
 export function useReviewEvents(subject: ReviewSubject) {
   const track = useTrack();
   return (trackingId: string, extra?: Record<string, unknown>): void =>
     track(EventType.ButtonClicked, undefined, { trackingId, ...getIds(subject), ...extra });
 }
 
-/** Reports that a review is looked at, once for each subject. */
+/** Tells analytics that a review was opened, once for each work order. */
 export function useReviewScreenEvent(name: string, subject: ReviewSubject, extra?: Record<string, unknown>) {
   const trackScreen = useTrackScreen();
   useEffect(() => trackScreen(name, { ...getIds(subject), ...extra }), [subject.workOrder.id]);

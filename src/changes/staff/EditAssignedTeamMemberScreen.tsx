@@ -14,7 +14,7 @@ import {
   Facility_EditAssignedTeamMember_GetWorkOrderDocument as GetWorkOrder,
 } from './EditAssignedTeamMemberScreen.generated';
 
-/** Changes which one of the organization's staff a work order is meant for. */
+/** Lets the user change which of the organization's staff is requested for a work order. */
 export function EditAssignedTeamMemberScreen({ workOrderId }: { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',

@@ -6,7 +6,7 @@ import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService } from '#/testing/service';
 import { ReassignStaffScreen } from './ReassignStaffScreen';
 
-/** Maya and Theo are to do it. */
+/** This work order is assigned to Maya and Theo. */
 const { id, assignedUsers } = findSample('Tap at the coffee station is loose');
 const [maya, theo] = assignedUsers;
 
@@ -22,7 +22,7 @@ const readStaff = async (): Promise<string[]> => {
     .map(({ assignedUser }: { assignedUser: { id: string } }) => assignedUser.id);
 };
 
-test('where two people take off one each, the one whom the form shows stays', async () => {
+test("if the user and a colleague remove one person each, the person whom the user's form shows stays", async () => {
   await renderSignedIn('manager', <ReassignStaffScreen workOrderId={id} />);
   await press('Maya Torres');
   const takeOff = `mutation Colleague($input: UpdateInternalRequestTeamMemberAssignmentsInput!) {
@@ -34,7 +34,7 @@ test('where two people take off one each, the one whom the form shows stays', as
   await waitFor(async () => expect(await readStaff()).toEqual([theo!.id]));
 });
 
-test('who may not choose the staff isn’t told that the work order has moved on', async () => {
+test("a user without permission isn't told that the work order has changed", async () => {
   await renderSignedIn('requester', <ReassignStaffScreen workOrderId={id} />);
   await press('Maya Torres');
   await press(Strings.nextButtonLabel);

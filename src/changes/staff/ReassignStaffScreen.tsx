@@ -22,7 +22,7 @@ import {
   Facility_ReassignStaffMemberScreen_UpdateInternalRequestTeamMemberAssignmentsDocument as UpdateAssignmentsDocument,
 } from './ReassignStaffScreen.generated';
 
-/** Chooses who of the organization's staff does the work. */
+/** Lets the user choose which of the organization's staff do the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',

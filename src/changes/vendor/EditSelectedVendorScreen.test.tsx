@@ -4,7 +4,7 @@ import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, getServiceLog } from '#/testing/service';
 import { EditSelectedVendorScreen } from './EditSelectedVendorScreen';
 
-test('the chosen vendor is saved, and the caller told', async () => {
+test('the chosen vendor is saved, and `onSubmitted` is called', async () => {
   const { id } = findSample('Walk-in cooler at 48 °F and rising');
   const onSubmitted = jest.fn();
   await renderSignedIn(
@@ -23,7 +23,7 @@ test('the chosen vendor is saved, and the caller told', async () => {
   });
 });
 
-test('a choice that stays as it was leaves a colleague’s alone', async () => {
+test("if the user doesn't change the vendor, a colleague's choice stays", async () => {
   const { id } = findSample('Lights over the pass flicker');
   const onSubmitted = jest.fn();
   await renderSignedIn(

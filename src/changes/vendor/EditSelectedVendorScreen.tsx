@@ -19,7 +19,7 @@ type WorkOrder = NonNullable<Facility_EditSelectedVendorScreen_GetWorkOrderQuery
 
 type Callbacks = { onSubmitted(): void; onNoMatchesConfirmed(): void };
 
-/** Changes which vendor a work order is meant for. */
+/** Lets the user change which vendor is requested for a work order. */
 export function EditSelectedVendorScreen({ workOrderId, ...callbacks }: Callbacks & { workOrderId: string }) {
   const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'requestType',
@@ -47,10 +47,10 @@ function VendorChoice({
     Facility_EditSelectedVendorScreen_EditVendorDocument,
     Strings.successMessage,
   );
-  // A new one would ask for other vendors.
+  // This object stays the same, because a new one would load the vendors again.
   const [dispatchContext] = useState(() => getDispatchContext(workOrder));
   const { id: workOrderId, requestType, requestedVendor, serviceCategory } = workOrder;
-  // It is found again in the lists once they are there.
+  // A placeholder for the requested vendor, until the lists of vendors are loaded.
   const [selection, setSelection] = useState<VendorSelection>({
     ...noVendor,
     vendorMatch: requestedVendor && createPlaceholderMatch(requestedVendor, serviceCategory),

@@ -7,7 +7,7 @@ import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView } from '#/screen/Screen';
 import { NoMatchesScreenStrings as Strings } from '#/strings/NoMatchesScreenStrings';
 
-/** Says that there is no vendor to choose. */
+/** Tells the user that there is no vendor to choose. */
 export const NoMatchesScreen = ({ onConfirm }: { onConfirm(): void }) => (
   <Screen navigationType="back">
     <ScreenScrollView>

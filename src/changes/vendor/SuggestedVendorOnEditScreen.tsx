@@ -8,7 +8,7 @@ export type SuggestedVendorOnEditParams = Omit<
   'value' | 'submitLabel'
 >;
 
-/** The offer of another vendor for a work order that exists. Its opener hears of each choice. */
+/** Suggests another vendor for an existing work order. `onChange` is called with each choice. */
 export function SuggestedVendorOnEditScreen({ onChange, ...offer }: SuggestedVendorOnEditParams) {
   const [value, setValue] = useState<Pick<VendorSelection, 'vendorMatch' | 'listType'>>(
     offer.initialSelection,

@@ -18,7 +18,7 @@ import { Facility_BarcodeScreen_GetBarcodesDocument } from './BarcodeListScreen.
 
 type Props = { barcodedEntity: { id: string }; barcode: string };
 
-/** Attaches a code that was just scanned. */
+/** Attaches the scanned QR code to a facility. */
 export function BarcodeConfirmationScreen({ barcodedEntity, barcode: scanned }: Props) {
   const close = useCloseScreen();
   const { showBarcodeScanner } = useUtilityScreens();

@@ -26,7 +26,7 @@ import {
 } from './BarcodeListScreen.generated';
 
 type Props = {
-  /** What the codes lead to. */
+  /** The facility to which the codes are attached. */
   barcodedEntity: { id: string; name: string };
   onCaptureQRCode(barcode: string): void;
 };
@@ -41,7 +41,7 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
   const result = useFacility_BarcodeScreen_GetBarcodesQuery({ variables: { attachedTo: barcodedEntity.id } });
   const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'barcodes');
 
-  // The screen that confirms the code takes the scanner's place.
+  // The scanner stays open until the next screen replaces it.
   const scan = () =>
     showBarcodeScanner({ closeOnScan: false, onScan: ({ barcode }) => onCaptureQRCode(barcode) });
 
@@ -103,7 +103,7 @@ function NoBarcodes({ mayAdd }: { mayAdd: boolean }) {
       <EmptyState
         icon={FolderEmpty}
         title={BarcodeScreenStrings.emptyState}
-        // It tells of the button that adds one.
+        // The description mentions the button that adds a code.
         description={mayAdd ? BarcodeScreenStrings.emptyStateSubtitle : undefined}
       />
     </Column>

@@ -14,7 +14,7 @@ import type { Facility_FacilityScreen_EquipmentDetailsFragment } from './Facilit
 
 type Props = { equipment: Facility_FacilityScreen_EquipmentDetailsFragment; onPress(): void };
 
-/** A machine in the list of a facility's equipment. An alarm hides its photo. */
+/** A row in a facility's list of equipment. During an incident, an alarm icon replaces the photo. */
 export function EquipmentItem({ equipment, onPress }: Props) {
   const { name, status, barCode, mainImage, devices, incidents } = equipment;
   const hasIncident = incidents.length > 0;

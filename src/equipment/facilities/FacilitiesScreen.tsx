@@ -19,14 +19,14 @@ import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { FacilityIndexScreenStrings } from '#/strings/FacilityIndexScreenStrings';
 
-/** A facility as the list of them has it; the screens that follow work with it. */
+/** A facility with the fields that this list loads. The next screens use them too. */
 export type Facility = NodeOf<FetchFacilitiesQuery, 'facilities'>;
 
 type Props = { onShowFacility(params: { facility: Facility }): void };
 
 const FacilityDivider = () => <Divider marginHorizontal={24} />;
 
-/** The organization's facilities by name. */
+/** Lists the organization's facilities. */
 export function FacilitiesScreen({ onShowFacility }: Props) {
   const { client } = useOrganization();
   const bottomPadding = useBottomPadding();

@@ -10,13 +10,13 @@ import { FacilityDetailsScreenStrings } from '#/strings/FacilityDetailsScreenStr
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
-  /** Missing until it is known. */
+  /** Undefined until it is loaded. */
   count: number | undefined;
   loading: boolean;
   onPress(): void;
 };
 
-/** How many QR codes lead to the facility, and the way to them. */
+/** Shows how many QR codes the facility has. Pressing it opens their list. */
 export function FacilityBarcodeSection({ count, loading, onPress }: Props) {
   const { surface } = useTheme().palette;
 

@@ -6,7 +6,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { lat?: number | null; lng?: number | null; title?: string };
 
-/** A small map that shows where something is. It takes no touches, so the page scrolls beneath a finger on it. */
+/** A small map with a pin. It ignores touches, so that users can scroll the page with a finger on the map. */
 export function FacilityMap({ lat, lng, title = '' }: Props) {
   const { surface, border } = useTheme().palette;
   const place = lat && lng ? { latitude: lat, longitude: lng } : null;
@@ -26,7 +26,7 @@ const streets =
   'M-10 34H410M-10 78H410M-10 122H410M62 -10V160M148 -10V160M236 -10V160M322 -10V160M-10 150L236 -20';
 const river = 'M330 -10C300 40 380 70 350 110S300 150 330 170';
 
-/** Some streets, where there is no map to be had. */
+/** Draws invented streets, for platforms without a map. */
 function DrawnMap({ hasPlace }: { hasPlace: boolean }) {
   const { surface } = useTheme().palette;
   return (

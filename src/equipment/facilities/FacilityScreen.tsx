@@ -33,7 +33,7 @@ type Props = {
 
 const EquipmentDivider = () => <Divider marginHorizontal={24} />;
 
-/** Where a facility is, and what stands in it. */
+/** Shows a facility's address and equipment. */
 export function FacilityScreen({
   facility,
   onShowEquipment,
@@ -97,7 +97,7 @@ export function FacilityScreen({
 }
 
 type HeaderProps = {
-  /** Missing until it is known. */
+  /** Undefined until it is loaded. */
   equipmentCount: number | undefined;
   mayAdd: boolean;
   onPress(): void;
@@ -107,7 +107,7 @@ function EquipmentHeader({ equipmentCount, mayAdd, onPress }: HeaderProps) {
   const { equipmentHeaderTitle, equipmentAddButtonLabel } = FacilityDetailsScreenStrings;
   return (
     <Section marginTop={38} marginBottom={10}>
-      {/* As high as with its button, which comes once the user's rights are known. */}
+      {/* The button appears once the permissions are known. The row keeps its height free. */}
       <Row minHeight={40} alignItems="center" justifyContent="space-between" gap={16}>
         <Typography role="heading3" accessibilityRole="header">
           {equipmentCount === undefined

@@ -43,7 +43,7 @@ function EquipmentForm({ stored, onShowEquipment }: Callbacks & { stored: Detail
       async (send, ask) => {
         const latest = await completeVariables(ask, stored.id, getChanges(variables));
         const { editEquipment } = await send(EditDocument, latest);
-        // The equipment's page shows what is known, and asks for nothing.
+        // The equipment screen doesn't load these details itself, so it has to receive all of them.
         const read = async () => (await ask(GetEquipment, { id: stored.id })).equipment;
         saved = editEquipment.equipment ?? (await read().catch(() => null)) ?? stored;
       },

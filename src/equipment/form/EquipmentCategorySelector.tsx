@@ -16,11 +16,11 @@ type Props = {
   valueText: string;
   /** Offers only the types of this service category. */
   category?: ServiceCategory;
-  /** With `isOther`, the type is none of those below the one that is named. */
+  /** `isOther` means that the user needs a type below this one that isn't in the list. */
   selectCategory(type: { id: string; name: string }, isOther: boolean): void;
 };
 
-/** The field for the type of a piece of equipment, which is chosen in the tree of types. */
+/** A field for choosing an equipment type from a tree. */
 export function EquipmentCategorySelector({ valueText, category, selectCategory }: Props) {
   const track = useTrack();
   const [isOpen, setOpen] = useState(false);

@@ -20,11 +20,11 @@ type Props = {
   details: EquipmentDetails;
   onChange(changed: Partial<EquipmentDetails>): void;
   onUploading(changed: Partial<Uploads>): void;
-  /** The service category for which equipment is added. */
+  /** Offers only the equipment types of this service category. */
   category?: ServiceCategory;
 };
 
-/** The form in which equipment is added and changed. */
+/** The fields for adding and editing equipment. */
 export function EquipmentDetailsView({ details, onChange, onUploading, category }: Props) {
   const { showBarcodeScanner } = useUtilityScreens();
   const { mutate: readTag, data: reading, isPending: isReading } = useEquipmentOCR();

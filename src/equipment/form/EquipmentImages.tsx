@@ -11,20 +11,20 @@ import { AddEquipmentStrings as Strings } from '#/strings/AddEquipmentStrings';
 
 type Props = {
   label: string;
-  /** The photo that the form begins with. */
+  /** The photo that the form shows at first. */
   initialImage: string;
-  /** Takes the address of the uploaded photo, or an empty text when it was removed. */
+  /** Receives the address of the uploaded photo, or an empty string if the user removes it. */
   setImage(url: string): void;
   setIsUploading(isUploading: boolean): void;
 };
 
-/** One photo, uploaded as soon as it is taken. */
+/** A field for one photo, which is uploaded as soon as the user takes or chooses it. */
 export function EquipmentImages({ label, initialImage, setImage, setIsUploading }: Props) {
   const { client } = useApi();
   const { showCamera, showCameraRoll, showImage } = useUtilityScreens();
   const [picture, setPicture] = useState(initialImage);
   const [isBusy, setBusy] = useState(false);
-  // What happened last to the photo: an upload from before that has no say any more.
+  // If the user has replaced or removed the photo, the result of its upload is ignored.
   const beginStep = useNewest();
   useEffect(() => () => void beginStep(), []);
 

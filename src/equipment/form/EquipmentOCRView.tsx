@@ -19,7 +19,7 @@ type Props = {
   setModelSerialNumbers(modelNumber: string, serialNumber: string): void;
 };
 
-/** What was read off the photo of the model tag, to be taken over with one press. */
+/** Shows the numbers that were read from the photo of the model tag. A button copies them into the form. */
 export function EquipmentOCRView({
   modelNumber,
   serialNumber,

@@ -5,7 +5,7 @@ import { useFacility_ManufacturerSelector_GetEquipmentManufacturersQuery } from 
 
 type Props = { value: string; onSelect(name: string, isOther: boolean): void };
 
-/** The field for a manufacturer that the service knows, or "other". */
+/** A field for choosing one of the service's manufacturers, or "Other / Not found". */
 export function ManufacturerSelector({ value, onSelect }: Props) {
   const result = useFacility_ManufacturerSelector_GetEquipmentManufacturersQuery({
     fetchPolicy: 'network-only',

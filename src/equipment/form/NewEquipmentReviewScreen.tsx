@@ -22,7 +22,7 @@ type Props = {
   onCompleted(): void;
 };
 
-/** Equipment as it is about to be added. */
+/** Shows the details of new equipment before it is added. */
 export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onCompleted }: Props) {
   const close = useCloseScreen();
   const { run, isBusy } = useChange();

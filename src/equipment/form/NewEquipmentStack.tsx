@@ -11,7 +11,7 @@ export type NewEquipmentRoutes = {
 
 const Stack = createNativeStackNavigator<NewEquipmentRoutes>();
 
-/** The way to new equipment; `onFinish` leads away from it, once something was added. */
+/** The screens for adding equipment. `onFinish` is called after it was added. */
 export const NewEquipmentStack = ({ onFinish }: { onFinish(): void }) => (
   <Stack.Navigator
     initialRouteName="Details"

@@ -2,7 +2,7 @@ import { type Ask, ChangeRefused } from '#/screen/changeRequests';
 import { Facility_Equipment_GetEquipmentDocument } from '../equipmentDetails.generated';
 import { type EquipmentVariables, getStoredVariables } from './equipmentDetails';
 
-/** All fields of a piece of equipment as they are now, with the user's changes laid over them. */
+/** Reads all stored fields of a piece of equipment and applies the user's changes to them. */
 export async function completeVariables(
   ask: Ask,
   equipmentId: string,

@@ -6,7 +6,7 @@ const other = { manufacturer: 'Other / Not found', otherManufacturer: true };
 const getName = (details: EquipmentDetails, ...changes: Partial<EquipmentDetails>[]) =>
   changes.reduce(changeDetails, details).equipmentName;
 
-test('the name follows manufacturer and type until somebody types one', () => {
+test('the name is composed of manufacturer and type until the user enters one', () => {
   const empty = createDetails();
   expect(getName(empty, fryer)).toBe('');
   expect(getName(empty, fryer, { manufacturer: 'Acme' })).toBe('Acme - Fryer');
@@ -29,14 +29,14 @@ test.each([
   ['0', '0.00'],
   ['99.999', '100.00'],
   ['$1,250', '1250.00'],
-  // As it was stored.
+  // An unchanged cost keeps its stored format.
   ['18400.0000', '18400.0000'],
 ])('a cost of "%s" is sent as %s', (cost, sent) => {
   const details = { ...createDetails(), ...fryer, manufacturer: 'Acme', equipmentName: 'Fryer', cost };
   expect(getVariables(details, 'en-US', { id: '1', cost: '18400.0000' })?.cost).toBe(sent);
 });
 
-test('nothing is sent while something needed is missing, or an amount is none', () => {
+test("equipment can't be saved while a required value is missing or an amount isn't a number", () => {
   const details = { ...createDetails(), ...fryer, manufacturer: 'Acme', equipmentName: 'Fryer' };
   const canSend = (changed: Partial<EquipmentDetails>) =>
     getVariables({ ...details, ...changed }, 'en-US') !== undefined;
@@ -53,7 +53,7 @@ test('nothing is sent while something needed is missing, or an amount is none', 
   );
 });
 
-test('a warranty ends on the day that was stored', () => {
+test('the warranty date is shown and sent as it was stored', () => {
   const stored = { id: '1', name: 'Fryer', manufacturer: 'Acme', warrantyExpiresOn: '2025-03-01' };
   const details = { ...createDetails(stored), ...fryer };
   expect(details.warrantyExpirationDate?.getDate()).toBe(1);

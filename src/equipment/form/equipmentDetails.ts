@@ -2,19 +2,19 @@ import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { readWholeNumber } from '#/formatting/readNumber';
 import type { Equipment } from '../useCurrentEquipment';
 
-/** What the form of a piece of equipment holds. */
+/** The values of the equipment form. */
 export type EquipmentDetails = {
   equipmentTypeId: string;
   /** The type as the form shows it. */
   equipmentType: string;
-  /** The type's plain name, where the form shows "other". */
+  /** The name of the type, even if the form shows "Other / Not found". */
   equipmentTypeCleanedName: string;
   manufacturer: string;
-  /** The manufacturer isn't in the list: its name is in `manufacturerField`. */
+  /** True if the manufacturer isn't in the list. `manufacturerField` then contains the name. */
   otherManufacturer: boolean;
   manufacturerField: string;
   equipmentName: string;
-  /** The name is the form's own, or none: it follows manufacturer and type. */
+  /** True if the name is empty or composed by the form. It then changes with manufacturer and type. */
   isNameOpen: boolean;
   modelNumber: string;
   serialNumber: string;
@@ -24,7 +24,7 @@ export type EquipmentDetails = {
   equipmentLocationNotes: string;
   cost: string;
   historicalSpend: string;
-  /** A calendar day, at its start on this device. */
+  /** The start of the day in the device's time zone. */
   warrantyExpirationDate: Date | null;
   warrantyNotes: string;
   editableBarcode: string;
@@ -33,13 +33,13 @@ export type EquipmentDetails = {
 
 export type Uploads = { mainImage: boolean; modelTagImage: boolean };
 
-/** Whether a name may still be replaced: it is empty, or the one that the form would give. */
+/** Returns whether the form may replace a name, because it is empty or composed by the form. */
 function isReplaceable(name: string, details: EquipmentDetails): boolean {
   const { manufacturer, equipmentType, otherManufacturer } = details;
   return name === '' || name === (otherManufacturer ? equipmentType : `${manufacturer} - ${equipmentType}`);
 }
 
-/** Names the equipment after its manufacturer and type, where the user hasn't named it. */
+/** Composes the name of manufacturer and type, unless the user has entered one. */
 export function prefillName(details: EquipmentDetails): EquipmentDetails {
   const { isNameOpen, manufacturer, equipmentTypeCleanedName, otherManufacturer } = details;
   if (!isNameOpen || !manufacturer || !equipmentTypeCleanedName) return details;
@@ -51,7 +51,7 @@ export function prefillName(details: EquipmentDetails): EquipmentDetails {
   };
 }
 
-/** The form's content for a stored piece of equipment, or for a new one. */
+/** Returns the form's first values, for stored or for new equipment. */
 export function createDetails(equipment?: Equipment): EquipmentDetails {
   const type = equipment?.equipmentCategory;
   const details: EquipmentDetails = {
@@ -78,14 +78,14 @@ export function createDetails(equipment?: Equipment): EquipmentDetails {
   return prefillName({ ...details, isNameOpen: isReplaceable(details.equipmentName, details) });
 }
 
-/** The content after the user, or an upload that has ended, has changed some of it. */
+/** Returns the values after a change by the user or after an upload. */
 export function changeDetails(
   details: EquipmentDetails,
   changed: Partial<EquipmentDetails>,
 ): EquipmentDetails {
   const next = { ...details, ...changed };
   if (changed.equipmentName !== undefined) {
-    // A name that the form has given comes with its own word on that.
+    // If the form has composed the name, the change contains `isNameOpen`.
     return { ...next, isNameOpen: changed.isNameOpen ?? isReplaceable(next.equipmentName, next) };
   }
   const isRenamed =
@@ -97,7 +97,7 @@ export function changeDetails(
 const getManufacturer = ({ otherManufacturer, manufacturerField, manufacturer }: EquipmentDetails) =>
   otherManufacturer ? manufacturerField : manufacturer;
 
-/** An amount as the service takes it: null for none, nothing for a text that is no number. */
+/** Converts an amount for the service. Returns null if there is none, and undefined if the text isn't a number. */
 function writeAmount(text: string, stored: string | null | undefined, locale: string) {
   if (text === '') return null;
   return text === stored ? stored : readWholeNumber(text, locale)?.toFixed(2);
@@ -106,8 +106,8 @@ function writeAmount(text: string, stored: string | null | undefined, locale: st
 const toImage = (url: string | null | undefined) => (url ? { url } : null);
 
 /**
- * A stored piece of equipment, as the service takes it back: it wants to be told of nearly all fields, whichever
- * have changed.
+ * Converts stored equipment to the variables for saving it. The service needs nearly all fields, even those that
+ * haven't changed.
  */
 export const getStoredVariables = (equipment: Equipment) => ({
   name: equipment.name ?? '',
@@ -129,8 +129,8 @@ export const getStoredVariables = (equipment: Equipment) => ({
 export type EquipmentVariables = ReturnType<typeof getStoredVariables>;
 
 /**
- * What both saving a new piece of equipment and changing a stored one send. Nothing while something is missing:
- * then it can't be saved.
+ * Returns the variables for adding or editing equipment. Returns undefined while a required value is missing or an
+ * amount isn't a number.
  */
 export function getVariables(
   details: EquipmentDetails,

@@ -5,7 +5,7 @@ const create = (name: string, above: EquipmentTypeNode[] = []): EquipmentTypeNod
   return { ...self, serviceCategory: above.length ? null : 'PLUMBING', path: [self, ...above] };
 };
 
-test('types are listed below the one that they belong to', () => {
+test('each type is listed below its parent', () => {
   const [a, b] = [create('A'), create('B')];
   const c = create('C', [a]);
   const { tree, pathIdMap, categoryTranslations } = getEquipmentCategoryTrees([
@@ -26,7 +26,7 @@ test('types are listed below the one that they belong to', () => {
   expect([displayName('id-C', pathIdMap), displayName('id-X', pathIdMap)]).toEqual(['C', '']);
 });
 
-test('a single top-level type is no level of its own', () => {
+test('if there is only one top-level type, the tree starts with the types below it', () => {
   const top = create('T');
   const { tree, pathIdMap } = getEquipmentCategoryTrees([top, create('C', [top]), create('D', [top])]);
   expect(tree).toEqual({ root: ['C', 'D'] });

@@ -5,15 +5,15 @@ type Named = { id: string; name: string };
 export type EquipmentTypeNode = Named & { serviceCategory: string | null; path: readonly Named[] };
 
 type Trees = {
-  /** The names on each level, by the key of its path. */
+  /** The names on each level, by the key of the level's path. */
   tree: Record<string, string[]>;
-  /** The type that a path stands for. */
+  /** The id of the type at the end of each path. */
   pathIdMap: Record<string, string>;
-  /** The service category of a top-level type, by its name. */
+  /** The service categories of the top-level types, by the type's name. */
   categoryTranslations: Record<string, string>;
 };
 
-/** Makes levels of the service's list of types, in which each type knows the way up to its top-level type. */
+/** Turns the service's list of types into a tree. Each type in the list contains its path up to the top level. */
 export function getEquipmentCategoryTrees(
   nodes: readonly (EquipmentTypeNode | null)[] | null | undefined,
 ): Trees {
@@ -27,7 +27,7 @@ export function getEquipmentCategoryTrees(
   for (const { name, serviceCategory } of topLevel) {
     if (serviceCategory) categoryTranslations[name] ??= serviceCategory;
   }
-  // A single top-level type would be a level with one row.
+  // A single top-level type is left out, because its level would have only one row.
   const isSingle = topLevelNames.size === 1;
 
   for (const { id: ownId, path } of types) {

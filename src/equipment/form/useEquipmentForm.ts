@@ -9,7 +9,7 @@ import {
   type Uploads,
 } from './equipmentDetails';
 
-/** What a form of equipment holds; `form` goes to its `EquipmentDetailsView`. */
+/** Holds the values of an equipment form. Pass `form` to its `EquipmentDetailsView`. */
 export function useEquipmentForm(equipment?: Equipment) {
   const locale = useLocale();
   const [details, setDetails] = useState(() => createDetails(equipment));
@@ -19,12 +19,12 @@ export function useEquipmentForm(equipment?: Equipment) {
   return {
     form: {
       details,
-      // An upload may end while the user types: each change joins what there is by then.
+      // An upload may end while the user types, so each change is applied to the latest values.
       onChange: (changed: Partial<EquipmentDetails>) =>
         setDetails((details) => changeDetails(details, changed)),
       onUploading: (changed: Partial<Uploads>) => setUploads((uploads) => ({ ...uploads, ...changed })),
     },
-    /** What to save; nothing while that isn't possible. */
+    /** The values to save. Undefined while the equipment can't be saved. */
     variables: isUploading ? undefined : getVariables(details, locale, equipment),
   };
 }

@@ -2,15 +2,18 @@ import { useState } from 'react';
 import { useApi } from '#/api/ApiProvider';
 import { useNewest } from '#/hooks/useNewest';
 
-/** What the service read off the photo of a model tag; what it didn't find is missing, null or empty. */
+/**
+ * The numbers that the service read from a photo of the model tag. A number that it didn't find is missing, null or
+ * empty.
+ */
 export type TagReading = {
   modelNo?: string | null;
   serialNo?: string | null;
-  /** How to take a better photo. */
+  /** Tells the user how to take a better photo. */
   helpfulSuggestion?: string | null;
 };
 
-/** Has the service read photos of model tags. Only the newest photo counts. */
+/** Sends photos of model tags to the service, which reads the numbers. Only the result of the latest photo is used. */
 export function useEquipmentOCR() {
   const { client } = useApi();
   const begin = useNewest();
@@ -19,7 +22,7 @@ export function useEquipmentOCR() {
   const mutate = async (url: string) => {
     const isNewest = begin();
     setState({ isPending: true });
-    // The numbers can be typed as well: a failure only takes the card away.
+    // After a failure, nothing is shown, because the user can also type the numbers.
     const data = await client
       .post<TagReading>('/api/equipment-tag-ocr/', { s3_url: url })
       .catch(() => undefined);

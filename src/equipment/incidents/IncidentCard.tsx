@@ -26,11 +26,11 @@ import { useMayManageSensors } from './useMayManageSensors';
 
 type Props = {
   incident: Facility_IncidentCardFragment;
-  /** Says which equipment it is about, and where that stands. */
+  /** Also shows the names of the equipment and its facility. */
   showEquipmentDetails?: boolean;
 };
 
-/** What a sensor has noticed, and what can be done about it. */
+/** Shows an incident that a sensor has reported, with buttons to handle it. */
 export function IncidentCard({ incident, showEquipmentDetails = false }: Props) {
   const { status, createdAt, equipment, config, alerts } = incident;
   const timeZone = equipment.facility.timezone;
@@ -96,7 +96,7 @@ const Line = ({ Icon, text }: { Icon?: Icon; text: string }) => (
 );
 
 const AlertText = ({ align, children }: { align: 'left' | 'center' | 'right'; children: string }) => (
-  // The time in the middle takes what it needs, so that it stays on one line on a narrow phone.
+  // The time in the middle is as wide as its text, so that it stays on one line on narrow phones.
   <Column flex={align === 'center' ? undefined : 1}>
     <Typography role="body-small" textAlign={align}>
       {children}
@@ -108,7 +108,7 @@ function IncidentActions({ incident }: Pick<Props, 'incident'>) {
   const [openDrawer, setOpenDrawer] = useState<'snooze' | 'support'>();
   const { run, isBusy } = useChange();
   const ids = { incidentId: incident.id, equipmentId: incident.equipment.id };
-  // A late answer closes its own drawer, not one that was opened since.
+  // A late response closes only its own drawer, not one that the user has opened since.
   const dismiss = (drawer: 'snooze' | 'support') =>
     setOpenDrawer((open) => (open === drawer ? undefined : open));
   const hasSnooze = isSnoozed(incident.snoozedUntil, useNow());

@@ -11,7 +11,7 @@ import { IncidentCard } from './IncidentCard';
 
 export const incidentPageSize = 10;
 
-/** Incidents are paged by offset. */
+/** Returns the variables for the next page. Incidents are paged by offset. */
 export const getIncidentPage = ({
   loadedCount,
   size = incidentPageSize,
@@ -27,7 +27,7 @@ type CardProps = ComponentProps<typeof IncidentCard>;
 
 type Props = Omit<CardProps, 'incident'> & {
   result: ComponentProps<typeof WhenLoaded>['result'];
-  /** Missing until they are loaded. */
+  /** Undefined until they are loaded. */
   incidents: readonly CardProps['incident'][] | undefined;
   hasNextPage: boolean;
   isLoadingMore: boolean;

@@ -17,7 +17,7 @@ type Props = {
 
 const choices = [1, 2, 4, 8, 12, 24];
 
-/** Keeps the alerts of an incident quiet for some hours. */
+/** Lets the user snooze an incident for some hours. */
 export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, onDismiss }: Props) {
   const { run, isBusy } = useChange();
 

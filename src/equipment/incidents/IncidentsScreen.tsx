@@ -4,7 +4,7 @@ import { getIncidentPage, IncidentList, incidentPageSize } from './IncidentList'
 import { useFacility_EquipmentDetails_GetEquipmentIncidentsQuery } from './IncidentsScreen.generated';
 import { sortIncidents } from './sortIncidents';
 
-/** Everything that the sensors of a piece of equipment have noticed. */
+/** Lists all incidents of a piece of equipment. */
 export function IncidentsScreen({ equipmentId }: { equipmentId: string }) {
   const result = useFacility_EquipmentDetails_GetEquipmentIncidentsQuery({
     variables: { equipmentIds: [equipmentId], first: incidentPageSize, skip: 0 },

@@ -19,7 +19,8 @@ type Props = { equipmentId: string; incidentId: string; visible: boolean; onDism
 
 /** Asks the service's support to look into a sensor that no longer reports. */
 export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Props) {
-  // Outlasts the form: what is on its way isn't sent again from a drawer that was closed and opened.
+  // Called here and not in the form, because the form unmounts with the drawer. Otherwise, a reopened drawer could send
+  // the same request again.
   const { run, isBusy } = useChange();
 
   const submit = async (additionalDetails: string) => {
@@ -44,7 +45,7 @@ export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Prop
 
 type FormProps = { isBusy: boolean; onSubmit(additionalDetails: string): void; onCancel(): void };
 
-/** Lives only while the drawer is open, and what was typed with it. */
+/** Mounted only while the drawer is open, so that it is empty each time. */
 function RequestForm({ isBusy, onSubmit, onCancel }: FormProps) {
   const bottomPadding = useBottomPadding();
   const [additionalDetails, setAdditionalDetails] = useState('');

@@ -12,11 +12,11 @@ test.each([
   [Data, 1.7, '1 hour'],
   [Data, 0.4, '0 hours'],
   [Data, 26, '26 hours'],
-])('%s of %s reads %s', (readingType, value, text) => {
+])('%s %s is shown as %s', (readingType, value, text) => {
   expect(getValueStringWithUnit({ readingType, value })).toBe(text);
 });
 
-test('an incident says what is wrong, and a silent sensor since when', () => {
+test('an incident shows the problem and, if the sensor is silent, the time of its last report', () => {
   const tooLow = { id: '1', readingType: Humidity, thresholdType: DeviceConfigThresholdType.Lower };
   const silent = { id: '2', readingType: Data, thresholdType: null };
   expect(getIncidentTitle(tooLow)).toBe('Humidity Too Low');
@@ -31,7 +31,7 @@ test('an incident says what is wrong, and a silent sensor since when', () => {
   expect(incidentDescription({ config: tooLow, alerts })).toBe('');
 });
 
-test('an incident is snoozed until the time comes', () => {
+test('an incident is snoozed if its snooze time is in the future', () => {
   const now = new Date('2026-05-03T12:00:00Z');
   const times = [null, 'soon', '2026-05-03T12:00:00Z', '2026-05-03T12:00:01Z'];
   expect(times.map((time) => isSnoozed(time, now))).toEqual([false, false, false, true]);

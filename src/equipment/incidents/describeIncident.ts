@@ -14,7 +14,7 @@ export const isSnoozed = (timestamp: string | Date | null | undefined, now: Date
   return until !== null && until > now;
 };
 
-/** What is wrong: "Temperature Too High". */
+/** Returns the problem, such as "Temperature Too High". */
 export function getIncidentTitle({ readingType, thresholdType }: Config): string {
   const side = thresholdType === DeviceConfigThresholdType.Lower ? Strings.tooLow : Strings.tooHigh;
   switch (readingType) {
@@ -29,7 +29,7 @@ export function getIncidentTitle({ readingType, thresholdType }: Config): string
   }
 }
 
-/** Since when a silent sensor is silent; an empty text for every other incident. */
+/** Returns when a silent sensor last reported. For all other incidents, returns an empty string. */
 export function incidentDescription({ config, alerts }: Pick<Incident, 'config' | 'alerts'>): string {
   const [alert] = alerts;
   const noticedAt = parseTimestamp(alert?.createdAt);
@@ -38,7 +38,7 @@ export function incidentDescription({ config, alerts }: Pick<Incident, 'config' 
   return `Last reported at ${formatTimestamp(reportedAt, TimestampFormat.TIME_DATE_ZONED)}.`;
 }
 
-/** A reading in the unit that people know: "71°F". */
+/** Formats a reading with its unit, such as "71°F". */
 export function getValueStringWithUnit({ readingType, value }: Reading): string {
   switch (readingType) {
     case DeviceConfigReadingType.Humidity:

@@ -3,7 +3,7 @@ import { IncidentStatus } from '#/graphql/schema.generated';
 
 type Incident = { status: IncidentStatus; createdAt: string };
 
-/** What goes on comes first, then what is over, each from the newest on. */
+/** Sorts ongoing incidents before resolved ones, and the newest first in each group. */
 export const sortIncidents = <T extends Incident>(incidents: readonly T[]): T[] =>
   [...incidents].sort(
     (a, b) =>

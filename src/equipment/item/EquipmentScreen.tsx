@@ -13,7 +13,7 @@ type Props = {
   onShowIncidents(): void;
 };
 
-/** All that is known of a piece of equipment. */
+/** Shows a piece of equipment with its sensor and all details. */
 export function EquipmentScreen({ equipment: opened, onShowEdit, onShowIncidents }: Props) {
   const equipment = useCurrentEquipment(opened);
   const mayEdit = useMayManageEquipment(equipment.facility?.id);

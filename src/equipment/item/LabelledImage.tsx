@@ -10,7 +10,7 @@ type Props = {
   onImagePressed(url: string): void;
 };
 
-/** A photo with its name; "—" stands for none. */
+/** A photo with a label, or "—" if there is no photo. */
 export const LabelledImage = ({ label, imageUrl, marginTop = 24, onImagePressed }: Props) => (
   <Section marginTop={marginTop}>
     <Field label={label}>

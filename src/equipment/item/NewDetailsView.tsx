@@ -16,7 +16,7 @@ type Props = {
   cleanedTypeName: string;
 };
 
-/** The details of a piece of equipment, to read. */
+/** Shows the details of a piece of equipment, without a way to edit them. */
 export function NewDetailsView({ equipment, cleanedTypeName }: Props) {
   const formatMoney = useCurrencyFormatter();
   const { showImage } = useUtilityScreens();

@@ -13,12 +13,15 @@ import { PercentageBar } from './PercentageBar';
 import { getRepairSpend, type Spend } from './spend';
 
 type Props = Spend & {
-  /** A panel with a title; otherwise only the rows. */
+  /** Whether there is a frame with a title around the rows. */
   card?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Whether another repair of a machine pays, or a new one does. For machines whose cost is known. */
+/**
+ * Compares the cost of repairs with the price of the equipment, so that the user can decide whether to replace it. Only
+ * use it if the price is known.
+ */
 export function EquipmentSpend({ card = true, style, ...spend }: Props) {
   const { surface } = useTheme().palette;
   const repairSpend = getRepairSpend(spend);

@@ -10,7 +10,7 @@ const useSpentColor = ({ value, total }: Amounts): string => {
   return getSpentPercentage(value, total) > 100 ? surface.critical : surface.success;
 };
 
-/** How much of a total is spent; it turns critical once that is exceeded. */
+/** Shows how much of a total is spent. If that is more than the total, the bar is red. */
 export function PercentageBar({ value, total }: Amounts) {
   const { surface, border } = useTheme().palette;
   const color = useSpentColor({ value, total });
@@ -31,7 +31,7 @@ export function PercentageBar({ value, total }: Amounts) {
           style={[
             segment,
             { width: `${Math.min(percentage, 100)}%`, borderColor: color, backgroundColor: color },
-            // A narrow part has no room for a margin.
+            // The filled part may be too narrow for padding.
             !isInFill && { paddingLeft: 0 },
           ]}
         >
@@ -59,7 +59,7 @@ export function PercentageBar({ value, total }: Amounts) {
   );
 }
 
-/** Stands beside an amount in the colour that the bar has. */
+/** A small square in the colour of the bar, to mark the amount that the bar shows. */
 export function ColorBox(amounts: Amounts) {
   const backgroundColor = useSpentColor(amounts);
   if (amounts.total <= 0) return null;

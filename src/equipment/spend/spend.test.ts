@@ -1,6 +1,6 @@
 import { getRepairSpend, getSpentPercentage } from './spend';
 
-test('what repairs have cost counts no negative amount', () => {
+test("negative amounts don't reduce the cost of repairs", () => {
   expect(getRepairSpend({ historicalSpend: '120.00', totalSpend: '80.00' })).toBe(200);
   expect(getRepairSpend({ historicalSpend: '-200.00', totalSpend: '300.00' })).toBe(300);
   expect(getRepairSpend({ historicalSpend: null })).toBe(0);

@@ -43,7 +43,7 @@ export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
       onCreateCallback={({ workOrderId: originalWorkOrderId, requestType }) =>
         openRoute(navigation, 'CreateCallback', { requestType, originalWorkOrderId })
       }
-      // The assigned vendor gets a note. A quote of any other vendor takes feedback.
+      // A question to the assigned vendor is sent as a note. A question to any other vendor is feedback on the quote.
       onShowAskAboutQuote={({ workOrder, quote }) =>
         quote.vendor.id === workOrder.vendor?.id
           ? openRoute(navigation, 'AskAboutQuote', { workOrder, quote })
