@@ -155,6 +155,6 @@ test.each([
   ],
   ['no field', [{ message: '' }], ['workOrders', 'vendor', 'equipments']],
   ['nothing, because there is none', [], []],
-])('if the error names %s, the failed fields are %j', (_, errors, failed) => {
+])('if the error names %s (%j), the failed fields are %j', (_, errors, failed) => {
   expect(getFailedFields({ data, errors })).toEqual(failed);
 });

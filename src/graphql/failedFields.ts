@@ -13,7 +13,7 @@ type Reply = {
 
 type Edges = { edges?: readonly ({ node?: unknown } | null)[] };
 
-/** A list with nothing but unreadable records counts as missing. A further page doesn't, because others may follow. */
+/** A list without any readable record counts as missing. A further page doesn't, because other pages may follow. */
 const isMissing = (value: unknown, isNextPage: boolean): boolean => {
   if (value === null || isNextPage) return value === null;
   const { edges = [] } = value as Edges;

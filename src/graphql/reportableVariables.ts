@@ -13,7 +13,7 @@ const isEnumValue = (text: string) => {
  *
  * - Ids, enum values, numbers and booleans stay.
  * - All other texts become "[text]".
- * - Passwords are left out, together with their names.
+ * - Fields for passwords are left out.
  */
 export function getReportableVariables(value: unknown): unknown {
   if (typeof value === 'string') return isGlobalId(value) || isEnumValue(value) ? value : '[text]';

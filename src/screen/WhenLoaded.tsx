@@ -14,7 +14,7 @@ type Props<Value> = {
   children(value: Value): ReactNode;
 };
 
-/** Shows a spinner until there is a value. After a failure, or if there is no such record, tells the user so. */
+/** Shows the content as soon as there is a value. Until then, shows a spinner or the reason why there is none. */
 export function WhenLoaded<Value>({ result, value, hasPicture, children }: Props<Value>) {
   if (value != null) return children(value);
 
