@@ -2,12 +2,12 @@ import { type Cache, type DocumentNode, InMemoryCache, type Reference } from '@a
 import { getMainDefinition } from '@apollo/client/utilities';
 import { type FieldNode, Kind, type SelectionNode } from 'graphql';
 
-/** Where a reply names the fields of the query that failed. */
+/** The entry in a response's `extensions` that lists the failed fields of the query. */
 export const failedFieldsKey = 'failedFields';
 
 const getKey = ({ alias, name }: FieldNode): string => (alias ?? name).value;
 
-/** The query without some of its own fields; those inside fragments and nested fields stay. */
+/** Removes unwanted fields from the top level of a query. Fields in fragments stay. */
 function withoutFields(query: DocumentNode, isUnwanted: (field: FieldNode) => boolean): DocumentNode {
   const main = getMainDefinition(query);
   const isWanted = (selection: SelectionNode) => selection.kind !== Kind.FIELD || !isUnwanted(selection);
@@ -20,7 +20,7 @@ function withoutFields(query: DocumentNode, isUnwanted: (field: FieldNode) => bo
   };
 }
 
-/** A cache in which a failure never takes the place of an answer. */
+/** A cache in which a failed field keeps its earlier value. */
 export class AnswerCache extends InMemoryCache {
   override write<Data, Variables extends Record<string, unknown>>(
     options: Cache.WriteOptions<Data, Variables>,
@@ -42,7 +42,7 @@ export class AnswerCache extends InMemoryCache {
     return super.write({ ...options, query: withoutFields(options.query as DocumentNode, isKept) });
   }
 
-  /** The query fields that have an answer, by the names under which the cache keeps them. */
+  /** Returns the top-level fields that have a value, by their names in the cache. */
   private getHeldFields(): Set<string> {
     const held = new Set<string>();
     this.modify({

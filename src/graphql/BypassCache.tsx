@@ -4,14 +4,14 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 const Context = createContext(false);
 
-/** Queries that begin inside show nothing before the service has answered: what the cache holds broke the screen. */
+/** Makes new queries inside wait for the service's response, because the cached data has made the screen crash. */
 export const BypassCache = ({ children }: { children: ReactNode }) => (
   <Context.Provider value={true}>{children}</Context.Provider>
 );
 
 type Options<Data, Variables extends OperationVariables> = useQuery.Options<Data, Variables> | undefined;
 
-/** The options of a query, with the cache left out where it can't be trusted. */
+/** Returns the options of a query. Inside `BypassCache`, they make it ignore cached data. */
 export function useStartingOptions<Data, Variables extends OperationVariables>(
   options: Options<Data, Variables>,
 ): Options<Data, Variables> {

@@ -8,12 +8,12 @@ import { useSession } from '#/session/SessionProvider';
 import { createGraphqlClient } from './createGraphqlClient';
 
 type Props = {
-  /** Holds the name of the route in focus. */
+  /** The name of the focused route. */
   routeNameRef: RefObject<string>;
   children: ReactNode;
 };
 
-/** Each session gets a client with an empty cache, so nothing of another user stays on screen. */
+/** Creates a client with an empty cache for each session, so that the user never sees data of another user. */
 export function GraphqlProvider({ routeNameRef, children }: Props) {
   const { session, analyticsSessionId, end } = useSession();
   const latest = useValueRef({ session, analyticsSessionId, end });
@@ -24,7 +24,7 @@ export function GraphqlProvider({ routeNameRef, children }: Props) {
         session,
         getScreenName: () => routeNameRef.current,
         getAnalyticsSessionId: () => latest.current.analyticsSessionId,
-        // A late reply to an old token says nothing about the present session.
+        // A late response to a request with an old token must not end the current session.
         onTokenRefused: (token) => {
           if (latest.current.session?.token === token) latest.current.end();
         },
@@ -35,7 +35,7 @@ export function GraphqlProvider({ routeNameRef, children }: Props) {
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       setInFront(state === 'active');
-      // Phones close the largest apps first. What the cache has worked out from its records comes again when needed.
+      // Phones close the largest apps first. So free the memory for results that the cache can compute again.
       if (state === 'background') (client.cache as InMemoryCache).gc({ resetResultCache: true });
     });
     return () => subscription.remove();

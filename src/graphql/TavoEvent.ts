@@ -1,4 +1,4 @@
-/** What happens inside the app and anyone may want to know; see `eventBus`. */
+/** Events that all parts of the app can listen to through `eventBus`. */
 export enum TavoEvent {
   AUTHORIZATION_FAILED = 'authorizationFailed',
 }

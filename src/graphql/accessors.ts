@@ -10,7 +10,7 @@ type QueryArguments<Data, Variables extends OperationVariables> =
     ? [options?: QueryOptions<Data, Variables>]
     : [options: QueryOptions<Data, Variables>];
 
-/** Makes the `use…Query` of a document; the generated files call it. */
+/** Creates the `use…Query` hook of a document. The generated files call this function. */
 export const queryAccessor = <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
 ) =>
@@ -18,7 +18,7 @@ export const queryAccessor = <Data, Variables extends OperationVariables>(
     return useLastingQuery(document, options);
   };
 
-/** Makes the `use…LazyQuery` of a document, which sends nothing until its function is called. */
+/** Creates the `use…LazyQuery` hook of a document. The hook sends nothing until its function is called. */
 export const lazyQueryAccessor = <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
 ) =>
@@ -26,7 +26,7 @@ export const lazyQueryAccessor = <Data, Variables extends OperationVariables>(
     return useLazyQuery(document, options);
   };
 
-/** Makes the `use…Mutation` of a document. */
+/** Creates the `use…Mutation` hook of a document. */
 export const mutationAccessor = <Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
 ) =>

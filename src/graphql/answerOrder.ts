@@ -5,11 +5,11 @@ import { finalize, race, Subject, take, tap } from 'rxjs';
 type Request = { key: string; laterAnswer: Subject<ApolloLink.Result> };
 
 /**
- * On a bad connection a query that is sent again may be answered before the first one. The first answer would know
- * nothing of what was changed in between: whoever waits for it gets the later one, and waits no longer.
+ * Keeps late responses from bringing back outdated data. On a bad connection, the response to the newer of two equal
+ * queries may arrive first. This link then returns it for the older query too, and ignores the older response.
  */
 export function createAnswerOrder(): ApolloLink {
-  // In the order in which they were sent.
+  // In the order in which the requests were sent.
   const running = new Set<Request>();
 
   return new ApolloLink((operation, forward) => {

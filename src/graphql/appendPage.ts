@@ -8,14 +8,15 @@ type Page = {
   query: DocumentNode;
   /** The query's field that holds the connection. */
   key: string;
-  /** Those of the list, and those with which the page was read. */
+  /** The variables of the list's first page. */
   variables: OperationVariables;
+  /** The variables of the page to append. */
   pageVariables: OperationVariables;
 };
 
 /**
- * Joins a page, which the cache holds by itself, to the list before it. Only the new records are touched:
- * writing a long list anew takes longer with each of its pages.
+ * Appends a page to its list. Until then, the cache stores the page as a separate result. This writes only the new
+ * entries, because writing the whole list again would take longer with each page.
  */
 export function appendPage(cache: InMemoryCache, { query, key, variables, pageVariables }: Page): void {
   const field = getMainDefinition(query).selectionSet.selections.find(

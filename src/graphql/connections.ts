@@ -1,7 +1,7 @@
 type Edge<Node> = { node?: Node | null } | null;
 type Connection<Node> = { edges: readonly Edge<Node>[] };
 
-/** The nodes of a connection, without the gaps that the service leaves for records it could not read. */
+/** Returns the nodes of a connection, without the nulls that the service returns for unreadable records. */
 export function getNodesFromConnection<Node>(connection: Connection<Node>): Node[];
 export function getNodesFromConnection<Node>(
   connection: Connection<Node> | null | undefined,
@@ -19,7 +19,7 @@ type Present<E> = NonNullable<E> & {
   node: NonNullable<NonNullable<E> extends { node?: infer N } ? N : never>;
 };
 
-/** The edges of several pages in order, each record once, at its first place. */
+/** Removes nulls and repeated records. Of a repeated record, the first edge stays. */
 export function getUniqueEdges<E extends Edge<{ id: string }>>(edges: readonly E[]): Present<E>[] {
   const ids = new Set<string>();
   return edges.filter((edge): edge is Present<E> => {
@@ -30,7 +30,7 @@ export function getUniqueEdges<E extends Edge<{ id: string }>>(edges: readonly E
   });
 }
 
-/** A list that comes page by page. */
+/** A list that is loaded page by page. */
 export type PagedConnection = {
   totalCount?: number;
   /** Lists that are paged by offset have none. */

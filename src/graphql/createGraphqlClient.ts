@@ -44,16 +44,16 @@ disableFragmentWarnings();
 
 type Options = {
   session: Session | null;
-  /** The route in focus; empty until one is known. */
+  /** Returns the name of the focused route, or an empty text if there is none yet. */
   getScreenName(): string;
   getAnalyticsSessionId(): number | null;
-  /** The service no longer knows the token that a request was sent with. */
+  /** Called when the service no longer accepts the token of a request. */
   onTokenRefused(token: string): void;
-  /** Takes the place of the network in tests. */
+  /** Replaces the network in tests. */
   transport?: ApolloLink;
 };
 
-/** The client through which all business data is read and changed, for one session. */
+/** Creates the client for all GraphQL requests of a session. */
 export function createGraphqlClient(options: Options): ApolloClient {
   const { session, getScreenName, getAnalyticsSessionId, onTokenRefused } = options;
 
@@ -104,13 +104,13 @@ export function createGraphqlClient(options: Options): ApolloClient {
       errorWatcher,
       failureMarker,
       timeLimiter,
-      // Android sends five requests at a time.
+      // Android sends only five requests at a time, so this leaves one for changes.
       ...(Platform.OS === 'android' ? [createQueryLimiter(4)] : []),
       headers,
       transport,
     ]),
     defaultOptions: { watchQuery: { errorPolicy: 'all', notifyOnNetworkStatusChange: false } },
-    // Some services refuse a request with an entry that they don't know.
+    // This would add `extensions` to each request. The service may refuse entries that it doesn't know.
     enhancedClientAwareness: { transport: false },
     devtools: { enabled: __DEV__ && process.env.NODE_ENV !== 'test' },
   });
@@ -125,7 +125,7 @@ export const typePolicies: TypePolicies = {
       vendorPerformanceProfile: { merge: true },
     },
   },
-  // Lists that get shorter, of which the client can't tell that the newest one counts.
+  // Lists that can get shorter. Without a rule, Apollo warns that replacing them may lose data.
   QuoteSetOptionNode: { fields: { approvalNeededRoles: { merge: false } } },
   WorkOrderNode: { fields: { images: { merge: false } } },
   // The check after a lost response requests more of the file than the page does.
@@ -152,7 +152,7 @@ function createTransport(session: Session | null): ApolloLink {
       learnServiceTime(response);
       return response;
     },
-    // Under this type a refused request arrives as a failure with its status.
+    // With this type, Apollo throws a `ServerError` with the HTTP status if the service refuses a request.
     headers: { accept: 'application/json' },
   });
 }

@@ -13,14 +13,14 @@ type Reply = {
 
 type Edges = { edges?: readonly ({ node?: unknown } | null)[] };
 
-/** A list of which no record could be read isn't an empty one. A further page has others behind it. */
+/** A list without any readable record counts as missing. A further page doesn't, because other pages may follow. */
 const isMissing = (value: unknown, isNextPage: boolean): boolean => {
   if (value === null || isNextPage) return value === null;
   const { edges = [] } = value as Edges;
   return edges.length > 0 && edges.every((edge) => edge === null || edge.node === null);
 };
 
-/** The fields of a reply that are missing because of an error. An error that names no field may be any one's. */
+/** Returns the query's fields that are missing because of an error. An error without a path may belong to any field. */
 export function getFailedFields({ data, errors }: Reply, isNextPage = false): string[] {
   if (!data || !errors?.length) return [];
   const named = errors.flatMap(({ path }) => (path ? String(path[0]) : []));
@@ -30,7 +30,7 @@ export function getFailedFields({ data, errors }: Reply, isNextPage = false): st
   );
 }
 
-/** Services answer most failures with null in place of what failed, which looks like an answer. */
+/** Marks failed fields. The service returns null for them, and the cache must not store that as their value. */
 function markFailures(reply: Reply, isNextPage: boolean): Reply {
   const failed = getFailedFields(reply, isNextPage);
   if (failed.length === 0) return reply;
@@ -40,7 +40,7 @@ function markFailures(reply: Reply, isNextPage: boolean): Reply {
   return { ...reply, data, extensions: { ...reply.extensions, [failedFieldsKey]: failed } };
 }
 
-/** Where an answer has nothing because of an error: a field that can't be null takes what is around it along. */
+/** Returns the path of the field that is null because of an error. If the failed field can't be null, its parent is. */
 function getFailedPath(data: unknown, path: readonly (string | number)[]): string {
   const names: (string | number)[] = [];
   let value = data;
@@ -49,7 +49,7 @@ function getFailedPath(data: unknown, path: readonly (string | number)[]): strin
     names.push(key);
     value = (value as Record<string | number, unknown>)[key];
   }
-  // A list's entries fail as its field does.
+  // Without the indices, because the failure of an entry counts as a failure of its list.
   return names.filter((name) => typeof name === 'string').join('.');
 }
 
@@ -65,17 +65,17 @@ type Paths<Value, Depth extends 1[] = []> = Depth['length'] extends 5
         }[keyof Value & string]
       : never;
 
-/** The fields that an answer may have, each by its path ("workOrder.invoiceSets"). */
+/** The path of any field in a response, such as "workOrder.invoiceSets". */
 export type FieldPath<Data> = Paths<NonNullable<Data>>;
 
-/** Whether an answer holds what these fields ("workOrder.invoiceSets") say now, whatever else of it failed. */
+/** Returns true if these fields ("workOrder.invoiceSets") have current values, even if others have failed. */
 export function wasRead(
   { data, error }: { data?: unknown; error?: unknown },
   fields: readonly string[],
 ): boolean {
   if (!data || !error) return Boolean(data);
   if (!CombinedGraphQLErrors.is(error)) return false;
-  // In place of these the cache has put what they were before.
+  // For these fields, the cache has filled in the earlier values.
   const failedFields = (error.extensions?.[failedFieldsKey] ?? []) as string[];
   const failedPaths = error.errors.map(({ path }) => getFailedPath(data, path ?? []));
   return ![...failedFields, ...failedPaths].some((failed) =>

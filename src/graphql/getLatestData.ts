@@ -1,5 +1,5 @@
 type Result<Data> = { data?: Data; previousData?: Data; loading: boolean };
 
-/** What a query shows: while it waits for the answer to other variables, as at each letter of a search, the former one. */
+/** Returns a query's data. While new variables load, it returns the previous data, so that a search doesn't flicker. */
 export const getLatestData = <Data>({ data, previousData, loading }: Result<Data>): Data | undefined =>
   data ?? (loading ? previousData : undefined);

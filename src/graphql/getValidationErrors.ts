@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 
-/** What the service objects to in what it was sent, field by field, for each of its errors; see `collectTexts`. */
+/** Returns the invalid fields of each validation error, with the service's texts. `collectTexts` extracts these. */
 export const getValidationErrors = (error: unknown): Record<string, unknown>[] =>
   CombinedGraphQLErrors.is(error)
     ? error.errors

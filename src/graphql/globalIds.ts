@@ -1,9 +1,9 @@
 /*
- * The service's record ids are the base64 of the type name, a colon and the record's numeric key.
- * Decoding text that is not base64 throws.
+ * A record's id is the base64 of its type name, a colon and its number, such as "WorkOrder:123".
+ * `atob` throws if a text is not base64.
  */
 
-/** The numeric key of a global id. */
+/** Returns the record's number. */
 export function fromGlobalId(id: string | null | undefined): number | undefined {
   return id ? Number(atob(id).split(':')[1]) : undefined;
 }
@@ -12,7 +12,7 @@ export function isBase64(text: string | null | undefined): boolean {
   return text ? btoa(atob(text)) === text : false;
 }
 
-/** Whether a text names a record. Short words can be valid base64 by chance, so the type name counts too. */
+/** Returns true if the text is a record's id. Checks the type name too, because short words can be valid base64. */
 export function isGlobalId(text: string): boolean {
   try {
     return isBase64(text) && /^[A-Z][A-Za-z0-9_]*:\d*(:|$)/.test(atob(text));

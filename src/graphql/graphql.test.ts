@@ -7,7 +7,7 @@ import { getReportableVariables } from './reportableVariables';
 
 const workOrderId = btoa('WorkOrder:123');
 
-test('connections leave out gaps and repeats', () => {
+test('null and repeated records are left out of a list', () => {
   const [a, b] = [{ id: 'a' }, { id: 'b' }];
   expect(getNodesFromConnection({ edges: [{ node: a }, null, { node: null }, { node: b }] })).toEqual([a, b]);
   expect(getNodesFromConnection(undefined)).toBeUndefined();
@@ -17,12 +17,12 @@ test('connections leave out gaps and repeats', () => {
   ]);
 });
 
-test('a global id gives its number', () => {
+test('fromGlobalId returns the record’s number, or undefined for an empty id', () => {
   expect(fromGlobalId(workOrderId)).toBe(123);
   expect(fromGlobalId('')).toBeUndefined();
 });
 
-test('crash reports carry what names records and states, nothing that people wrote', () => {
+test('crash reports contain ids and enum values, but no text that a user has entered', () => {
   const variables = {
     id: workOrderId,
     first: 20,
@@ -40,19 +40,19 @@ test('crash reports carry what names records and states, nothing that people wro
 const order = { can: true, vendor: { profile: null }, sets: [{ total: '5' }, null] };
 
 test.each([
-  ['a field that was asked for', ['order', 'can'], false],
-  ['what is in it', ['order', 'sets', 0, 'total'], false],
-  ['a field beside it', ['order', 'sets', 0, 'code'], true],
-  ['what took it along', ['order', 'sets', 1, 'code'], false],
-  ['what took along only fields beside it', ['order', 'vendor', 'profile', 'can'], true],
-  ['nobody knows what', undefined, false],
-])('where %s failed, an answer can be relied on: %#', (_, path, isReliable) => {
+  ['a needed field', ['order', 'can'], false],
+  ['a needed field in a list', ['order', 'sets', 0, 'total'], false],
+  ['only another field in this list', ['order', 'sets', 0, 'code'], true],
+  ['another field that makes its whole list entry null', ['order', 'sets', 1, 'code'], false],
+  ['another field that makes only unneeded fields null', ['order', 'vendor', 'profile', 'can'], true],
+  ['an unknown field', undefined, false],
+])('if %s fails (path: %j), the needed fields count as current: %s', (_, path, isReliable) => {
   const data = { order, user: null };
   const error = new CombinedGraphQLErrors({ data, errors: [{ message: '', path }] });
   expect(wasRead({ data, error }, ['order.can', 'order.sets.total'])).toBe(isReliable);
 });
 
-test('an answer in which the cache filled a gap can’t be relied on, nor one that never came', () => {
+test('fields don’t count as current if they come from the cache, or if the request has failed', () => {
   const errors = [{ message: '', path: ['order', 'id'] }];
   const error = new CombinedGraphQLErrors({
     data: { order },

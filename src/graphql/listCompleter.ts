@@ -8,11 +8,11 @@ type ShownList = {
   /** The query's field that holds the connection. */
   key: string;
   length: number;
-  /** The variables of the page that follows a list. */
+  /** Returns the variables for the page after the list. */
   getNextPage(list: PagedConnection, size: number): OperationVariables;
 };
 
-/** What screens show of the lists that they read page by page, by the query for the first page. */
+/** The paged lists that screens show. The key is the `ObservableQuery` for the first page. */
 export const shownLists = new WeakMap<object, ShownList>();
 
 function findShownList({ client, operationName, variables }: ApolloLink.Operation): ShownList | undefined {
@@ -23,13 +23,15 @@ function findShownList({ client, operationName, variables }: ApolloLink.Operatio
   }
 }
 
-/** Services refuse larger pages. */
+/** The service refuses larger pages. */
 const largestPage = 100;
 
 /**
- * A list that is read anew is answered only when as many entries have come as its screen shows, or as many as can be
- * read: it never gets shorter in between, and who waits for the answer has the whole list. Where a page gets no answer,
- * the list got none either: it stays as it was, and is asked for again.
+ * Keeps a list from getting shorter during a refetch. If its screen shows several pages, this link loads them all
+ * before it returns the response. So the list is complete after `await refetch()`.
+ *
+ * - If a page gets no response, the whole refetch fails. The list stays as it was, and the app retries the refetch.
+ * - If the service responds without the page, the list ends before this page.
  */
 export const listCompleter = new ApolloLink((operation, forward) => {
   const readOn = (answer: ApolloLink.Result, shown: ShownList): Observable<ApolloLink.Result> => {
@@ -45,7 +47,7 @@ export const listCompleter = new ApolloLink((operation, forward) => {
         if (!page) return of(answer);
         const longer = { ...page, edges: [...list.edges, ...page.edges] };
         const whole = { ...answer, data: { ...answer.data, [shown.key]: longer } };
-        // Where pages are counted off, one may bring nothing new, and the next one would be the same.
+        // If a list is paged by offset and a page adds no entries, the next request would return the same page.
         const goesOn =
           countEntries(longer) > countEntries(list) ||
           longer.pageInfo?.endCursor !== list.pageInfo?.endCursor;

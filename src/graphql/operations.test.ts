@@ -22,7 +22,7 @@ import {
 import { AnswerCache } from './AnswerCache';
 import { typePolicies } from './createGraphqlClient';
 
-/** Without the marks of what is required: here nothing is asked with variables. */
+/** Reads all `.graphql` files without "!", because these tests run the operations without the required variables. */
 const readAll = (folder: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.graphql'))
@@ -41,7 +41,7 @@ const isMerged = (owner: string, field: string) => {
 
 // The cache keeps such a record inside of its owner, and replaces it whole: a list that asked for less of it would
 // take from the page what that needs.
-test('a record without an id is asked for with the same fields everywhere', () => {
+test('all queries request the same fields of a record without an id', () => {
   const typeInfo = new TypeInfo(schema);
   const selections: Record<string, Set<string>> = {};
   const hasId = (type: unknown): boolean =>
@@ -69,7 +69,7 @@ test('a record without an id is asked for with the same fields everywhere', () =
   expect(Object.entries(selections).filter(([, variants]) => variants.size > 1)).toEqual([]);
 });
 
-/** Answers any field, with records that have the ids of the context by their type. */
+/** Returns a value for any field. `getId`, the context, returns the ids for each type. */
 const fieldResolver: ExecutionArgs['fieldResolver'] = (source, _args, getId, { fieldName, returnType }) => {
   const type = getNamedType(returnType);
   if (fieldName === 'id') return source.id;
@@ -81,8 +81,8 @@ const fieldResolver: ExecutionArgs['fieldResolver'] = (source, _args, getId, { f
   return isListType(getNullableType(returnType)) ? [value] : value;
 };
 
-// Without a connection it would not open any more.
-test('a change leaves the work order’s page all that it shows of the records that take another’s place', () => {
+// Otherwise, the page couldn't open without a connection after the change.
+test('if a change replaces records of a work order, the cache still has all the data for its page', () => {
   const all = operations.definitions.filter((definition) => definition.kind === Kind.OPERATION_DEFINITION);
   const getDocument = (operation: (typeof all)[number]) => ({
     ...operations,
@@ -114,7 +114,7 @@ test('a change leaves the work order’s page all that it shows of the records t
     return page.some((query) => cache.readQuery({ query }) === null);
   };
   const changes = all.filter(({ operation }) => operation === OperationTypeNode.MUTATION);
-  // A new work order has no page yet.
+  // This one creates a work order, so nobody has opened its page yet.
   expect(changes.filter(breaksPage).map(({ name }) => name?.value)).toEqual([
     'Facility_WorkOrderForm_CreateWorkOrder',
   ]);

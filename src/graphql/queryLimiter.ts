@@ -3,8 +3,8 @@ import { OperationTypeNode } from 'graphql';
 import { catchError, defer, EMPTY, mergeMap, ReplaySubject, Subject, takeUntil, tap } from 'rxjs';
 
 /**
- * Where only so many requests go out at a time, a change would wait until the screen is read. So no more queries
- * than `limit` are under way; the places that are left are for changes.
+ * Sends at most `limit` queries at a time. If a phone limits the number of simultaneous requests, a change would
+ * otherwise have to wait until all queries of the screen have loaded.
  */
 export function createQueryLimiter(limit: number): ApolloLink {
   const queries = new Subject<Observable<unknown>>();

@@ -7,7 +7,7 @@ const getName = (query: DocumentNode): string | undefined => {
   return definition.kind === 'OperationDefinition' ? definition.name?.value : undefined;
 };
 
-/** What a query that a screen shows is asked through. */
+/** The parts of Apollo's `ObservableQuery` that a refetch needs. */
 export type Asked<Answer> = {
   queryName?: string;
   variables?: OperationVariables;
@@ -15,7 +15,7 @@ export type Asked<Answer> = {
   refetch(): Promise<Answer>;
 };
 
-/** Sends a request of its own: one that is under way already may have been answered before the change. */
+/** Refetches a query with a new request. One that is already running may return data from before the change. */
 export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
   const { context } = query.options;
   query.options.context = { ...context, queryDeduplication: false };
@@ -25,9 +25,11 @@ export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
 }
 
 /**
- * Reads those of the documents anew that a mounted screen shows, and what else is given; the others are read when
- * their screen gains focus. Resolves when the screens show it, so nobody comes back to one that doesn't. Never fails:
- * what a query holds stays when it can't be read.
+ * Refetches `others`, and the queries for these documents on all mounted screens. Other screens refetch their queries
+ * when they get the focus.
+ *
+ * Resolves when the screens show the new data, so that the user doesn't return to outdated data. Never rejects: if a
+ * refetch fails, the query keeps its data.
  */
 export async function refetchActive(
   client: ApolloClient,

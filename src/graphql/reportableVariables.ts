@@ -9,8 +9,11 @@ const isEnumValue = (text: string) => {
 };
 
 /**
- * The variables of a failed operation, as far as a crash report may carry them: what names records and
- * states stays, what people wrote, names, phones and tokens do not, and passwords leave no trace.
+ * Removes personal data from the variables of a failed operation, so that a crash report can contain them:
+ *
+ * - Ids, enum values, numbers and booleans stay.
+ * - All other texts become "[text]".
+ * - Fields for passwords are left out.
  */
 export function getReportableVariables(value: unknown): unknown {
   if (typeof value === 'string') return isGlobalId(value) || isEnumValue(value) ? value : '[text]';

@@ -10,19 +10,19 @@ export type Query = { observable?: Asked<unknown>; refetch(): Promise<unknown> }
 const getKey = ({ queryName, variables }: Pick<Asked<unknown>, 'queryName' | 'variables'>): string =>
   `${queryName} ${JSON.stringify(variables)}`;
 
-/** The readings whose last request got no answer. */
+/** The keys of all queries whose latest request got no response. */
 const unanswered = new Set<string>();
 
-/** What stands between the app and the service says so when it gives up. */
+/** A gateway that times out returns errors without a path, and no data. */
 export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
   !data && Boolean(errors?.every(({ path }) => !path?.length));
 
-/** A refusal is an answer, and stays one. */
+/** The service has refused the request (HTTP 4xx). Sending it again wouldn't change that. */
 export const isRefusedRequest = (error: unknown): boolean => ServerError.is(error) && error.statusCode < 500;
 
 /**
- * Notes which queries got no answer. Their own results don't tell for long: whatever else is read of the same records
- * takes the error away.
+ * Remembers which queries got no response. A query's result isn't enough for that, because Apollo removes its error as
+ * soon as another response updates the same records.
  */
 export const answerWatcher = new ApolloLink((operation, forward) => {
   if (operation.operationType !== OperationTypeNode.QUERY) return forward(operation);
@@ -40,13 +40,13 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
   );
 });
 
-/** Queries that somebody asks for by a rule of their own. */
+/** Queries whose caller handles its own retries. */
 const claimed = new Set<Asked<unknown>>();
 
 const isUnanswered = ({ observable }: Query): boolean =>
   observable !== undefined && unanswered.has(getKey(observable)) && !claimed.has(observable);
 
-/** Asks again for those of the queries that got no answer. Returns how to stop. */
+/** Retries the queries that got no response. Returns a function that ends this. */
 export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => void) =>
   retryUnanswered(() =>
     getQueries()
@@ -54,7 +54,7 @@ export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => voi
       .map(({ refetch }) => refetch),
   );
 
-/** Has nobody else ask again for the queries: the caller tells whether that is needed, and how. */
+/** Retries what `getUnanswered` returns, instead of the queries themselves. Returns a function that ends this. */
 export function askByOwnRule(queries: readonly Asked<unknown>[], getUnanswered: GetUnanswered): () => void {
   for (const query of queries) claimed.add(query);
   const stop = retryUnanswered(getUnanswered);

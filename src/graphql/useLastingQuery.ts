@@ -14,16 +14,16 @@ type Answer<Data> = { client: ApolloClient; document: DocumentNode; variables: s
 const nothing = { data: undefined, previousData: undefined, dataState: 'empty', error: undefined } as const;
 
 /**
- * The client's own hook drops its data when a request fails. This one keeps what was read before with the
- * same variables, beside the error: on a bad connection a refetch must not empty the screen.
+ * Works like Apollo's `useQuery`, but a failed refetch doesn't empty the screen. The result then has the error and the
+ * earlier data for the same variables.
  *
- * While it is skipped a query knows nothing, and it is asked anew afterwards: what it was asked about has changed.
+ * While the query is skipped, it has no data. Afterwards it is sent again, because the cached data may be outdated.
  */
 export function useLastingQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
   options: useQuery.Options<Data, Variables> | undefined,
 ): QueryResult<Data, Variables> {
-  // The cache and the last answer are read at each render: they change while the query and its variables stay.
+  // The React Compiler must not cache the results, because `client.readQuery` and `lastAnswer.current` can change.
   'use no memo';
   const startingOptions = useStartingOptions(options);
   const result = useQuery(document, startingOptions as never) as unknown as QueryResult<Data, Variables>;
@@ -34,7 +34,7 @@ export function useLastingQuery<Data, Variables extends OperationVariables>(
   const isSkipped = options?.skip ?? false;
   const wasSkipped = useRef(isSkipped);
   useEffect(() => {
-    // A request that is on its way isn't sent twice.
+    // If Apollo is already sending this request, it doesn't send a second one.
     if (wasSkipped.current && !isSkipped) refetch().catch(() => {});
     wasSkipped.current = isSkipped;
   }, [isSkipped]);
@@ -48,7 +48,7 @@ export function useLastingQuery<Data, Variables extends OperationVariables>(
     options?.fetchPolicy === 'no-cache'
       ? undefined
       : client.readQuery({ query: document, variables: result.variables as Variables });
-  // Other queries may have left a record in the cache with fewer fields than this one needs.
+  // `readCache` returns null if another query has replaced a record with one that lacks fields.
   const whole = error ? readCache() : result.data;
   if (whole) lastAnswer.current = { client, document, variables, data: whole as Data };
 

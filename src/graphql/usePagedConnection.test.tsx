@@ -42,7 +42,7 @@ let list: ReturnType<typeof usePagedConnection<Data, Variables, 'workOrders'>>;
 let refetch: () => Promise<unknown>;
 let client: ApolloClient;
 let search: (query: string) => void;
-/** A short list reaches its end whenever it is rendered. */
+/** Makes the list load more after each render, as a short list does because its end is visible. */
 let isShort = false;
 
 function List() {
@@ -68,10 +68,10 @@ const getAskedPages = async () =>
     operation === 'Titles' ? [variables.after ?? 'first'] : [],
   );
 
-/** The client renders its news a moment after they have come. */
+/** Waits until new data is rendered. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-test('pages follow one another until the last, each asked for once', async () => {
+test('a short list loads all of its pages, and requests each page only once', async () => {
   isShort = true;
   await failNext({ operation: 'Titles', times: 5, delayMs: 50 });
   await renderInSession('manager', <List />);
@@ -82,7 +82,7 @@ test('pages follow one another until the last, each asked for once', async () =>
   expect(await getAskedPages()).toHaveLength(Math.ceil(totalCount / 2));
 });
 
-test('a page that failed can be asked for again', async () => {
+test('after a page has failed, the user can load it again', async () => {
   await renderList();
   expect(list.retry).toBeUndefined();
   for (const fault of [{ drop: true }, { errors: [{ message: 'Timeout' }] }]) {
@@ -104,7 +104,7 @@ const loadSix = async () => {
   await screen.findByText(/^6 of/);
 };
 
-/** What the list shows while something goes on, each state once. */
+/** Returns the texts that the list shows one after the other during an action. */
 async function watchList(action: () => Promise<unknown>) {
   const shown: string[] = [];
   const look = () => {
@@ -122,7 +122,7 @@ async function watchList(action: () => Promise<unknown>) {
   return shown;
 }
 
-test('a list that is read anew stays as it was until as many entries have come', async () => {
+test('during a refetch, a list stays as it was until all of its entries have arrived', async () => {
   await loadSix();
   const before = list.nodes;
   const total = list.totalCount;
@@ -130,11 +130,11 @@ test('a list that is read anew stays as it was until as many entries have come',
   expect(await watchList(() => refetch())).toEqual([`6 of ${total}`]);
   await act(() => new Promise((resolve) => setTimeout(resolve, 60)));
   expect(list.nodes).toEqual(before);
-  // The first page, and what was missing in one.
+  // One request for the first page, and one for all further entries.
   expect((await getAskedPages()).slice(3)).toEqual(['first', '2']);
 });
 
-test('a list that is read anew twice at a time never gets shorter', async () => {
+test('a list doesn’t get shorter during two simultaneous refetches', async () => {
   await loadSix();
   const expected = [`6 of ${list.totalCount}`];
   const readAgain = () =>
@@ -144,7 +144,7 @@ test('a list that is read anew twice at a time never gets shorter', async () => 
       fetchPolicy: 'network-only',
       context: { queryDeduplication: false },
     });
-  // The second answer comes before, with and after the last page of the first one.
+  // The response to the second refetch arrives before, with and after the last page of the first one.
   for (let delayMs = 10; delayMs < 22; delayMs++) {
     await failNext({ operation: 'Titles', delayMs: 1 });
     await failNext({ operation: 'Titles', delayMs });
@@ -152,11 +152,11 @@ test('a list that is read anew twice at a time never gets shorter', async () => 
   }
 });
 
-test('a list that is read anew while its further pages are still arriving never gets shorter', async () => {
+test('a list doesn’t get shorter during two refetches in a row', async () => {
   await loadSix();
   const before = list.nodes;
   const expected = [`6 of ${list.totalCount}`];
-  // The first page of the first reading, then its second page and the second reading in either order.
+  // Delays of the first refetch's second request, and of the second refetch's first request.
   for (const [page, reading] of [
     [30, 10],
     [10, 30],
@@ -179,7 +179,7 @@ test('a list that is read anew while its further pages are still arriving never 
   }
 });
 
-test('a page that comes while the list is read anew is not lost', async () => {
+test('a page that arrives during a refetch is not lost', async () => {
   await renderList();
   await failNext({ operation: 'Titles', delayMs: 10 });
   await failNext({ operation: 'Titles', delayMs: 50 });
@@ -188,7 +188,7 @@ test('a page that comes while the list is read anew is not lost', async () => {
   expect(list.retry).toBeUndefined();
 });
 
-/** Renders a list of these records; "!" marks those that can't be read. */
+/** Renders a list of records with these ids. The service can't read the records whose id ends with "!". */
 async function renderRecords(ids: string[], getDelay: (after?: string) => number) {
   const transport = new ApolloLink(({ variables: { first, after } }) => {
     const start = ids.indexOf(after) + 1;
@@ -213,7 +213,7 @@ async function renderRecords(ids: string[], getDelay: (after?: string) => number
   await screen.findByText(`2 of ${ids.length}`);
 }
 
-test('where a list has got a new first entry while a page was on its way, nothing is missing', async () => {
+test('if the list gets a new first entry while a page is loading, no entry is missing', async () => {
   const ids = ['a', 'b', 'c', 'd', 'e'];
   await renderRecords(ids, (after) => (after ? 30 : 1));
   await act(async () => {
@@ -225,7 +225,7 @@ test('where a list has got a new first entry while a page was on its way, nothin
   expect(list.nodes?.map(({ id }) => id)).toEqual(['new', 'a', 'b', 'c']);
 });
 
-test('records that can not be read bar nobody from those behind them', async () => {
+test('the user can load the records that follow unreadable ones', async () => {
   await renderRecords(['a', 'b', 'c!', 'd!', 'e', 'f'], () => 1);
   await act(() => list.loadMore());
   await act(() => list.loadMore());
@@ -235,9 +235,9 @@ test('records that can not be read bar nobody from those behind them', async () 
   expect(list.nodes?.map(({ id }) => id)).toEqual(['a', 'b', 'e', 'f']);
 });
 
-test('a list whose end is reached while it is read anew goes on afterwards', async () => {
+test('if the user reaches the end of the list during a refetch or just after it, the next page appears', async () => {
   await loadSix();
-  // Each of the answers to come is still under way when the end is reached.
+  // The user reaches the end during the refetch, then just after it.
   for (const pagesBefore of [0, 1]) {
     const length = list.nodes?.length ?? 0;
     await failNext({ operation: 'Titles', delayMs: pagesBefore ? 1 : 30 });
@@ -252,7 +252,7 @@ test('a list whose end is reached while it is read anew goes on afterwards', asy
   }
 });
 
-test('a list that is read anew after a change has all its pages by the end of it', async () => {
+test('`refetchActive` waits until all pages of a list are loaded again', async () => {
   await loadSix();
   await failNext({ operation: 'Titles', times: 3, delayMs: 20 });
   let length: number | undefined;
@@ -264,7 +264,7 @@ test('a list that is read anew after a change has all its pages by the end of it
   expect(length).toBe(6);
 });
 
-test('where the rest of the list can not be read again, what has come stands', async () => {
+test('if the service can’t read the second page during a refetch, the list shows the first one', async () => {
   await loadSix();
   await failNext({ operation: 'Titles', delayMs: 1 });
   await failNext({ operation: 'Titles', failedFields: ['workOrders'] });
@@ -275,7 +275,7 @@ test('where the rest of the list can not be read again, what has come stands', a
 });
 
 test.each([{ drop: true }, { status: 502 }, { errors: [{ message: 'Gave up', path: [] }] }])(
-  'where the rest of the list gets no answer, the list stays as it was: %j',
+  'if the second page gets no response during a refetch, the list stays as it was: %j',
   async (fault) => {
     await loadSix();
     await failNext({ operation: 'Titles', delayMs: 1 });
@@ -286,7 +286,7 @@ test.each([{ drop: true }, { status: 502 }, { errors: [{ message: 'Gave up', pat
   },
 );
 
-test('a list of which the cache lost a part stays, and goes on once it can be read', async () => {
+test('if the cache loses a part of the list, the list stays, and continues when the service responds', async () => {
   await loadSix();
   const { id } = list.nodes![0]!;
   await failNext({ operation: 'Titles', times: 2, drop: true });
@@ -302,7 +302,7 @@ test('a list of which the cache lost a part stays, and goes on once it can be re
   await screen.findByText(/^8 of/);
 });
 
-test('a page of other filters is dropped', async () => {
+test('a page is dropped if the user changes the search while it loads', async () => {
   await renderList();
   await failNext({ operation: 'Titles', delayMs: 100 });
   let page = Promise.resolve();
@@ -326,7 +326,7 @@ test('a failed refetch leaves the list as it was', async () => {
   expect(screen.getByText(/^4 of/)).toBeOnTheScreen();
 });
 
-test('a refetch that fails once more leaves what has come since the first time', async () => {
+test('if a refetch fails a second time, the pages that were loaded in between stay', async () => {
   await renderList();
   await failNext({ operation: 'Titles', drop: true });
   await act(() => refetch());
@@ -337,7 +337,7 @@ test('a refetch that fails once more leaves what has come since the first time',
   expect(screen.getByText(/^4 of/)).toBeOnTheScreen();
 });
 
-test('a record that can not be read does not have the rest of the list asked for without end', async () => {
+test('an unreadable record doesn’t cause endless requests for the rest of the list', async () => {
   const incidents: TypedDocumentNode<Data, { skip: number; first: number }> = gql`
     query Incidents($skip: Int, $first: Int) {
       workOrders(skip: $skip, first: $first) {

@@ -13,13 +13,13 @@ export type ConnectionKey<Data> = {
 }[keyof Data] &
   string;
 
-/** A record of the connection in that field. */
+/** The type of the records in this connection. */
 export type NodeOf<Data, Key extends keyof Data> =
   NonNullable<Data[Key]> extends { edges: readonly (infer Edge)[] }
     ? Extract<NonNullable<Edge> extends { node?: infer Node } ? Node : never, { id: string }>
     : never;
 
-/** Part of what a document's accessor returns. */
+/** The parts of a `use…Query` result that this hook needs. */
 type Result<Data, Variables extends OperationVariables> = {
   data?: unknown;
   client: ApolloClient;
@@ -27,32 +27,32 @@ type Result<Data, Variables extends OperationVariables> = {
 };
 
 type Page = {
-  /** Where the list ends so far. */
+  /** The cursor at the end of the loaded list. */
   after: string | null | undefined;
   loadedCount: number;
-  /** How many entries are wanted; without it as many as the first page has. */
+  /** The number of entries to load. By default, the first page's variables decide. */
   size?: number;
 };
 
 type Options = {
-  /** The variables that set a page apart from the first one. */
+  /** Returns the variables that differ from those of the first page. */
   getPageVariables?(page: Page): object;
 };
 
 const getUsualVariables = ({ after, size }: Page) => (size ? { after, first: size } : { after });
 
-/** Where a list ends for now: a page continues the list only for as long as this stays the same. */
+/** Identifies the end of a list. A page is appended only if this hasn't changed since the page was requested. */
 const getEnd = (variables: object | undefined, list: PagedConnection | null | undefined) =>
   list && JSON.stringify([variables, list.edges.length, list.edges.at(-1)?.node?.id]);
 
-/** Resolves once the query isn't being read. Until then the client shows nothing that joins the query's result. */
+/** Resolves when the query isn't loading. Until then, Apollo doesn't render pages that are appended to its result. */
 async function whenRead<Data, Variables extends OperationVariables>(query: ObservableQuery<Data, Variables>) {
   if (query.hasObservers()) await firstValueFrom(query.pipe(filter(({ loading }) => !loading)));
 }
 
 /**
- * Reads a connection page by page. The query itself asks for the first page; the pages that follow join its
- * result, so their records stay up to date like any others.
+ * Loads a list page by page. The query requests only the first page. Further pages are appended to its result in the
+ * cache, so that their records stay up to date like all others.
  */
 export function usePagedConnection<
   Data,
@@ -63,7 +63,7 @@ export function usePagedConnection<
   key: Key,
   { getPageVariables = getUsualVariables }: Options = {},
 ) {
-  // The end at which the next page was asked for, until it comes.
+  // The request for the next page, until the end of the list changes.
   const [asked, setAsked] = useState<{ end: string; hasFailed: boolean } | null>(null);
 
   const { query, variables } = observable;
@@ -74,10 +74,10 @@ export function usePagedConnection<
   const hasNextPage = connection ? hasMore(connection) : false;
   const isLoadingMore = asked?.end === end && asked?.hasFailed === false;
 
-  // The list has gone on since, or begun anew.
+  // The list has become longer or was replaced since the request.
   if (asked && asked.end !== end) setAsked(null);
 
-  /** The variables of the page that follows a list. */
+  /** Returns the variables for the page after the list. */
   const getNextPage = (list: PagedConnection, size?: number) => ({
     ...variables,
     ...getPageVariables({ after: list.pageInfo?.endCursor, loadedCount: countEntries(list), size }),
@@ -86,10 +86,10 @@ export function usePagedConnection<
     shownLists.set(observable, { key, length: edges?.length ?? 0, getNextPage });
   });
 
-  /** Has the next page join the list, unless that has begun anew meanwhile: then it returns true. */
+  /** Loads and appends the next page. Returns true if the list has changed meanwhile and the page no longer fits. */
   const loadPage = async (): Promise<boolean> => {
     const readList = () => getConnection(client.readQuery({ query, variables }));
-    // Another query may have left a record with fewer fields. Only the list's own answer can bring them back.
+    // If another query has replaced a record with one that lacks fields, only a refetch of the list restores them.
     const list = readList() ?? (await observable.refetch().then(readList));
     if (!list) return false;
     const pageVariables = getNextPage(list);
@@ -112,7 +112,7 @@ export function usePagedConnection<
     if (!end || !hasNextPage || isLoadingMore) return;
     setAsked({ end, hasFailed: false });
     const hasBegunAnew = await loadPage().catch(() => false);
-    // A list that still ends there by then got nothing.
+    // If the list still ends at the same place, the page hasn't arrived.
     await whenRendered();
     setAsked((asked) => (asked?.end === end ? { end, hasFailed: true } : asked));
     if (hasBegunAnew) latestLoadMore.current();
@@ -125,7 +125,7 @@ export function usePagedConnection<
     hasNextPage,
     isLoadingMore,
     loadMore,
-    /** Asks again for a page that failed. A short list can't be scrolled to its end a second time. */
+    /** Loads a failed page again. The user needs a button for this, because a short list may not scroll. */
     retry: asked?.end === end && asked?.hasFailed ? loadMore : undefined,
   };
 }

@@ -1,6 +1,6 @@
 const moment = () => new Promise((resolve) => setTimeout(resolve));
 
-/** The client tells of what has come a moment later, and React may render it another moment after that. */
+/** Waits until new data is rendered. Apollo reports the data a moment after its arrival, and React renders it later. */
 export async function whenRendered(): Promise<void> {
   await moment();
   await moment();

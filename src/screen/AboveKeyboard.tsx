@@ -4,15 +4,15 @@ import { KeyboardLift } from '#/components/layout/useKeyboardOverlap';
 import { measureInContent } from './measureInContent';
 
 type Props = {
-  /** What scrolls the field. */
+  /** The scroll view that contains the field. */
   scrollViewRef: RefObject<ScrollView | null>;
   children: ReactNode;
 };
 
-/** A drawer shrinks while the keyboard comes. Before it is done it can't be scrolled as far. */
+/** The time that a drawer needs to shrink when the keyboard opens. Before that, it can't be scrolled far enough. */
 const shrinkDuration = 400;
 
-/** Around a field in a drawer, of which the keyboard leaves little: what is being written then begins at its top. */
+/** Wraps a field in a drawer. Scrolls it to the top when the keyboard opens and leaves little of the drawer. */
 export function AboveKeyboard({ scrollViewRef, children }: Props) {
   const viewRef = useRef<View>(null);
   const isLifted = useContext(KeyboardLift) > 0;

@@ -25,7 +25,7 @@ function Account() {
   );
 }
 
-test('the banners say whose account is shown and that it is suspended', async () => {
+test('the banners show who is impersonated, and that the account is suspended', async () => {
   await renderInSession(
     'staff',
     <MeProvider>

@@ -12,10 +12,10 @@ import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { format } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
 
-/** The banners stand above every screen: larger ones would leave a small phone no room for it. */
+/** Limits the text size in the banners, so that a small phone still has room for the screen below them. */
 const largestText = 1.5;
 
-/** What the frame of every screen has to say about the account. */
+/** Returns which of the banners a screen shows. */
 export function useAccountState() {
   const { me, realMe } = useMe();
   const { client } = useOrganization();
@@ -30,7 +30,7 @@ export function useAccountState() {
   };
 }
 
-/** Says above a screen that the account is suspended, or that it is somebody else's. */
+/** Tells the user above each screen that the account is suspended, or that it belongs to somebody else. */
 export function AccountBanners() {
   const { isSuspended, showsImpersonation } = useAccountState();
   return (
@@ -70,7 +70,7 @@ function ImpersonationBanner() {
         maxFontSizeMultiplier={largestText}
       >
         {format(HomeScreenStrings.impersonation, realMe?.email ?? '', me?.email ?? '')}
-        {/* The parentheses stay on the link's line. */}
+        {/* The non-breaking spaces keep the parentheses on the same line as the link. */}
         {' (\u00a0'}
         <Text
           fontSize={14}

@@ -6,12 +6,12 @@ import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
-  /** A raised surface; otherwise only the space. */
+  /** Whether the frame has a background and a shadow. */
   filled?: boolean;
   children?: ReactNode;
 };
 
-/** Holds the buttons that stay at the bottom of a screen. Toasts show above it. */
+/** Keeps buttons at the bottom of the screen. Toasts appear above them. */
 export function AnchoredFrame({ filled = true, children }: Props) {
   const { palette } = useTheme();
   const { makeShadow } = useShadows();

@@ -12,21 +12,21 @@ import { useTheme } from '#/theme/ThemeProvider';
 import { useBaseScreen } from './ScreenProvider';
 
 export type NavBarProps = {
-  /** The control at the left: any other text shows none. Without a type it is `navigationIcon`. */
+  /** The button on the left. Without a type, it shows `navigationIcon`. With an unknown type, there is no button. */
   navigationType?: 'back' | 'dismiss' | (string & {});
   navigationIcon?: ReactNode;
   action?: ReactNode;
-  /** Runs when the control at the left is pressed, before it leads back. */
+  /** Called when the user presses the left button, before the screen closes. */
   onNavigate?(): void;
-  /** Where the control leads when there is nothing to go back to. */
+  /** Called when the user presses the left button and there is no screen to go back to. */
   onNavigateHome?(): void;
-  /** Something above the screen keeps it clear of the phone's own status bar. */
+  /** Whether there is something above the bar, such as a banner. It then needs no space for the phone's status bar. */
   contentAbove?: boolean;
 };
 
 const fadeDuration = 200;
 
-/** The bar at the top of a framed screen. A title that is scrolled out of sight shows up in it. */
+/** The navigation bar of a screen. It shows the screen's title when that is scrolled out of sight. */
 export function BaseNavBar({
   navigationType,
   navigationIcon,
@@ -41,7 +41,7 @@ export function BaseNavBar({
   const { title, titleIcon, headers } = useBaseScreen();
   const hasTitle = title !== null && title !== '';
 
-  // What fades out is still the old title.
+  // While the title fades out, the bar still renders the old one.
   const [shown, setShown] = useState({ title, titleIcon });
   const opacity = useFlagAnimation(hasTitle, fadeDuration, {
     useNativeDriver: true,
@@ -56,7 +56,7 @@ export function BaseNavBar({
       backgroundColor={backgroundColor}
       paddingTop={contentAbove ? 0 : top}
       borderBottomWidth={1}
-      // A sticky header renders the line below itself.
+      // If there is a sticky header, the line is below that.
       borderBottomColor={hasTitle && headers.length === 0 ? palette.border.subdued : 'transparent'}
     >
       <Row alignItems="center" paddingHorizontal={8} paddingBottom={8}>

@@ -58,7 +58,7 @@ const go = (action: Parameters<typeof navigation.dispatch>[0]) => {
   return steps;
 };
 
-test('a screen refetches on every focus and reports itself when it becomes another one', () => {
+test('when a screen gets the focus, it refetches its queries and is reported to analytics', () => {
   const ofScreen = [query('screen')];
   const ofSection = query('section');
   function Section() {
@@ -83,7 +83,7 @@ test('a screen refetches on every focus and reports itself when it becomes anoth
   expect(steps).toEqual(['screen', 'section', 'WorkOrder in work_order after work_order_submission_review']);
 });
 
-test('a page that lies beneath another one of its kind reports nothing', () => {
+test('a covered screen with the same name as the focused one is not reported', () => {
   const Page = () => <BaseScreen navigationType="back" />;
   renderScreens({ WorkOrder: Page, Review: Page });
   go(StackActions.push('WorkOrder'));
@@ -91,7 +91,7 @@ test('a page that lies beneath another one of its kind reports nothing', () => {
   expect(go(StackActions.pop())).toEqual(['WorkOrder in work_order after work_order_submission_review']);
 });
 
-test('back leads home when there is nothing to go back to', () => {
+test('the close button opens the home screen if there is no screen to go back to', () => {
   const onNavigate = () => steps.push('leave');
   const onNavigateHome = () => steps.push('home');
   renderScreens({
@@ -148,7 +148,7 @@ test('a list renders its headers, then its items, and rerenders only the rows th
   expect(getTexts()).toEqual(['Title', 'Nothing']);
 });
 
-test('an item that can’t be rendered takes only its own row, until the list has another object for it', () => {
+test('if an item can’t be rendered, its row shows an error until the item changes, and all other rows stay', () => {
   for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
   type Item = { id: string; facility: { name: string } | null };
   const first: Item = { id: '1', facility: { name: 'Harbor Street' } };
@@ -177,7 +177,7 @@ test('an item that can’t be rendered takes only its own row, until the list ha
   expect(getTexts()).toEqual(['Harbor Street', 'Union Square']);
 });
 
-test('the title that was scrolled out of sight stays in the bar while another screen hides this one', () => {
+test('the title stays in the navigation bar while another screen covers this one', () => {
   renderScreens({
     Page: () => (
       <BaseScreen>

@@ -16,7 +16,7 @@ import { type ScreenBackground, useScreenColor } from './useScreenColor';
 
 export type BaseScreenProps = NavBarProps & {
   background?: ScreenBackground;
-  /** Further values of the event that reports the screen. */
+  /** Additional values for the analytics event that reports the screen. */
   analyticsContext?: Record<string, unknown>;
   /** Refetched each time the screen gains focus, and on pull-to-refresh. */
   queryResultsToRefresh?: readonly QueryResult[];
@@ -65,7 +65,7 @@ export function BaseScreen({
   );
 }
 
-/** Makes the screen in focus the current one, and reports it once it is. */
+/** When the screen gets the focus, makes it the current screen and reports it to analytics. */
 function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analyticsContext']) {
   const isFocused = useIsFocused();
   const { screenContext, setScreenContext } = useScreenNameTracking();
@@ -84,7 +84,7 @@ function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analy
   }, [isFocused, currentScreenName, name]);
 
   useEffect(() => {
-    // A page that lies beneath another one of its kind has the same name.
+    // Without `isFocused`, a covered screen with the same name would also report itself.
     if (!isFocused || currentScreenName !== name) return;
     trackScreen(name, {
       ...analyticsContext,

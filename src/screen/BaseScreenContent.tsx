@@ -7,9 +7,9 @@ import { useSendingForm } from './ScreenProvider';
 type Props = {
   children?: ReactNode;
   gap?: number;
-  /** Whether what its fields hold is being sent. */
+  /** Locks the fields. Set this while they are being sent. */
   isLocked?: boolean;
-  /** For content that doesn't end at the bottom of the window. */
+  /** For content that doesn't reach the bottom of the window, for example because there are buttons below it. */
   disableBottomSafeAreaInset?: boolean;
 };
 

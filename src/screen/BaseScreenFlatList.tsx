@@ -19,14 +19,14 @@ type Props<Item> = Pick<
 > &
   RefreshProps & {
     data?: readonly Item[] | null;
-    /** Items are counted together with what is rendered before them. */
+    /** Renders an item. Its `index` also counts the headers. */
     renderItem?(info: ListRenderItemInfo<Item>): ReactElement | null;
     keyExtractor?(item: Item, index: number): string;
-    /** Scroll with the items, before them. Those that are screen headers stick to the top. */
+    /** Rendered above the items, and scrolled with them. Each `ScreenHeader` sticks to the top. */
     headers?: readonly FixedEntry[];
-    /** Follows the headers when there are no items, unless those are `refreshing`. */
+    /** Rendered below the headers if there are no items and the list isn't `refreshing`. */
     emptyState?: FixedEntry;
-    /** The list is another one when this changes, and begins at its top. */
+    /** When this changes, the list scrolls to its top. */
     listKey?: string;
     /** Rendered above every item but the first. */
     ItemSeparatorComponent?: ComponentType | null;
@@ -34,7 +34,7 @@ type Props<Item> = Pick<
 
 type Entry<Item> = { fixed: FixedEntry } | { item: Item };
 
-/** The scrolling body of a screen for long lists: only what is near the window is rendered. */
+/** The scrolling content of a screen with a long list. It renders only the rows near the visible ones. */
 export function BaseScreenFlatList<Item>({
   data,
   renderItem,
@@ -97,7 +97,7 @@ export function BaseScreenFlatList<Item>({
         }
         scrollEnabled={overflows || canRefresh || Boolean(refreshControl)}
         stickyHeaderIndices={getStickyIndices(headers)}
-        // The first entries are never unmounted: the title and the sticky headers live among them.
+        // `FlatList` never unmounts its initial rows, so the title and the sticky headers must be among them.
         initialNumToRender={headers.length + 10}
         style={[{ flex: 1 }, style]}
       />
@@ -114,7 +114,7 @@ type ItemRowProps = {
   extraData: unknown;
 };
 
-/** React Native's list renders all its rows whenever the screen is rendered: this keeps the unchanged ones. */
+/** Skips rows that haven't changed, because `FlatList` renders all of its rows whenever the screen renders. */
 const ItemRow = memo(function ItemRow({ item, index, separators, renderItem, Separator }: ItemRowProps) {
   return (
     <>

@@ -8,12 +8,12 @@ import { type ScreenBackground, useScreenColor } from './useScreenColor';
 
 type Props = {
   children?: ReactNode;
-  /** The colour that covers what scrolls under the header. */
+  /** The header's background while content scrolls under it. */
   background?: ScreenBackground;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Sticks to the top of the screen's container, as its direct child or one of a list's `headers`. */
+/** Sticks to the top of the screen. It must be a direct child of the scroll view, or one of a list's `headers`. */
 export function BaseScreenHeader({ children, background = 'content', style }: Props) {
   const { palette } = useTheme();
   const color = useScreenColor(background);
@@ -27,13 +27,13 @@ export function BaseScreenHeader({ children, background = 'content', style }: Pr
 
   const update = () => {
     const isDocked = scrolledRef.current > topRef.current;
-    // A header further down pushes this one away, and looks docked in its place.
+    // Only the last header looks docked, because it pushes the others away.
     const isLast = headersRef.current.every(({ yRef }) => yRef.current <= topRef.current);
     setLooksDocked(isDocked && isLast);
   };
 
   const measure = () => {
-    // Where it sticks says nothing about where it belongs.
+    // While the header sticks to the top, its position isn't its place in the content.
     if (scrolledRef.current > topRef.current) return;
     measureInContent(viewRef.current, scrollViewRef.current, (top) => {
       topRef.current = top;
@@ -61,7 +61,7 @@ export function BaseScreenHeader({ children, background = 'content', style }: Pr
       ref={viewRef}
       onLayout={measure}
       style={[
-        // The line is always there, so that nothing moves when it shows.
+        // The line is always there, so that nothing moves when it becomes visible.
         { borderBottomWidth: 1, borderBottomColor: 'transparent' },
         looksDocked && { backgroundColor: color, borderBottomColor: palette.border.subdued },
         style,

@@ -9,8 +9,8 @@ type Props = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
 };
 
 /**
- * Refetches a screen's queries when its content is pulled down. While there are none it does nothing, but
- * keeps its place: a container that gains or loses its control renders all of its content anew.
+ * Refetches the screen's queries when the user pulls the screen down. Without queries, the control is disabled but
+ * stays mounted, because adding it later would mount the whole content again.
  */
 export function BaseScreenRefreshControl({ queryResultsToRefresh, ...control }: Props) {
   const [refreshing, setRefreshing] = useState(false);
@@ -20,11 +20,11 @@ export function BaseScreenRefreshControl({ queryResultsToRefresh, ...control }: 
     setRefreshing(true);
     askSoon();
     const end = () => setRefreshing(false);
-    // A failure shows where the query's own result is rendered.
+    // The component that renders a query also shows its failure.
     Promise.all(queryResultsToRefresh.filter(isAsked).map((result) => result.refetch())).then(end, end);
   };
 
-  // Elsewhere the control is rendered around the container.
+  // On Android and in browsers, the control wraps the content, so it must stay.
   if (!isEnabled && Platform.OS === 'ios') return null;
   return <RefreshControl {...control} enabled={isEnabled} refreshing={refreshing} onRefresh={refresh} />;
 }

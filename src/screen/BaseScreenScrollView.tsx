@@ -5,24 +5,24 @@ import { useBaseScreen } from './ScreenProvider';
 import { type RefreshProps, useScrollContainer } from './useScrollContainer';
 
 type Props = Pick<RefreshProps, 'refreshControl'> & {
-  /** Those that are screen headers stick to the top. */
+  /** Each `ScreenHeader` among them sticks to the top. */
   children?: ReactNode;
-  /** It is no higher than its content, and leaves the rest of the room to what stands beside it. */
+  /** Makes the scroll view no higher than its content, so that the components below it can use the remaining space. */
   fitsContent?: boolean;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** A mark of `recording`. */
+  /** Set by the marks in `recording`: `{...recording.mask}`. */
   fsClass?: string;
 };
 
 export const isScreenHeader = (node: ReactNode): boolean =>
   isValidElement(node) && node.type === BaseScreenHeader;
 
-/** The positions of the screen headers in a list. */
+/** Returns the indices of the screen headers. */
 export const getStickyIndices = (nodes: readonly ReactNode[]): number[] =>
   nodes.flatMap((node, index) => (isScreenHeader(node) ? [index] : []));
 
-/** The scrolling body of a screen, for forms, details and everything that isn't a long list. */
+/** The scrolling content of a screen, for forms, details and everything else that isn't a long list. */
 export function BaseScreenScrollView({
   children,
   fitsContent = false,
@@ -33,7 +33,7 @@ export function BaseScreenScrollView({
 }: Props) {
   const { scrollViewRef } = useBaseScreen();
   const { frame, container, overflows, canRefresh } = useScrollContainer({ refreshControl });
-  // Without the empty ones, whose places the platforms count differently.
+  // Removes empty children, because only some platforms count them in `stickyHeaderIndices`.
   const shownChildren = Children.toArray(children);
   const size = fitsContent ? { flex: undefined, flexGrow: 0, flexShrink: 1 } : { flex: 1 };
 

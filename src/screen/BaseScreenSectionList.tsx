@@ -26,26 +26,26 @@ type Props<Item> = Pick<
 > &
   RefreshProps & {
     data?: readonly Section<Item>[] | null;
-    /** Items are counted together with everything else that the list renders. */
+    /** Renders an item. Its `index` counts all rows of the list, including headers and titles. */
     renderItem?(info: ItemInfo<Item>): ReactNode;
     keyExtractor(info: ItemInfo<Item>): string;
     headers?: readonly ReactNode[];
     footer?: ReactElement | null;
     /** Between two items of a section. */
     listSeparator?: ReactNode;
-    /** Takes the place of the list when there are no sections. */
+    /** Rendered instead of the list if there are no sections. */
     emptyState?: ReactNode;
-    /** A tab for each section, from two sections on. */
+    /** Shows a tab for each section if there are at least two. */
     showTabBar?: boolean;
   };
 
 type Entry<Item> = { fixed: ReactElement; titleOf?: number } | Omit<ItemInfo<Item>, 'index'>;
 
-/** How far below the top a section's title comes to lie: clear of the tabs. */
+/** The space for the tabs above a section's title, after the user has pressed the section's tab. */
 const jumpOffset = 42;
 const activeOffset = jumpOffset + 4;
 
-/** A list in sections, with tabs that lead to them. */
+/** A list with sections, and tabs that scroll to them. */
 export function BaseScreenSectionList<Item>({
   data,
   renderItem,
@@ -72,7 +72,7 @@ export function BaseScreenSectionList<Item>({
     return (
       <>
         {headers.map((header, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: headers are told apart by their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: headers have nothing else that identifies them
           <View key={index}>{header}</View>
         ))}
         {emptyState}
@@ -148,14 +148,14 @@ export function BaseScreenSectionList<Item>({
           </Column>
         );
       }}
-      // A row that was never rendered has no place yet: going near it gives it one.
+      // A row that was never rendered has no known position. Scrolling near it renders it.
       onScrollToIndexFailed={({ index, averageItemLength }) => {
         listRef.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
         setTimeout(() => listRef.current?.scrollToIndex({ index, viewOffset: jumpOffset }), 100);
       }}
       scrollEnabled={overflows || Boolean(refreshControl)}
       stickyHeaderIndices={getStickyIndices(before)}
-      // The first entries are never unmounted: the title and the sticky headers live among them.
+      // `FlatList` never unmounts its initial rows, so the title and the sticky headers must be among them.
       initialNumToRender={before.length + 10}
       style={[{ flex: 1 }, style]}
     />

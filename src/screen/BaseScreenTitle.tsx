@@ -14,13 +14,13 @@ type Props = {
   titleIcon?: ReactNode;
 };
 
-/** A text that is written in several parts is still one text. */
+/** Joins a text that JSX has split into several children. */
 function joinText(children: ReactNode): ReactNode {
   const parts = Children.toArray(children);
   return parts.every((part) => typeof part !== 'object') ? parts.join('') : children;
 }
 
-/** The large title of a screen. Once it is scrolled out of sight, the navigation bar shows it. */
+/** The large title of a screen. When it is scrolled out of sight, the navigation bar shows it. */
 export function BaseScreenTitle({ children, role = 'screen-title', color, titleIcon = null }: Props) {
   const screen = useBaseScreen();
   const { scrollViewRef, addScrollListener, removeScrollListener, titleIdRef } = screen;
@@ -39,7 +39,7 @@ export function BaseScreenTitle({ children, role = 'screen-title', color, titleI
     let ownId: number | undefined;
 
     const undock = () => {
-      // Another title may have taken the place since.
+      // The navigation bar may show another title by now.
       if (ownId === undefined || titleIdRef.current !== ownId) return;
       setTitle(null);
       setTitleIcon(null);

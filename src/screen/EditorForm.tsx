@@ -10,26 +10,26 @@ type Props = {
   /** Above the fields, as wide as the screen. */
   banner?: ReactNode;
   gap?: number;
-  /** From the press to the answer: what the form holds stays as it was sent. */
+  /** Locks the form. Set this while the form is being sent. */
   isBusy: boolean;
   submitLabel?: string;
-  /** Whether what the form holds can be sent. */
+  /** Whether the user can press the submit button. */
   canSubmit?: boolean;
   submitColor?: 'primary' | 'success' | 'critical';
   trackingId?: string;
   onSubmit?(): void;
-  /** For a button that does more than that. */
+  /** For a submit button that needs other props than these. */
   submitButton?: ReactNode;
-  /** Where there is one, a second button leads back. */
+  /** Adds a second button, which closes the screen. */
   cancelLabel?: string;
   cancelKind?: 'text' | 'outlined';
-  /** Whether the buttons stand on a surface of their own. */
+  /** Whether the buttons have their own background. */
   filled?: boolean;
   /** The fields. */
   children: ReactNode;
 };
 
-/** What a screen with something to fill in and to send shows in its frame. */
+/** The content of a screen with a form: a title, the fields, and the buttons at the bottom. */
 export function EditorForm({
   title,
   banner,

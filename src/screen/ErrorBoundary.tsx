@@ -4,12 +4,12 @@ import { BypassCache } from '#/graphql/BypassCache';
 import { crashReports } from '#/platform/crashReports';
 
 type Props = {
-  /** Stands in place of what can't be rendered, until `retry` renders it anew. */
+  /** Rendered instead of the children after an error. `retry` renders the children again. */
   renderFailure(retry: () => void): ReactNode;
   children: ReactNode;
 };
 
-/** What can't be rendered takes along what is in here, and nothing else. */
+/** If its children can't be rendered, replaces only them, so that everything around them stays. */
 export class ErrorBoundary extends Component<
   Props,
   { isBroken: boolean; wasBroken: boolean; error?: unknown }

@@ -33,13 +33,13 @@ export const ImageGridList = <Item extends { url: string; id?: string }>({
   </Grid>
 );
 
-/** Who reads the top of a page with a hundred photos doesn't load them. */
+/** Loads the photo only when the user has scrolled near it, because a page may have a hundred photos. */
 function PhotoWhenNear({ url }: { url: string }) {
   const viewRef = useRef<View>(null);
   const { isNear, measure } = useComesNear(viewRef);
   const { surface } = useTheme().palette;
   return (
-    // Until the photo is there, a tile shows that one comes.
+    // The background is a placeholder until the photo has loaded.
     <View
       ref={viewRef}
       onLayout={measure}

@@ -1,4 +1,4 @@
 import type { ReactElement } from 'react';
 
-/** On phones the system keeps what a screen covers out of reach. */
+/** Changes nothing on phones, because their system already makes covered screens unreachable. */
 export const Reachable = ({ children }: { children: ReactElement }) => children;

@@ -6,8 +6,8 @@ import { isFocusFree } from '#/components/layout/focusKeeper.web';
 import { moveFocusInto, useReturningFocus } from '#/components/layout/layerFocus.web';
 
 /**
- * Keeps the keyboard's focus out of a screen that lies under another one. A screen that opens gets it, and one that
- * is back has it where it was.
+ * Keeps the keyboard's focus out of covered screens. A screen that opens gets the focus. When the user returns to a
+ * screen, the focus is where it was.
  */
 export function Reachable({ children }: { children: ReactElement }) {
   const isAppCovered = useIsAppCovered();
@@ -25,7 +25,7 @@ export function Reachable({ children }: { children: ReactElement }) {
       style={{ flex: 1 }}
       onFocus={(event) => {
         onFocus(event);
-        // A screen around this one keeps only what lies beside it, such as the tabs.
+        // A screen around this one remembers only the focus of its own elements, such as its tabs.
         event.stopPropagation();
       }}
       {...(isCovered && unreachable)}

@@ -1,2 +1,2 @@
-// A .tsx file like its browser form, which the bundler would pass over for a .ts file.
+// Needs the extension .tsx, because the bundler would prefer a .ts file to `RefreshControl.web.tsx`.
 export { RefreshControl } from 'react-native';

@@ -6,7 +6,7 @@ import { useValueRef } from '#/hooks/useValueRef';
 
 const triggerDistance = 80;
 
-/** react-native-web has no pull-to-refresh: this one is pulled by a finger or with the mouse. */
+/** Pull-to-refresh for browsers, with a finger or the mouse. react-native-web has none. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true, children }: RefreshControlProps) {
   const frameRef = useRef<View>(null);
   const [pull] = useState(() => new Animated.Value(0));
@@ -56,7 +56,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, children
 }
 
 const styles = StyleSheet.create({
-  // A mouse that selects text doesn't pull.
+  // Without `userSelect`, pulling with the mouse would select text.
   frame: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', userSelect: 'none' },
   indicator: { position: 'absolute', top: -40, alignSelf: 'center', pointerEvents: 'none' },
 });

@@ -20,8 +20,8 @@ export type ScreenProps = Omit<
 >;
 
 /**
- * The frame of the app's screens. Inside it goes one `ScreenScrollView` or `ScreenFlatList`, which begins
- * with the `ScreenTitle`, and after it an `AnchoredFrame` if the screen has buttons.
+ * The frame of the app's screens. Put one `ScreenScrollView` or `ScreenFlatList` into it, with a `ScreenTitle` at the
+ * top. Buttons that stay at the bottom go into an `AnchoredFrame` after it.
  */
 export function Screen({ navigationType, onNavigate, ...screen }: ScreenProps) {
   const navigation = useNavigation<NavigationProp<CommonRoutes>>();

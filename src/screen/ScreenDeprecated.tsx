@@ -19,16 +19,16 @@ import { type ScreenBackground, useScreenColor } from './useScreenColor';
 type NavigationType = 'back' | 'dismiss' | 'profile';
 
 type Props = {
-  /** Without a status bar and the space for it. */
+  /** Leaves no space for the phone's status bar. */
   fullScreen?: boolean;
   background?: ScreenBackground;
   title?: ReactNode;
   navigationType?: NavigationType;
   action?: ReactNode;
   children?: ReactNode;
-  /** Runs before the control at the left leads away. */
+  /** Called when the user presses the left button, before it opens or closes a screen. */
   onNavigate?(): void;
-  /** A mark of `recording`. */
+  /** Set by the marks in `recording`: `{...recording.mask}`. */
   fsClass?: string;
 };
 

@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('content is there from the beginning, shows once it is settled, and then stays', () => {
+test('content is mounted at once, becomes visible when it is settled, and then stays visible', () => {
   expect(screen.getByText('Rows', { includeHiddenElements: true })).toBeOnTheScreen();
   expect([isWaiting(), isShown()]).toEqual([true, false]);
   fireEvent.press(screen.getByText('Answer'));
@@ -34,7 +34,7 @@ test('content is there from the beginning, shows once it is settled, and then st
   expect([isWaiting(), isShown()]).toEqual([false, true]);
 });
 
-test('nobody waits longer than three seconds', () => {
+test('content that isn’t settled becomes visible after three seconds', () => {
   act(() => jest.advanceTimersByTime(2900));
   expect(isShown()).toBe(false);
   act(() => jest.advanceTimersByTime(200));

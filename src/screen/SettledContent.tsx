@@ -2,20 +2,20 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 
-/** For how long a slow answer holds up the rest. */
+/** The longest time that the content waits for slow responses. */
 const patience = 3000;
 
 type Props = {
-  /** Whether all that decides what the content offers has been answered, or has failed. */
+  /** Whether all requests that decide what the content shows have succeeded or failed. */
   isSettled: boolean;
-  /** Not where another spinner tells already that something is still to come. */
+  /** Turn this off if there is another spinner on the screen. */
   showLoadingSpinner?: boolean;
   children: ReactNode;
 };
 
 /**
- * Content that comes as a whole, so that nothing moves under the finger. Until then it is there but hidden: what
- * its parts read is asked for at once. What is read anew later never hides it again.
+ * Shows all of its content at once, so that nothing moves while the user presses it. Until then, the content is mounted
+ * but hidden, so that it can already load its data. A later refetch doesn't hide it again.
  */
 export function SettledContent({ isSettled, showLoadingSpinner = true, children }: Props) {
   const [isShown, setShown] = useState(isSettled);

@@ -5,7 +5,7 @@ import { WhenLoaded } from './WhenLoaded';
 type Props = Pick<ComponentProps<typeof WhenLoaded>, 'result'> &
   Pick<ComponentProps<typeof Screen>, 'background'>;
 
-/** Stands in place of screens that can't begin before the service has answered. */
+/** Shown instead of a screen that can't open before its data has loaded. */
 export const WaitingScreen = ({ result, background }: Props) => (
   <Screen navigationType="back" background={background}>
     <WhenLoaded result={result} value={null}>

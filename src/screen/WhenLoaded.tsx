@@ -2,19 +2,19 @@ import type { ReactNode } from 'react';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
 import { LoadingView } from '#/components/feedback/LoadingView';
 
-/** Part of what the accessor of a query returns. */
+/** The parts of a `use…Query` result that are needed here. */
 type Result = { data?: unknown; error?: unknown; loading: boolean; refetch(): Promise<unknown> };
 
 type Props<Value> = {
-  /** The query that the value comes from, or all of them. */
+  /** The query that the value comes from, or several of them. */
   result: Result | readonly Result[];
   value: Value | null | undefined;
-  /** Whether a failure comes with its picture. */
+  /** Whether a failure is shown with a picture. */
   hasPicture?: boolean;
   children(value: Value): ReactNode;
 };
 
-/** The content of a screen that waits for the service: what has come, or how the wait goes. */
+/** Shows the content as soon as there is a value. Until then, shows a spinner or the reason why there is none. */
 export function WhenLoaded<Value>({ result, value, hasPicture, children }: Props<Value>) {
   if (value != null) return children(value);
 

@@ -21,6 +21,6 @@ test.each([
   ['Login', 'login', 'login_login'],
   ['constructor', undefined, 'constructor'],
   ['', 'login', null],
-])('the location of %s in %s is %s', (screenName, workflow, expected) => {
+])('the location of the screen %s in the workflow %s is %s', (screenName, workflow, expected) => {
   expect(getLocationByScreenName(screenName, workflow)).toBe(expected);
 });

@@ -22,7 +22,7 @@ const locations = new Map([
   ['FacilityInfo', WorkOrderSubmissionLocation.FACILITY_INFO],
 ]);
 
-/** Says for analytics where in the app a screen lies. */
+/** Returns the screen's place in the app, for analytics. */
 export function getLocationByScreenName(screenName?: string, productWorkflow?: string): string | null {
   if (!screenName) return null;
   const location = locations.get(screenName);

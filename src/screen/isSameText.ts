@@ -1,5 +1,5 @@
 type Text = string | null | undefined;
 
-/** Whether a stored text is the one that was sent: the blanks around it may be gone, and an empty one with them. */
+/** Whether a stored text is the sent one. The service may remove spaces around it, and store an empty text as null. */
 export const isSameText = (stored: Text, sent: Text): boolean =>
   (stored ?? '').trim() === (sent ?? '').trim();

@@ -1,11 +1,11 @@
 import type { ScrollView, View } from 'react-native';
 
-// React Native's types leave it out.
+// React Native's types lack this method.
 type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null };
 
 /**
- * Finds where a view lies in what a container scrolls, however far that is scrolled at the moment. Where that can't be
- * found, the last known place is mostly still the best guess.
+ * Measures where a view is in the content of a scroll view. The result doesn't depend on how far the user has scrolled.
+ * After a failure, most callers keep the last known position, and need no `onFailed`.
  */
 export function measureInContent(
   view: View | null,
@@ -21,7 +21,7 @@ export function measureInContent(
   view.measureLayout(
     content,
     (_left, top, width, height) => {
-      // What a browser hides lies nowhere.
+      // Browsers hide covered screens. Their views then have neither a size nor a position.
       if (width > 0) onMeasured(top, height);
     },
     onFailed,

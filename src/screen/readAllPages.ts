@@ -4,7 +4,7 @@ type Page<Node> = Parameters<typeof getNodesFromConnection<Node>>[0] & {
   pageInfo: { hasNextPage: boolean; endCursor: string | null };
 };
 
-/** All of a list, of which a service gives a hundred entries at a time. Its `first` page may be known already. */
+/** Reads a whole list page by page. Pass the `first` page if you already have it. */
 export async function readAllPages<Node>(
   readPage: (after?: string) => Promise<Page<Node> | null>,
   first?: Page<Node> | null,

@@ -1,15 +1,15 @@
 import { type Asked, readAnew } from '#/graphql/refetchActive';
 
 type ScreenInFront = {
-  /** What it shows. */
+  /** Returns the queries that the screen shows. */
   getQueries(): readonly Asked<unknown>[];
-  /** Whether it is a form that is being sent. */
+  /** Whether a form on the screen is being sent. */
   isSending(): boolean;
 };
 
 let inFront: ScreenInFront | undefined;
 
-/** Makes a screen the one in front, until the returned function is called or another one takes its place. */
+/** Makes this the screen in front, until the returned function is called or another screen replaces it. */
 export function putInFront(screen: ScreenInFront): () => void {
   inFront = screen;
   return () => {
@@ -19,6 +19,6 @@ export function putInFront(screen: ScreenInFront): () => void {
 
 export const getScreenInFront = (): ScreenInFront | undefined => inFront;
 
-/** Asks for all that it shows. What can't be read stays as it was. */
+/** Refetches all queries of the screen in front. If one fails, its data stays. */
 export const refreshScreenInFront = (): Promise<unknown> =>
   Promise.allSettled((inFront?.getQueries() ?? []).map(readAnew));

@@ -11,7 +11,7 @@ function BrokenScreen({ onRetry }: { onRetry(): void }) {
   const { me, refetch } = useMe();
 
   const retry = async () => {
-    // The one record that every screen may read and none asks for.
+    // All screens can use the user's data, but none of them refetches it.
     if (me) await refetch().catch(() => {});
     onRetry();
   };
@@ -22,7 +22,7 @@ function BrokenScreen({ onRetry }: { onRetry(): void }) {
   );
 }
 
-/** The `screenLayout` of every navigator. */
+/** The `screenLayout` of every navigator. If a screen can't be rendered, the user can try again or go back. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
   <Reachable>
     <ErrorBoundary renderFailure={(retry) => <BrokenScreen onRetry={retry} />}>{children}</ErrorBoundary>

@@ -1,4 +1,4 @@
-// An acronym, a word with or without a capital and the digits after it, a lone capital, or a number.
+// Matches an acronym, a word with the digits after it, a single capital letter, or a number.
 const words = /[A-Z]{2,}(?=[A-Z][a-z]+|\W|$)|[A-Z]?[a-z]+[0-9]*|[A-Z]|[0-9]+/g;
 
 export const toSnakeCase = (text: string): string =>

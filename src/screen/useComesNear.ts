@@ -4,8 +4,10 @@ import { measureInContent } from './measureInContent';
 import { useSurroundingScreen } from './ScreenProvider';
 
 /**
- * Whether a view has come within a screen of what is in sight: what nobody scrolls to needn't be loaded. The view
- * takes `measure` as its `onLayout`. Where nothing scrolls, or that can't be told, it is near at once.
+ * Tells whether a view is visible, or at most one screen height below the visible part. So the app doesn't load what
+ * the user never scrolls to. Pass `measure` to the view as `onLayout`.
+ *
+ * If the view isn't in a scroll view or can't be measured, it counts as near at once.
  */
 export function useComesNear(viewRef: RefObject<View | null>) {
   const screen = useSurroundingScreen();

@@ -14,16 +14,16 @@ import { RefreshControl } from './RefreshControl';
 import { useBaseScreen } from './ScreenProvider';
 
 export type RefreshProps = {
-  /** Takes the place of the one that refetches the screen's queries. */
+  /** Replaces the control that refetches the screen's queries. */
   refreshControl?: ReactElement<RefreshControlProps>;
-  /** What pulling does where the screen has no queries to refetch. */
+  /** Called when the user pulls down a screen that has no queries to refetch. */
   onRefresh?: (() => void) | null;
   refreshing?: boolean;
 };
 
 /**
- * What every scrolling container of a screen has in common: spread `container` over React Native's own, and
- * `frame` over the view around it.
+ * Returns the props that all scroll views and lists of a screen share. Pass `container` to React Native's component,
+ * and `frame` to the view around it.
  */
 export function useScrollContainer({ refreshControl, onRefresh, refreshing = false }: RefreshProps) {
   const { onScroll, onContentSizeChange, queryResultsToRefresh } = useBaseScreen();
@@ -45,12 +45,12 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
   };
 
   return {
-    /** The content is taller than what can be seen of it. */
+    /** Whether the content is taller than its visible part. */
     overflows: overflows || keyboardOverlap > 0,
     canRefresh,
     frame: {
       ref: frameRef,
-      // iOS makes the room inside the scroll view, where it also finds the field that is typed into.
+      // iOS adds the space for the keyboard inside the scroll view, and scrolls to the focused field.
       style: { flex: 1, paddingBottom: Platform.OS === 'ios' ? 0 : keyboardOverlap },
     },
     container: {
@@ -69,7 +69,7 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
       },
       scrollEventThrottle: 16,
       showsVerticalScrollIndicator: false,
-      // One press is enough for a button while the keyboard is open.
+      // Otherwise, the first press on a button would only close the keyboard.
       keyboardShouldPersistTaps: 'handled' as const,
     },
   };

@@ -9,7 +9,7 @@ import type { Attachment } from './useAttachments';
 
 type Props = { attachment: Attachment; onPress(): void };
 
-/** A file, and who attached it when. */
+/** A file, with the user who attached it and the date. */
 export const AttachmentListItem = ({ attachment: { label, attachedBy, createdAt }, onPress }: Props) => (
   <ListItem role="navigation" iconStyle="icon-contained" icon={FolderEmpty} onPress={onPress}>
     <Typography role="body-small-bold" numberOfLines={1}>

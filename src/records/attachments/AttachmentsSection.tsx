@@ -17,12 +17,12 @@ const shownCount = 3;
 type Props = {
   attachedToId: string;
   onShowAll(): void;
-  /** Uploads a file, as the page's menu does. */
+  /** Lets the user choose a file and uploads it. The page's menu does the same. */
   onUploadFile(): void;
   isUploading?: boolean;
 };
 
-/** The latest files of a record; nothing where there are none. */
+/** The latest files of a record. Renders nothing if there are none. */
 export function AttachmentsSection({ attachedToId, onShowAll, onUploadFile, isUploading = false }: Props) {
   const result = useUtils_AttachmentsScreen_GetAttachmentsQuery({
     variables: { attachedTo: attachedToId, first: shownCount },

@@ -36,7 +36,7 @@ function Page({ workOrderId }: { workOrderId: string }) {
   );
 }
 
-test('a file that fails to upload is not listed; one that is uploaded comes first', async () => {
+test('an uploaded file appears in the list, and one that fails to upload doesn’t', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: '../new.txt' });
   const count = withFiles.attachments.length;
@@ -53,7 +53,7 @@ test('a file that fails to upload is not listed; one that is uploaded comes firs
   expect(screen.getByText(`View All (${count + 1})`)).toBeOnTheScreen();
 });
 
-test('a file is there once after a lost answer, and so is the next one of its name', async () => {
+test('after a lost response, a file is attached once, and the user can attach others with the same name', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: 'Scan.pdf' });
   const count = withFiles.attachments.length;
@@ -67,7 +67,7 @@ test('a file is there once after a lost answer, and so is the next one of its na
   await upload('Failed to upload attachment.', 'afterwards');
   await upload(`View All (${count + 1})`);
   await upload(`View All (${count + 2})`);
-  // This one doesn't arrive at first.
+  // The service doesn't receive the first attempt at the next file.
   await upload('Failed to upload attachment.', true);
   await upload(`View All (${count + 3})`);
 });
@@ -145,9 +145,9 @@ const expectGone = async () => {
   expect(screen.queryByText('../x.txt')).toBeNull();
 };
 
-test('a preview stays open while its file is there, and closes alone when it is deleted', async () => {
+test('a preview stays open until the app knows that its file is deleted, and nothing else closes', async () => {
   await openPreview();
-  // The file is gone, which nobody knows.
+  // The service deletes the file, but its response gets lost.
   await failNext({ operation: 'Utils_AttachmentsScreen_DeleteAttachment', drop: 'afterwards' });
   fireEvent.press(await screen.findByLabelText('Delete'));
   fireEvent.press(await screen.findByText('Delete File'));
@@ -158,7 +158,7 @@ test('a preview stays open while its file is there, and closes alone when it is 
   await expectGone();
 });
 
-test('a file that a colleague has deleted first is no failure', async () => {
+test('if a colleague has deleted the file first, deleting it succeeds', async () => {
   await openPreview();
   fireEvent.press(await screen.findByLabelText('Delete'));
   const { id } = withFiles.attachments.find(({ label }) => label === '../x.txt')!;

@@ -29,7 +29,7 @@ const askForAll = (ask: Ask, attachedTo: string): Promise<Attachment[]> =>
     return attachments;
   });
 
-/** What can be done with the files of a record. The lists of them that are in sight follow. */
+/** Functions to upload, open and delete the files of a record. They also refetch all visible lists of these files. */
 export function useAttachments(attachedToId: string) {
   const { client } = useApi();
   const openPreview = useOpenAttachment();
@@ -73,7 +73,7 @@ export function useAttachments(attachedToId: string) {
         try {
           await send(DeleteAttachment, { attachmentId });
         } catch (error) {
-          // It may be gone already: a colleague has deleted it, or an answer got lost.
+          // A colleague may have deleted the file first, or the response to an earlier attempt got lost.
           if (!isRefusal(error)) throw error;
           const all = await askForAll(ask, attachedToId);
           if (all.some(({ id }) => id === attachmentId)) throw error;

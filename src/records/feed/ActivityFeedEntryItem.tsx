@@ -23,7 +23,7 @@ const icons: Record<FeedIcon, [Icon, IconColor]> = {
 
 type Props = FeedContext & { feedEntry: Facility_ActivityFeedEntry_SummaryFragment };
 
-/** One thing that happened to a work order, and how long ago. */
+/** An event of a work order, and how long ago it happened. */
 export function ActivityFeedEntryItem({ feedEntry, ...context }: Props) {
   const { palette } = useTheme();
   const formatMoney = useCurrencyFormatter();

@@ -23,7 +23,7 @@ type Props = {
   onShowQuote(params: { workOrderId: string; quote: QuoteFragmentFragment }): void;
 };
 
-/** All that happened to a work order, newest first. */
+/** All events of a work order, newest first. */
 export function ActivityFeedScreen({ workOrderId, quotes, clientInvoices, onShowQuote }: Props) {
   const bottomPadding = useBottomPadding();
   const showInvoice = useShowInvoice();

@@ -17,11 +17,11 @@ type Props = {
   quotes: readonly QuoteFragmentFragment[];
   clientInvoices: readonly WorkOrder_ClientInvoiceFragment[];
   onSelectQuote(quote: QuoteFragmentFragment): void;
-  /** Shows the whole feed. */
+  /** Opens the screen with the whole feed. */
   onViewMore(): void;
 };
 
-/** The latest that happened to a work order. */
+/** The latest events of a work order. */
 export function ActivityFeedSection({ workOrder, quotes, clientInvoices, onSelectQuote, onViewMore }: Props) {
   const result = useFacility_ActivityFeedScreen_GetActivityFeedEntriesQuery({
     variables: { workOrderId: workOrder.id, first: shownCount },

@@ -2,7 +2,7 @@ import { Path, Svg } from 'react-native-svg';
 
 const page = 'M0.4 1h45.2v62H0.4Z';
 
-/** The lines of a table: eighteen rows, of which every sixth stands out. */
+/** Returns the path for some of the 18 rows in the picture of a table. Every sixth row is a heading. */
 const getRows = (isWanted: (row: number) => boolean) =>
   Array.from({ length: 18 }, (_, row) => row)
     .filter(isWanted)
@@ -12,7 +12,7 @@ const getRows = (isWanted: (row: number) => boolean) =>
 const headings = getRows((row) => row % 6 === 0);
 const entries = getRows((row) => row % 6 !== 0);
 
-/** An invoice as small as a stamp. */
+/** A small picture of an invoice. */
 export function ActivityFeedInvoiceSVG() {
   return (
     <Svg aria-hidden width={46} height={64} viewBox="0 0 46 64" fill="none">
@@ -25,7 +25,7 @@ export function ActivityFeedInvoiceSVG() {
   );
 }
 
-/** A quote: a few lines, and the price that they come to. */
+/** A small picture of a quote: a few lines and the total price. */
 export function ActivityFeedQuoteImage() {
   return (
     <Svg aria-hidden width={46} height={64} viewBox="0 0 46 64" fill="none">

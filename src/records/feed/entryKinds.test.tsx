@@ -78,14 +78,14 @@ test.each([
     'Work order was scheduled for 9:00 am EST to 11:00 am EST on Mar 5.',
   ],
   [
-    // Another day in UTC, but not at the facility.
+    // The visit ends on the next day in UTC, but on the same day at the facility.
     'WORK_ORDER_SCHEDULED',
     window('2024-03-05T23:00:00Z', '2024-03-06T01:00:00Z'),
     'success',
     'Work order was scheduled for 6:00 pm EST to 8:00 pm EST on Mar 5.',
   ],
   [
-    // The clocks go forward in between.
+    // Daylight saving time starts during this time window.
     'WORK_ORDER_RESCHEDULED',
     window('2024-03-10T02:00:00Z', '2024-03-10T08:00:00Z'),
     'critical',
@@ -115,7 +115,7 @@ test.each([
     'success',
     'Jane D. requested clarification of price for the quote: too high?',
   ],
-])('%s %j', (type, parameters, icon, title) => {
+])('the entry %s with %j has the icon "%s" and the title "%s"', (type, parameters, icon, title) => {
   expect(describeWith(type, parameters)).toMatchObject({ icon, title });
 });
 
@@ -134,7 +134,7 @@ test.each([
   expect(describeWith(type, parameters, { ...doe, lastName: '' })).toMatchObject({ hasDetails: true });
 });
 
-test('an anonymous requester is called by the name on the work order', () => {
+test('if the requester is anonymous, the entry shows the name on the work order', () => {
   const { title } = describeWith('WORK_ORDER_SENT_FOR_TRIAGE', {}, anonymous);
   expect(title).toBe('Guest at the bar submitted the work order for review.');
 });
@@ -152,12 +152,12 @@ test.each([
   ['QUOTE_APPROVED', {}, 'success'],
   ['QUOTE_FEEDBACK_SUBMITTED', feedback('clarify_price', ''), 'success'],
   ['QUOTE_FEEDBACK_SUBMITTED', feedback('praise', 'Well done'), 'success'],
-])('the service’s own sentence stands for %s %j', (type, parameters, icon) => {
+])('the entry %s with %j shows the service’s own text', (type, parameters, icon) => {
   const expected = { icon, title: 'The service’s own words.', hasDetails: false };
   expect(describeWith(type, parameters)).toEqual(expected);
 });
 
-test('no kind breaks when all that it could tell is missing', () => {
+test('every kind of entry has a title, even if all of its values are missing', () => {
   for (const type of Object.values(ActivityFeedEntryEntryType)) {
     expect(describeWith(type, '', null, null).title).not.toBe('');
   }

@@ -14,7 +14,7 @@ import type {
 } from './ActivityFeedEntryItem.generated';
 import { InvoiceSummary, QuoteSummary } from './summaries';
 
-/** What the rows of a feed need to know of its work order, and what they lead to. */
+/** The data and callbacks that all entries of a feed share. */
 export type FeedContext = {
   workOrder: Pick<Facility_ActivityFeedEntry_WorkOrderFragment, 'facility' | 'vendor' | 'requestorName'>;
   quotes: readonly QuoteFragmentFragment[];
@@ -25,7 +25,7 @@ export type FeedContext = {
 
 type Amount = number | string;
 
-/** What an entry says beside its sentence. Each kind has some of it. */
+/** The additional values of an entry. Each kind of entry has some of them. */
 type Parameters = {
   notes?: string | null;
   assignee_first_name?: string | null;
@@ -42,7 +42,7 @@ type Parameters = {
 
 type Entry = FeedContext & {
   feedEntry: Facility_ActivityFeedEntry_SummaryFragment;
-  /** None where they can't be read. */
+  /** Undefined if the service's JSON is invalid. */
   parameters: Parameters | undefined;
   formatMoney(amount: Amount): string;
 };
@@ -53,13 +53,13 @@ export type FeedIcon = 'critical' | 'success' | 'message' | 'default';
 
 type Kind = {
   icon: FeedIcon;
-  /** The entry's title. Where it lacks something that belongs there, the service's own sentence stands. */
+  /** Returns the entry's title. If it is undefined, because a value is missing, the service's own text is shown. */
   getTitle?(entry: Entry): string | Piece[] | undefined;
-  /** What stands in a box below the title. */
+  /** Returns the content of the box below the title. */
   getDetails?(entry: Entry): ReactNode;
 };
 
-/** Fills a text; nothing as soon as one piece is missing. */
+/** Fills the placeholders in a text. Returns undefined if one of the pieces is missing. */
 function fill(text: string, ...pieces: (Piece | undefined)[]): string | Piece[] | undefined {
   const present = pieces.filter((piece) => piece !== undefined);
   return present.length === pieces.length ? format(text, ...present) : undefined;
@@ -69,14 +69,14 @@ const bold = (text: string | null | undefined) => <Text fontWeight="bold">{text}
 
 type Named = { firstName?: string | null; lastName?: string | null };
 
-/** "Jane D.", or nothing without a user. A user without names gives an empty text, so that the details stay. */
+/** Returns "Jane D.", or undefined without a user. Empty for a user without names, so that the entry has a title. */
 function nameOf(user: Named | null | undefined): Piece | undefined {
   if (!user) return undefined;
   const [initial] = user.lastName ?? '';
   return bold([user.firstName, initial && `${initial.toUpperCase()}.`].filter(Boolean).join(' '));
 }
 
-/** Who did what the entry tells of. */
+/** Returns the name of the user who caused the event. */
 const doer = ({ feedEntry: { triggeredBy } }: Entry) => nameOf(triggeredBy);
 
 const getAssignee = ({ parameters }: Entry): Named | undefined =>
@@ -94,7 +94,7 @@ const fillAssignment = (text: string) => (entry: Entry) => {
   return name ? fill(text, bold(name), bold(entry.parameters?.facility_name), doer(entry)) : undefined;
 };
 
-/** Tells the time window of a visit as the clocks at the facility show it. */
+/** Fills a text with the time window of a visit, in the facility's time zone. */
 const fillWindow =
   (sameDay: string, overnight: string) =>
   ({ parameters, workOrder: { facility } }: Entry) => {
@@ -122,7 +122,7 @@ function getInvoice({ parameters, invoices, onInvoiceSelected }: Entry) {
   );
 }
 
-/** The entry has the quote's number, the work order's quotes have global ids. */
+/** Finds the quote by its number, because the entry doesn't have the quote's full id. */
 function getQuote({ parameters, quotes, onQuoteSelected }: Entry) {
   const quote = quotes.find(
     ({ id }) => isGlobalId(id) && String(fromGlobalId(id)) === String(parameters?.quote?.id),
@@ -136,7 +136,7 @@ const feedbackTexts: Record<string, string> = {
   clarify_price: texts.quoteFeedbackClarifyPrice,
 };
 
-/** The kinds of entry that have a look or a sentence of their own. */
+/** The kinds of entries with their own icon or title. All others have a default icon and the service's text. */
 const entryKinds: { [Type in `${ActivityFeedEntryEntryType}`]?: Kind } = {
   TEAM_MEMBER_ASSIGNMENT_MARKED_AS_UNRESOLVED: {
     icon: 'critical',
@@ -252,7 +252,7 @@ const entryKinds: { [Type in `${ActivityFeedEntryEntryType}`]?: Kind } = {
   },
 };
 
-/** All that an entry's row shows. */
+/** Returns the icon, the title and the details of an entry. */
 export function describeEntry(
   feedEntry: Entry['feedEntry'],
   context: Omit<Entry, 'feedEntry' | 'parameters'>,

@@ -34,7 +34,7 @@ const clientInvoices = longest.clientInvoices.map(({ id, code, total }) => ({
   pdfUrl: `https://files.tavo.example/${code}.pdf`,
 }));
 
-test('the feed goes on to its oldest entry, and its quotes lead on', async () => {
+test('the user can scroll to the oldest entry of the feed, and open a quote from it', async () => {
   const showQuote = jest.fn();
   await renderSignedIn(
     'manager',
@@ -50,10 +50,10 @@ test('the feed goes on to its oldest entry, and its quotes lead on', async () =>
   const reports = jest.spyOn(console, 'debug').mockImplementation();
   fireEvent.press(amount);
   expect(showQuote).toHaveBeenCalledWith({ workOrderId: longest.id, quote: quotes[0] });
-  // The amount stays between the two.
+  // Analytics gets the kind of the pressed element, but not the amount on it.
   expect(JSON.parse(reports.mock.calls[0]![1]).properties.tracking_id).toBe('test_quote_button');
 
-  // Forty-five entries are three pages; nothing is asked for after the last.
+  // The 45 entries are on three pages. After the last page, nothing is requested.
   const getPages = async () =>
     (await getServiceLog())
       .filter((entry) => entry.operation === operation)
@@ -71,7 +71,7 @@ test('the feed goes on to its oldest entry, and its quotes lead on', async () =>
   expect(await getPages()).toHaveLength(3);
 });
 
-test('the section shows three entries, even if the service sends more, and the way to the others', async () => {
+test('the section shows three entries, even if the service returns more, and a button for the others', async () => {
   const page = (workOrder: typeof longest) => (
     <Screen>
       <ScreenScrollView>
@@ -98,7 +98,7 @@ test('the section shows three entries, even if the service sends more, and the w
   expect(screen.queryByText('View All')).toBeNull();
 });
 
-test('an invoice leads to the one of that code, if there is a PDF of it', async () => {
+test('an entry opens the invoice with its code, if this invoice has a PDF', async () => {
   const [first, second] = clientInvoices;
   const selectInvoice = jest.fn();
   const makeEntry = (code: string) => (

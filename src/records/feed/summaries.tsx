@@ -13,12 +13,12 @@ import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragmen
 import { ActivityFeedInvoiceSVG, ActivityFeedQuoteImage } from './DocumentPictures';
 
 type SummaryProps = {
-  /** What the report of a press calls it. */
+  /** The name for analytics when the user presses this. */
   kind: 'invoice' | 'quote';
   picture: ReactNode;
   title: string;
   amount: number | string | null;
-  /** Left out where there is nothing to open. */
+  /** Leave this out if there is nothing to open. */
   onPress?(): void;
 };
 
@@ -62,7 +62,7 @@ export const InvoiceSummary = ({ invoice: { code, total }, onPress }: InvoiceSum
 );
 
 type QuoteSummaryProps = {
-  /** None where the vendor has withdrawn it. */
+  /** Undefined if the vendor has withdrawn the quote. */
   quote: QuoteFragmentFragment | undefined;
   onPress(quote: QuoteFragmentFragment): void;
 };

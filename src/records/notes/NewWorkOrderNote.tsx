@@ -6,21 +6,21 @@ import { Row } from '#/components/layout/Row';
 import { NewWorkOrderNoteStrings } from '#/strings/NewWorkOrderNoteStrings';
 
 type Props = {
-  /** A note is on its way. */
+  /** Whether a note is being sent. */
   loading: boolean;
-  /** Resolves to whether the note was posted. */
+  /** Sends the note. Resolves to true if that has succeeded. */
   onSubmit(message: string): Promise<boolean>;
-  /** What the text begins with. */
+  /** The initial text. */
   draftMessage?: string;
 };
 
-/** Where a note is written. The text stays until it has been posted. */
+/** A field for a new note. It keeps its text until the note has been sent. */
 export function NewWorkOrderNote({ loading, onSubmit, draftMessage = '' }: Props) {
   const [message, setMessage] = useState(draftMessage);
 
   const submit = async () => {
     const isPosted = await onSubmit(message);
-    // Who went on writing meanwhile keeps the text.
+    // If the user has changed the text in the meantime, it stays.
     if (isPosted) setMessage((current) => (current === message ? '' : current));
   };
 

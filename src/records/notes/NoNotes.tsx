@@ -11,7 +11,7 @@ type Props = {
   };
 };
 
-/** Stands in place of notes: there are none, or they are still to come. */
+/** Shown instead of notes if there are none, or if they haven't loaded. */
 export function NoNotes({ result }: Props) {
   if (!result.data?.workOrderNotes) return <MissingPart result={result} />;
   return (

@@ -16,11 +16,11 @@ const shownCount = 3;
 
 type Props = {
   workOrder: { id: string };
-  /** Shows all notes. */
+  /** Opens the screen with all notes. */
   onViewMore(): void;
 };
 
-/** The latest notes on a work order, and where to write one. */
+/** The latest notes on a work order, and a field for a new one. */
 export function NoteSection({ workOrder, onViewMore }: Props) {
   const result = useFacility_NotesSection_GetWorkOrderNotesQuery({
     variables: { workOrderId: workOrder.id, first: shownCount },
@@ -30,7 +30,7 @@ export function NoteSection({ workOrder, onViewMore }: Props) {
 
   const list = result.data?.workOrderNotes;
   const notes = getNodesFromConnection(list) ?? [];
-  // A note that was just posted stands in the list beside those that were asked for.
+  // A new note is added to the loaded ones, so there can be more than requested.
   const hasMore = list?.pageInfo.hasNextPage || notes.length > shownCount;
 
   return (

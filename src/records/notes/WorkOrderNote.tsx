@@ -18,11 +18,11 @@ const tags: Record<NoteSource, { label: string; color: TextColor }> = {
 
 type Props = {
   note: Facility_WorkOrderNotesScreen_WorkOrderNoteFragment;
-  /** The side that reads the note: its own notes need no tag. */
+  /** The user's own side. Notes from this side have no tag. */
   contextUserType?: NoteSource;
 };
 
-/** What somebody wrote about a work order, and on whose side they are. */
+/** A note with its author and time. A tag names the author's side, such as the vendor. */
 export function WorkOrderNote({ note, contextUserType = NoteSource.Client }: Props) {
   const { createdBy, createdAt, message, sourceUserType } = note;
   const tag = sourceUserType && sourceUserType !== contextUserType ? tags[sourceUserType] : undefined;

@@ -19,7 +19,7 @@ import {
 
 type Props = {
   workOrderId: string;
-  /** What the new note begins with. */
+  /** The initial text of the new note. */
   draftMessage?: string;
   closeOnNoteCreated?: boolean;
 };
@@ -50,7 +50,7 @@ export function WorkOrderNotesScreen({ workOrderId, draftMessage, closeOnNoteCre
       <ScreenFlatList
         headers={[
           <ScreenTitle key="title">{WorkOrderNotesScreenStrings.title}</ScreenTitle>,
-          // Stands from the first moment on: a note can be written before the others have come.
+          // The user can write a note before the others have loaded.
           <Column key="new" gap={16} padding={24} paddingBottom={32}>
             <Text fontSize={14} color="subdued">
               {WorkOrderNotesScreenStrings.helperText}

@@ -11,7 +11,7 @@ const { workOrders } = createRecords();
 const withNotes = (count: number) => workOrders.find(({ notes }) => notes.length === count)!;
 
 beforeEach(() => {
-  // Toasts outlive a test.
+  // Otherwise, toasts stay visible after the test.
   jest.useFakeTimers({ advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
@@ -30,20 +30,20 @@ const places = {
 };
 
 const getField = () => screen.getByLabelText('Add a note...');
-test.each(Object.entries(places))('%s', async (operation, getPlace) => {
+test.each(Object.entries(places))('%s adds the note once, as the first one', async (operation, getPlace) => {
   const { id, notes } = withNotes(22);
   await renderSignedIn('manager', getPlace(id));
   await screen.findByText(notes[0]!.message);
   expect(screen.queryByText('Send Note')).toBeNull();
 
-  // What fails keeps its text.
+  // The text stays after a failure.
   fireEvent.changeText(getField(), 'The door is open. ');
   await failNext({ operation, status: 500 });
   fireEvent.press(screen.getByText('Send Note'));
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
   expect(getField().props.value).toBe('The door is open. ');
 
-  // An impatient finger sends it once; then it stands on top, without the lists being read anew.
+  // Two presses send the note once. It then appears first, even if the refetch of the lists takes long.
   await failNext({
     operation: operation.replace('CreateWorkOrderNote', 'GetWorkOrderNotes'),
     times: 9,
@@ -61,7 +61,7 @@ test.each(Object.entries(places))('%s', async (operation, getPlace) => {
 });
 
 test.each(Object.entries(places))(
-  '%s: a note whose answer got lost isn’t written again, even if a colleague wrote the same',
+  '%s: after a lost response, the note isn’t created twice, even if a colleague has written the same',
   async (operation, getPlace) => {
     const { id: workOrderId, notes } = withNotes(22);
     const message = 'Any news?';
@@ -80,7 +80,7 @@ test.each(Object.entries(places))(
       return workOrderNotes.edges.filter(isWanted).length;
     };
 
-    // Phones put a blank behind a word that they suggest, and the service cuts it off.
+    // Phones add a space after a suggested word, and the service removes it.
     fireEvent.changeText(getField(), `${message} `);
     await trySending(true);
     await askService(

@@ -9,13 +9,13 @@ import {
   Facility_WorkOrderNotesScreen_GetWorkOrderNotesDocument as GetNotes,
 } from './WorkOrderNotesScreen.generated';
 
-/** Puts a new note first in every list of the work order's notes: on a bad connection it would come late. */
+/** Adds a new note to the cached lists of notes, because on a bad connection it takes long to refetch them. */
 function putOnTop(cache: ApolloCache, workOrderId: string, noteId: string) {
   cache.modify({
     fields: {
       workOrderNotes(list, { storeFieldName, readField, toReference }) {
         if (!list || !storeFieldName.includes(JSON.stringify(workOrderId))) return list;
-        // It may have been read before the answer came.
+        // A refetch may already have added the note.
         const isNote = (edge: { node: Reference } | null) => readField('id', edge?.node) === noteId;
         if (list.edges.some(isNote)) return list;
         const node = toReference({ __typename: 'WorkOrderNoteNode', id: noteId });
@@ -25,7 +25,7 @@ function putOnTop(cache: ApolloCache, workOrderId: string, noteId: string) {
   });
 }
 
-/** Posts notes on a work order, through the mutation of the place where they are written. */
+/** Sends notes on a work order. Each screen on which users write notes has its own mutation. */
 export function usePostNote(
   workOrderId: string,
   mutation: typeof Facility_WorkOrderNotesSection_CreateWorkOrderNoteDocument,
@@ -40,7 +40,7 @@ export function usePostNote(
         const note = await sendNote(send, mutation, { workOrderId, message });
         if (!note) return;
         putOnTop(client.cache, workOrderId, note.id);
-        // The lists take it from the cache only before they are read anew.
+        // The lists render the new note from the cache only if their refetch hasn't started yet.
         await new Promise((resolve) => setTimeout(resolve));
       },
       {

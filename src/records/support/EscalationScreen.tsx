@@ -28,12 +28,12 @@ import { supportRequestOnce } from './supportRequestOnce';
 
 type Props = {
   workOrderId: string;
-  /** The organization that asks. */
+  /** The user's organization. */
   sourceOrgId: string;
   initialEscalationReason?: WorkOrderEscalationReason;
 };
 
-/** Asks the service's staff for help with a work order. */
+/** Lets the user ask the service's staff for help with a work order. */
 export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationReason }: Props) {
   const close = useCloseScreen();
   const { run, isBusy } = useChange();
@@ -50,7 +50,7 @@ export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationRe
   const reason = chosenReason ?? reasons?.find(({ key }) => key === initialEscalationReason);
   const isOther = reason?.key === WorkOrderEscalationReason.Other;
 
-  // Only a timeline that is there can be changed; an emergency is what a work order without one can become.
+  // If the work order has a timeline, the user can ask to change it. Otherwise, the user can ask for an emergency.
   const unfitReason = workOrderResult.data?.workOrder?.expectedServiceTimeline
     ? WorkOrderEscalationReason.ChangeToEmergency
     : WorkOrderEscalationReason.ChangeSchedulingTimeline;

@@ -5,13 +5,13 @@ import { SupportRequestsScreenStrings } from '#/strings/SupportRequestsScreenStr
 
 type Props = {
   workOrder: { canEscalate: boolean };
-  /** The request that is still open. */
+  /** The open support request, if there is one. */
   currentEscalation: object | null | undefined;
   onCreate(): void;
   onShow(): void;
 };
 
-/** The flag in the header of a work order's page: asks for support, or shows what was asked. */
+/** The flag in the header of a work order's page. It opens a new support request, or the one that is open already. */
 export function SupportRequestIconButton({ workOrder, currentEscalation, onCreate, onShow }: Props) {
   const { canEscalate } = workOrder;
   if (!canEscalate && !currentEscalation) return null;

@@ -7,7 +7,7 @@ import { formatMoment, getReasonText, isOpen } from './supportRequests';
 
 type Props = { escalation: Utils_SupportRequestScreen_EscalationFragment; onPress(): void };
 
-/** What support was asked for, and when that was or when it was given. */
+/** The reason for a support request, and when it was created or resolved. */
 export const SupportRequestListItem = ({ escalation, onPress }: Props) => (
   <ListItem
     role="navigation"

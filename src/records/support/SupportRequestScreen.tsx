@@ -19,7 +19,7 @@ import { formatMoment, getReasonText, isOpen } from './supportRequests';
 
 type Props = { escalationId: string };
 
-/** One request for support: what was asked, and what came of it. */
+/** A support request, and the answer to it. */
 export function SupportRequestScreen({ escalationId }: Props) {
   const result = useUtils_SupportRequestScreen_GetEscalationQuery({ variables: { id: escalationId } });
 

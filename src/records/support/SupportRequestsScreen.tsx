@@ -21,7 +21,7 @@ type Props = {
   onShowSupportRequest(escalationId: string): void;
 };
 
-/** All requests for support on a work order, newest first. */
+/** All support requests for a work order, newest first. */
 export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequest }: Props) {
   const result = useUtils_SupportRequestsScreen_GetEscalationsQuery({
     variables: { workOrderId, sourceOrgType: WorkOrderEscalationSourceOrgType.Client, first: 20 },

@@ -13,13 +13,13 @@ import { isOpen } from './supportRequests';
 
 type Props = {
   workOrder: { id: string; canEscalate: boolean; currentEscalations: readonly object[] };
-  /** Asks for support. */
+  /** Opens the form for a new support request. */
   onPress(): void;
   onShowSupportRequest(escalationId: string): void;
   onShowAll(): void;
 };
 
-/** The latest requests for support on a work order, and the way to a new one for those who may ask. */
+/** The latest support requests for a work order. Users with the permission also get a button for a new one. */
 export function SupportRequestsSection({ workOrder, onPress, onShowSupportRequest, onShowAll }: Props) {
   const result = useUtils_SupportRequestSection_GetEscalationsQuery({
     variables: { workOrderId: workOrder.id, sourceOrgType: WorkOrderEscalationSourceOrgType.Client },

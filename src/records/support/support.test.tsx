@@ -22,7 +22,7 @@ const Form = (props: { workOrderId: string; initialEscalationReason?: WorkOrderE
 test.each([
   ['Change the scheduling timeline', 'Change to an emergency', true],
   ['Change to an emergency', 'Change the scheduling timeline', false],
-])('"%s" is offered, "%s" is not, when there is a timeline: %s', async (offered, missing, hasTimeline) => {
+])('users can choose "%s", not "%s", if there is a timeline: %s', async (offered, missing, hasTimeline) => {
   const { id } = find(({ expectedServiceTimeline }) => (expectedServiceTimeline !== null) === hasTimeline);
   await renderSignedIn('manager', <Form workOrderId={id} />);
   fireEvent.press(await screen.findByText('Reason for Support *'));
@@ -32,7 +32,7 @@ test.each([
 
 const Stack = createNativeStackNavigator<{ Page: undefined; Form: undefined }>();
 
-/** The section of a work order's page, and the form to which it leads. */
+/** Renders the section of a work order's page, and the form that it opens. */
 const renderPage = ({ id }: { id: string }, canEscalate = true) =>
   renderSignedIn(
     'manager',
@@ -57,7 +57,7 @@ const renderPage = ({ id }: { id: string }, canEscalate = true) =>
     </Stack.Navigator>,
   );
 
-test('a request keeps its words until it has been sent, once; then no other can be made', async () => {
+test('a support request keeps its text after a failure, is sent once, and then prevents another one', async () => {
   await renderPage(find(({ escalations }) => escalations.length > 3));
   expect((await screen.findAllByText(/Resolved on/)).length).toBe(3);
   fireEvent.press(screen.getByText('Create Support Request'));
@@ -87,7 +87,7 @@ test('a request keeps its words until it has been sent, once; then no other can 
   });
 });
 
-test('a request that a colleague made first isn’t told as one’s own', async () => {
+test('if a colleague has requested support first, the user reads that it is no longer possible', async () => {
   const { id } = find(({ escalations }) => escalations.length > 3);
   const reason = WorkOrderEscalationReason.BadQuote;
   await renderSignedIn('manager', <Form workOrderId={id} initialEscalationReason={reason} />);
@@ -102,7 +102,7 @@ test('a request that a colleague made first isn’t told as one’s own', async 
   expect(screen.queryByText('Support requested')).toBeNull();
 });
 
-test('nobody is offered support that they may not ask for', async () => {
+test('users without the permission see no button for a support request', async () => {
   await renderPage(
     find(({ escalations }) => escalations.length > 3),
     false,
@@ -111,7 +111,7 @@ test('nobody is offered support that they may not ask for', async () => {
   expect(screen.queryByText('Create Support Request')).toBeNull();
 });
 
-test("a request in the user's own words goes by them, and says how it was resolved", async () => {
+test('a resolved support request shows the reason that the user has entered, and the answer', async () => {
   const escalation = workOrders
     .flatMap(({ escalations }) => escalations)
     .find(({ otherReason }) => otherReason)!;

@@ -8,13 +8,13 @@ type SupportRequest = Pick<
   'escalationReason' | 'otherReason' | 'resolvedAt'
 >;
 
-/** The words by which people know a support request. */
+/** Returns the reason for a support request, as the user has chosen or entered it. */
 export const getReasonText = ({ escalationReason, otherReason }: SupportRequest): string =>
   (escalationReason?.key === WorkOrderEscalationReason.Other ? otherReason : escalationReason?.label) ?? '';
 
 export const isOpen = ({ resolvedAt }: Pick<SupportRequest, 'resolvedAt'>): boolean => !resolvedAt;
 
-/** Fills a text such as "Requested on {0} at {1}" with the day and the time on the device's clock. */
+/** Fills a text such as "Requested on {0} at {1}" with the date and the time in the device's time zone. */
 export const formatMoment = (text: string, timestamp: string | null): string =>
   format(
     text,

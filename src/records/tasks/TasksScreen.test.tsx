@@ -11,14 +11,14 @@ const getId = (task: string) =>
   internalRequests.find(({ tasks }) => tasks.some(({ content }) => content === task))!.workOrder.id;
 
 beforeEach(() => {
-  // Toasts outlive a test.
+  // Otherwise, toasts stay visible after the test.
   jest.useFakeTimers({ advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
 
 const getTask = () => screen.getByRole('checkbox', { name: 'Mount the rails' });
 
-test('who is assigned checks off a task, once for two presses', async () => {
+test('assigned staff can check off a task, and a second press sends nothing', async () => {
   await renderSignedIn('manager', <TasksScreen workOrderId={getId('Mount the rails')} />);
   await screen.findByText('Mount the rails');
   expect(screen.queryByText('Only assigned staff can check off tasks')).toBeNull();
@@ -37,12 +37,17 @@ test('who is assigned checks off a task, once for two presses', async () => {
 
 test.each([
   [
-    'others are told why they can’t',
+    'users who aren’t assigned read why they can’t check off tasks',
     'technician',
     'Mount the rails',
     'Only assigned staff can check off tasks',
   ],
-  ['a request that has ended stays as it was', 'technician', 'Oil the latch', 'Notes on Incomplete Tasks'],
+  [
+    'after the work has ended, tasks can’t change',
+    'technician',
+    'Oil the latch',
+    'Notes on Incomplete Tasks',
+  ],
 ])('%s', async (_, username, task, text) => {
   await renderSignedIn(username, <TasksScreen workOrderId={getId(task)} />);
   expect(await screen.findByText(text)).toBeOnTheScreen();

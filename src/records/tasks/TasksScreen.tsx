@@ -12,7 +12,7 @@ import {
   useFacility_TasksScreen_GetWorkOrderQuery,
 } from './TasksScreen.generated';
 
-/** What the organization's staff has to do. Those who are assigned to the work order check it off. */
+/** The tasks of a work order for the organization's own staff. Only assigned staff can check them off. */
 export function TasksScreen({ workOrderId }: { workOrderId: string }) {
   const { me } = useMe();
   const result = useFacility_TasksScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });

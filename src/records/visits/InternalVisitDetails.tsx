@@ -19,7 +19,7 @@ type Props = {
   onPhotoPressed(url: string): void;
 };
 
-/** What a member of the organization's own staff could do about the work order. */
+/** The report of a member of the organization's own staff about their work. */
 export function InternalVisitDetails({
   assignment,
   assignmentNumber,
@@ -56,7 +56,7 @@ export function InternalVisitDetails({
         )}
       </Field>
       <Field label={VisitsScreenStrings.notesLabel}>
-        {/* Nobody has to write any: none leave an empty line, not the dash of something missing. */}
+        {/* Notes are optional. Without them, the field is empty and doesn't show the dash for a missing value. */}
         <Typography role="body">{notes}</Typography>
       </Field>
     </Column>

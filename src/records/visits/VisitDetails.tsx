@@ -17,7 +17,7 @@ type Props = {
   onPhotoPressed(url: string): void;
 };
 
-/** What the vendor's technician reports of one visit. Of one that goes on, little is known yet. */
+/** The report of the vendor's technician about a visit. Until the visit has ended, some fields are left out. */
 export function VisitDetails({ visit, visitNumber, facilityTimeZone, onPhotoPressed }: Props) {
   const { endedAt, outcome, appointment, visitedBy, beforeImages, afterImages } = visit;
   const renderPhotos = (images: typeof beforeImages) =>

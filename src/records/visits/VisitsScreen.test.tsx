@@ -8,8 +8,8 @@ import { VisitsScreen } from './VisitsScreen';
 const { workOrders } = createRecords();
 const busy = workOrders.find(({ visits }) => visits.length === 3)!;
 
-test('visits count from the oldest, and one that goes on tells little', async () => {
-  // The staff's part comes later than the vendor's, and is waited for.
+test('visits are numbered from the oldest, and a visit in progress has no outcome yet', async () => {
+  // The staff's visits load later than the vendor's. The screen waits for both.
   await failNext({ operation: 'Facility_VisitsScreen_GetWorkOrder', delayMs: 300 });
   await renderSignedIn('manager', <VisitsScreen workOrderId={busy.id} />);
   await screen.findByText('Documented Work');
@@ -21,13 +21,13 @@ test('visits count from the oldest, and one that goes on tells little', async ()
     'Visit #1',
     'Internal Assessment #1',
   ]);
-  // Two of the vendor's visits have ended, and the assessment.
+  // These are two ended visits of the vendor, and the assessment.
   expect(screen.getAllByText('Outcome')).toHaveLength(3);
   expect(screen.getByText('Additional visit needed')).toBeOnTheScreen();
   expect(screen.getByText('Unresolved')).toBeOnTheScreen();
 });
 
-test('visits that can’t be read are not taken for none', async () => {
+test('if the visits can’t be loaded, the screen shows an error', async () => {
   await failNext({ operation: 'Facility_VisitsScreen_GetVisits', status: 500, times: 9 });
   await renderSignedIn('manager', <VisitsScreen workOrderId={busy.id} />);
   expect(await screen.findByText(ExceptionViewStrings.errorTitle)).toBeOnTheScreen();

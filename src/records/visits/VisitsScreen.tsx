@@ -22,7 +22,7 @@ import {
 const isDocumented = ({ resolvedAt, outcome }: Facility_VisitsScreen_AssignmentFragment) =>
   resolvedAt && outcome !== WorkOrderTeamMemberAssignmentOutcome.Reassigned;
 
-/** What was done about a work order on site, by the vendor and by the organization's own staff. */
+/** The visits for a work order, by the vendor and by the organization's own staff. */
 export function VisitsScreen({ workOrderId }: { workOrderId: string }) {
   const { showImage } = useUtilityScreens();
   const workOrderResult = useFacility_VisitsScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });

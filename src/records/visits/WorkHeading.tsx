@@ -4,7 +4,7 @@ import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 
 type Props = { title: string; endedAt: string | null; facilityTimeZone: string };
 
-/** Which visit or assessment it is, and when it ended at the facility. */
+/** The title of a visit or assessment, and when it ended, in the facility's time zone. */
 export const WorkHeading = ({ title, endedAt, facilityTimeZone }: Props) => (
   <Column>
     <Text fontSize={18} fontWeight="600" accessibilityRole="header">
