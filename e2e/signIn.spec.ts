@@ -54,7 +54,9 @@ test('a forgotten password is reset by mail', async ({ page }) => {
 
   await username.fill('sso');
   await send.click();
-  await expect(page.getByText('Your organization looks after your password.')).toBeVisible();
+  await expect(
+    page.getByText('Your organization manages your password. Ask them to reset it.'),
+  ).toBeVisible();
 
   await username.fill('manager');
   await send.click();

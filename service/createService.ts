@@ -42,7 +42,7 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
   const answerGraphql = async ({ request, url, fault }: Call) => {
     const context = identify(state.records, request.headers);
     if (context === 401) return refuse(401, 'Invalid token.');
-    if (context === 403) return refuse(403, 'You may not act for this user.');
+    if (context === 403) return refuse(403, "You don't have permission to act for this user.");
     const answer = await execute(await request.json(), { ...context, origin: url.origin }, fault);
     const { signsAddresses, log } = state.switches;
     return Response.json(signsAddresses ? signAddresses(answer, url.origin, log.length) : answer);

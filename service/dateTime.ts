@@ -4,7 +4,7 @@ import { GraphQLError, GraphQLScalarType } from 'graphql';
 export const date = new GraphQLScalarType<string, string>({
   name: 'Date',
   parseValue(value) {
-    if (!/^\d{4}-\d\d-\d\d$/.test(String(value))) throw new GraphQLError(`"${value}" is no calendar day.`);
+    if (!/^\d{4}-\d\d-\d\d$/.test(String(value))) throw new GraphQLError(`"${value}" isn't a valid date.`);
     return String(value);
   },
 });

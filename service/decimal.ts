@@ -5,7 +5,7 @@ export const decimal = new GraphQLScalarType<string, string>({
   name: 'Decimal',
   parseValue(value) {
     const text = String(value);
-    if (!/^-?\d+(\.\d+)?$/.test(text)) throw new GraphQLError(`"${text}" is no decimal number.`);
+    if (!/^-?\d+(\.\d+)?$/.test(text)) throw new GraphQLError(`"${text}" isn't a valid number.`);
     return text;
   },
 });

@@ -245,7 +245,7 @@ test('work stays with the staff until somebody else can be asked, and then leave
       `mutation { submitWorkOrder(input: { workOrderId: "${id}", teamMemberIds: [] }) { workOrder { id } } }`,
     );
 
-  await expect(submit(door)).rejects.toThrow('Choose who does the work.');
+  await expect(submit(door)).rejects.toThrow('Choose the team members who will do the work.');
   expect(records.internalRequests.find(({ workOrder }) => workOrder === door)).toMatchObject({
     outcome: null,
   });

@@ -47,7 +47,7 @@ export const dailyMenuListResolvers: Resolvers = {
     },
     startFindingQuoteActivity(_, { input }, context) {
       const workOrder = wait(input.workOrder, 'TAVO_REVIEW', 'AWAITING_QUOTE_FROM_VENDOR', context);
-      if (!workOrder) throw new GraphQLError('This work order waits for nothing more.');
+      if (!workOrder) throw new GraphQLError('This work order is already completed or cancelled.');
       // There is one only once a vendor has sent a quote.
       return { quoteSet: null };
     },

@@ -13,7 +13,7 @@ export const dispatchResolvers: Resolvers = {
     createCyovDispatch(_, { input }, context) {
       const workOrder = findChangeable(input.workOrderId, 'CHOOSE_VENDOR', context);
       const vendor = findVendor(input.selectedVendorId, context);
-      if (!vendor || !takesWork(vendor)) throw new GraphQLError('This vendor can not take the work order.');
+      if (!vendor || !takesWork(vendor)) throw new GraphQLError("This vendor can't take this work order.");
 
       const vendorDispatch = startDispatch(vendor);
       // Whoever had the work order and didn't answer has lost it.

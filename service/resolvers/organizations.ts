@@ -45,7 +45,8 @@ export function findStaff(
   const staff = getMembers(context, organization).filter(
     (member) => isStaff(member) && wanted.has(member.user.id),
   );
-  if (!staff.length || staff.length < wanted.size) throw new GraphQLError('Choose who does the work.');
+  if (!staff.length || staff.length < wanted.size)
+    throw new GraphQLError('Choose the team members who will do the work.');
   return staff.map(({ user }) => user);
 }
 

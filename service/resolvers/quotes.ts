@@ -55,7 +55,7 @@ function findOption(id: string, permission: keyof QuoteSetOptionPermissions, con
     .flatMap(({ options }) => options)
     .find((candidate) => candidate.id === id || candidate.quote.id === id);
   if (option && getPermissions(option, context.user)[permission]) return option;
-  throw new GraphQLError('You can not do that with this quote.');
+  throw new GraphQLError("You can't do that with this quote.");
 }
 
 function report(
@@ -157,7 +157,7 @@ export const quoteResolvers: Resolvers = {
     rejectQuoteSet(_, { input }, context) {
       const { records, user } = context;
       const set = getSets(context).find(({ id }) => id === input.quoteSet);
-      if (!set || !canReject(user, set)) throw new GraphQLError('You can not reject these quotes.');
+      if (!set || !canReject(user, set)) throw new GraphQLError("You can't reject these quotes.");
       for (const option of set.options) {
         if (!option.outcome || option.outcome === 'SELECTED') reject(option, context);
       }

@@ -131,7 +131,7 @@ export const requestResolvers: Resolvers = {
     submitWorkOrder(_, { input }, context) {
       const { records, user } = context;
       const workOrder = findChangeable(input.workOrderId, 'SUBMIT_TO_MARKETPLACE', context);
-      if (workOrder.completedOn) throw new GraphQLError('This work order is completed.');
+      if (workOrder.completedOn) throw new GraphQLError('This work order is already completed.');
 
       // Whoever can't be asked is refused before anything changes.
       const members =

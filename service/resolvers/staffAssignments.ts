@@ -30,7 +30,7 @@ function findAssignment(id: string, isAllowed: typeof mayComplete, context: Cont
     .flatMap(({ staffAssignments }) => staffAssignments)
     .find((candidate) => candidate.id === id);
   if (assignment && isAllowed(assignment, context)) return assignment;
-  throw new GraphQLError('You can not do that with this assignment.');
+  throw new GraphQLError("You can't do that with this assignment.");
 }
 
 const findRequest = (workOrder: WorkOrder, { records }: Context): InternalRequest | undefined =>
@@ -93,7 +93,7 @@ export const staffAssignmentResolvers: Resolvers = {
     completeInternalRequestTeamMemberAssignment(_, { input }, context) {
       const assignment = findAssignment(input.assignmentId, mayComplete, context);
       const request = findRequest(assignment.workOrder, context);
-      if (!request) throw new GraphQLError('This work order has no internal request.');
+      if (!request) throw new GraphQLError('This work order has no request to complete.');
 
       const { duration = null, cost, photos, completionDate } = input;
       const payload = resolve(assignment, { notes: input.additionalNotes, photos }, context);

@@ -63,7 +63,7 @@ export function getValues(input: References, facility: Facility, context: Contex
   if (input.equipmentId !== undefined) {
     values.equipment = (input.equipmentId && findEquipment(input.equipmentId, context)) || null;
     if (input.equipmentId && values.equipment?.facility !== facility) {
-      throw new GraphQLError('This equipment is not at the facility.');
+      throw new GraphQLError("This equipment isn't at this facility.");
     }
   }
   if (input.symptomId !== undefined) {
@@ -90,7 +90,7 @@ export function getValues(input: References, facility: Facility, context: Contex
   if (input.selectedVendorId !== undefined) {
     const { selectedVendorId } = input;
     values.requestedVendor = (selectedVendorId && findVendor(selectedVendorId, context)) || null;
-    if (selectedVendorId && !values.requestedVendor) throw new GraphQLError('There is no such vendor.');
+    if (selectedVendorId && !values.requestedVendor) throw new GraphQLError("This vendor doesn't exist.");
   }
   if (input.assignedTeamMemberId !== undefined) {
     values.requestedTeamMember = records.users.find(({ id }) => id === input.assignedTeamMemberId) ?? null;

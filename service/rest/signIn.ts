@@ -38,7 +38,7 @@ async function resetPassword({ request, records }: Call) {
   const user = findUserByName(records, String((await request.json()).username));
   if (!user) return refuse({ detail: 'There is no user with this name.' });
   if (user.signIn === 'singleSignOn')
-    return refuse({ error: { message: 'Your organization looks after your password.' } });
+    return refuse({ error: { message: 'Your organization manages your password. Ask them to reset it.' } });
   return new Response('OK');
 }
 
@@ -67,7 +67,7 @@ export function createSignInRoutes(): Routes {
     'POST /api/saml/login/': async ({ request, records }) => {
       const user = findUserByName(records, String((await request.json()).username));
       if (user?.signIn !== 'singleSignOn' && user?.signIn !== 'otherApp') {
-        return refuse({ detail: 'No organization with SSO knows this user.' });
+        return refuse({ detail: 'No organization that uses SSO has a user with this name.' });
       }
       return Response.json({ token: issueTicket(user.username) });
     },

@@ -3,6 +3,6 @@ export const ExceptionViewStrings = {
   errorSubTitle:
     'There was a problem loading data. Please check your connection to the internet and try again.',
   // It was removed, or the user's rights were.
-  missingSubTitle: 'This is no longer there, or you may no longer see it.',
+  missingSubTitle: "This doesn't exist, or you don't have access to it.",
   errorRetryButtonText: 'Try again',
 } as const;
