@@ -1,6 +1,6 @@
 import { GraphQLError, GraphQLScalarType } from 'graphql';
 
-/** A calendar day is one everywhere: it comes without a time. */
+/** A calendar day has no time, so that it is the same day in every time zone. */
 export const date = new GraphQLScalarType<string, string>({
   name: 'Date',
   parseValue(value) {
@@ -9,7 +9,10 @@ export const date = new GraphQLScalarType<string, string>({
   },
 });
 
-/** Times may come with any offset. Inside the service all are texts in UTC, which compare as they are. */
+/**
+ * Requests may send times with any offset. The service stores them as UTC texts, which can be compared as
+ * texts.
+ */
 export const dateTime = new GraphQLScalarType<string, string>({
   name: 'DateTime',
   parseValue: (value) => new Date(String(value)).toISOString(),

@@ -1,6 +1,6 @@
 import { GraphQLError, GraphQLScalarType } from 'graphql';
 
-/** An amount as a text, so that no cent gets lost on the way. */
+/** Amounts are texts, because floating-point numbers could lose cents. */
 export const decimal = new GraphQLScalarType<string, string>({
   name: 'Decimal',
   parseValue(value) {

@@ -13,7 +13,7 @@ const visitReviewSortKeys = {
   appointmentEndedAt: ({ appointment }: VisitReviewRequest) => appointment.fulfilledAt,
 };
 
-/** Only work that a vendor has done is reviewed. */
+/** Only the work of vendors is reviewed, so there is always a vendor. */
 const getVendor = ({ workOrder }: ReviewRequest | VisitReviewRequest) => workOrder.vendor!;
 
 export const reviewResolvers: Resolvers = {
