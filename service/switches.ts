@@ -25,10 +25,7 @@ export type Fault = {
   /** With `false`, the service changes nothing and responds with `ok: false`. */
   ok?: boolean;
   delayMs?: number;
-  /**
-   * Breaks off the connection: with `true` before the service handles the request, with "afterwards" after
-   * that.
-   */
+  /** Breaks off the connection before the service handles the request (`true`), or after that. */
   drop?: boolean | 'afterwards';
 };
 
