@@ -21,8 +21,8 @@ const introduce = async (me: Me) =>
   });
 
 /**
- * Signs the user in to in-app messaging; `MeProvider` signs them out. Staff who acts for somebody doesn't get
- * that person's messages.
+ * Logs the user in to in-app messaging, and `MeProvider` logs them out. Staff who act for a user don't get
+ * that user's messages.
  */
 export function MessagingSession() {
   const { me } = useMe();
@@ -47,7 +47,7 @@ export function MessagingSession() {
   }, [userId]);
 
   useEffect(() => {
-    // A logout has the messaging service forget the phone.
+    // After a logout, the messaging service forgets the phone, so every login sends the push token again.
     if (loggedInId && deviceToken) messaging.sendPushToken(deviceToken).catch(() => {});
   }, [loggedInId, deviceToken]);
 

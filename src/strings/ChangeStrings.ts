@@ -1,6 +1,6 @@
 export const ChangeStrings = {
   refused: "This couldn't be done.",
-  // A colleague, or an earlier attempt of the user's own, was faster.
+  // A colleague was faster, or an earlier attempt of the user has succeeded.
   noLongerPossible: "You can't do that anymore. The work order or your permissions have changed.",
   choicesNotSent: "This work order was updated in the meantime. Your latest choices weren't sent.",
   earlierAttemptMade: "Your earlier attempt went through. Your latest changes weren't sent.",
