@@ -28,7 +28,7 @@ async function pickFiles(
   await (await chooser).setFiles(files);
 }
 
-test('a photo can be taken again and is used once, and a code is scanned once', async ({ page, context }) => {
+test('a user can retake a photo, and each photo and each code is used only once', async ({ page, context }) => {
   await openGallery(page);
 
   await press(page, 'Take a photo');
