@@ -28,7 +28,7 @@ async function pickFiles(
   await (await chooser).setFiles(files);
 }
 
-test('a user can retake a photo, and each photo and each code is used only once', async ({ page, context }) => {
+test('a user can retake a photo, and a photo or code is used only once', async ({ page, context }) => {
   await openGallery(page);
 
   await press(page, 'Take a photo');
