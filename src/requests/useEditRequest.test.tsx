@@ -111,7 +111,7 @@ test.each([
   await screen.findByText(/There was a problem/);
   const asked = await read();
   await submit(second);
-  expect(await screen.findByText(/Your latest choices were not sent/)).toBeOnTheScreen();
+  expect(await screen.findByText(/Your latest choices weren't sent/)).toBeOnTheScreen();
   expect(await read()).toEqual(asked);
 });
 
@@ -147,7 +147,7 @@ test('who triages a work order after a colleague changes nothing of it, and read
   await change('submitWorkOrder', { teamMemberIds: [] });
   const theirs = await read();
   await submit();
-  expect(await screen.findByText(/Your latest choices were not sent/)).toBeOnTheScreen();
+  expect(await screen.findByText(/Your latest choices weren't sent/)).toBeOnTheScreen();
   expect(await read()).toEqual(theirs);
 });
 

@@ -52,8 +52,8 @@ const notStarted = { 'workOrder.vendorDispatch.requests.startedAt': null };
 test.each([
   ['Northside Mechanical', 'Sent', 'afterwards', {}],
   ['Northside Mechanical', 'Sent', 'afterwards', notStarted],
-  ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', {}],
-  ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', notStarted],
+  ['Anchor Facility Services', /Your latest choices weren't sent/, 'afterwards', {}],
+  ['Anchor Facility Services', /Your latest choices weren't sent/, 'afterwards', notStarted],
   // Those whom an earlier search has still to ask aren't taken for the one who was chosen.
   ['Anchor Facility Services', 'Sent', true, notStarted],
 ] as const)(
