@@ -1,10 +1,15 @@
 const { convertFactory } = require('@graphql-codegen/visitor-plugin-common');
 const { Kind } = require('graphql');
 
-/** Names an operation as its typed document is named: "CreateCYOVDispatch" becomes "CreateCyovDispatch". */
+/**
+ * Converts an operation's name as the typed documents do: "CreateCYOVDispatch" becomes "CreateCyovDispatch".
+ */
 const convertName = convertFactory({});
 
-/** Adds a `use…Query` and `use…LazyQuery`, or a `use…Mutation`, for each operation to its typed document. */
+/**
+ * For each operation, adds a `use…Query` and `use…LazyQuery`, or a `use…Mutation`, next to its typed
+ * document.
+ */
 module.exports = {
   plugin(_schema, documents) {
     const operations = documents

@@ -1,6 +1,9 @@
 const { isAbstractType } = require('graphql');
 
-/** Lists the types behind each interface: without it the client's cache loses what fragments on them read. */
+/**
+ * Lists the types that implement each interface. Without this list, the client's cache loses fields of
+ * fragments on interfaces.
+ */
 module.exports = {
   plugin(schema) {
     const interfaces = Object.values(schema.getTypeMap()).filter(isAbstractType);

@@ -4,8 +4,8 @@ const { concatAST, GraphQLError, parse, Source } = require('graphql');
 const { validateSDL } = require('graphql/validation/validate');
 
 /**
- * Reads the schema in the order of its files' names. The generator itself takes them as they come: its types would
- * differ with each run, and whatever watches them begin anew.
+ * Reads the schema's files in the order of their names. Otherwise the order could change with each run, and
+ * so would the generated types. Tools that watch these types would then start again for no reason.
  */
 module.exports = (folder) => {
   const names = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.graphql'));

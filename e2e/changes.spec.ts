@@ -3,7 +3,7 @@ import { dot, expect, openWorkOrder, press, signIn, test } from './fixtures';
 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).last().click();
 
-test('reviews wait when the app opens, until the user has enough of them', async ({ page }) => {
+test('reviews wait for the user when the app opens, until the user puts them off', async ({ page }) => {
   await signIn(page, 'reviewer');
   await choose(page, 'Yes');
   await choose(page, 'Good');
@@ -25,7 +25,7 @@ test('reviews wait when the app opens, until the user has enough of them', async
   await expect(page.getByText('How Was Your Service?')).toBeHidden();
 });
 
-test('a review that is closed leaves the work order open, and one that is sent is not asked for again', async ({
+test("closing a review returns to the work order, and a sent review isn't requested again", async ({
   page,
 }) => {
   const question = page.getByText('How did the vendor do?').last();
@@ -43,7 +43,7 @@ test('a review that is closed leaves the work order open, and one that is sent i
   await expect(question).toBeHidden();
 });
 
-test('a manager corrects a work order part by part', async ({ page }) => {
+test('a manager corrects the equipment, the issue and the contact of a work order', async ({ page }) => {
   await openWorkOrder(page, 'Walk-in cooler at 48 °F and rising');
   const edit = (field: string) =>
     page.getByText(field, { exact: true }).locator('xpath=../..').getByText('Edit').click();
@@ -80,7 +80,7 @@ test('a manager corrects a work order part by part', async ({ page }) => {
   await expect(page.getByText('Ring twice.').last()).toBeVisible();
 });
 
-test('a manager completes a vendor’s work, with the date and the invoice', async ({ page, service }) => {
+test("a manager completes a vendor's work, with its date and invoice", async ({ page, service }) => {
   await openWorkOrder(page, 'Loose tiles at the host stand');
   await press(page, "What's the Status?");
   await press(page, 'The Work Order is ready to be invoiced.');

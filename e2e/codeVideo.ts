@@ -6,7 +6,7 @@ import { test } from './fixtures';
 
 const [width, height] = [640, 480];
 
-/** Writes a video whose one picture is a QR code: what Chromium then takes for its camera. */
+/** Writes a video that shows a QR code all the time. Chromium uses it in place of a camera. */
 async function writeCodeVideo(path: string, text: string): Promise<void> {
   const program = await readFile(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(program).buffer } });
@@ -27,7 +27,7 @@ async function writeCodeVideo(path: string, text: string): Promise<void> {
   await writeFile(path, Buffer.concat([Buffer.from(header), light, colour]));
 }
 
-/** Tests in which the camera sees a QR code. */
+/** Returns a `test` whose camera sees a QR code with this text. */
 export const withCodeInSight = (text: string) =>
   test.extend({
     launchOptions: [

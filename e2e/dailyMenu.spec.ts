@@ -6,7 +6,7 @@ const facility = 'Copper Kettle Harbor Street';
 const getCount = async (page: Page, title: string) =>
   Number(await page.getByRole('button', { name: title }).getByText(/^\d+$/).textContent());
 
-test('the counts follow the filters', async ({ page }) => {
+test('the counts change with the filters', async ({ page }) => {
   await signIn(page, 'manager');
   await expect(page.getByText('Welcome, Maya!')).toBeVisible();
   await expect(page.getByText('You have work orders that need action.')).toBeVisible();
@@ -31,14 +31,14 @@ test('the counts follow the filters', async ({ page }) => {
   await page.getByRole('button', { name: `Remove ${facility}` }).click();
   await expect.poll(triageCount).toBe(all);
 
-  // What was removed outside of the drawer doesn't come back with it.
+  // Filters that were removed outside of the drawer stay removed when the drawer applies its filters.
   await openFilters();
   await drawer.getByRole('button', { name: 'Apply Filters' }).click();
   await expect(drawer).toBeHidden();
   await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(0);
 });
 
-test('a snoozed entry leaves the list and the count; the vendor of the next one is called', async ({
+test('a snoozed entry leaves the list and the count, and the vendor of the next entry can be called', async ({
   page,
 }) => {
   const links: string[] = [];
@@ -64,12 +64,12 @@ test('a snoozed entry leaves the list and the count; the vendor of the next one 
   await expect(row).toContainText('5 work orders');
 
   await row.click();
-  // Last of all: the browser asks whether it may call, and takes no more clicks.
+  // This step comes last, because the browser then asks for permission to call and ignores further clicks.
   await page.getByRole('button', { name: 'Call' }).first().click();
   await expect.poll(() => links).toEqual([expect.stringMatching(/^tel:\+?\d+$/)]);
 });
 
-test('a broken connection leaves on the screen what was there, and what is missing can be asked for again', async ({
+test('without a connection, loaded entries stay visible, and missing ones can be requested again later', async ({
   page,
   context,
 }) => {

@@ -18,24 +18,24 @@ test.beforeEach(async ({ page, service }) => {
   await openWorkOrder(page, 'Walk-in cooler at 48 °F and rising');
 });
 
-test('a manager says anew what is wrong, with another photo', async ({ page }) => {
+test('a manager changes the issue and the photo of a work order', async ({ page }) => {
   await openForm(page);
   await press(page, 'Category');
   await page.getByRole('textbox', { name: 'Search' }).fill('plumb');
   await press(page, 'Plumbing');
 
-  // Down the tree.
+  // Choose an issue from the tree.
   await press(page, 'Issue');
   await press(page, 'Drain');
   await press(page, 'Floor drain');
   await press(page, 'Backs up');
   await expect(page.getByRole('button', { name: /^Issue\s*Backs up/ })).toBeVisible();
-  // By search.
+  // Find an issue by searching.
   await press(page, 'Issue');
   await page.getByRole('textbox', { name: 'Search' }).fill('hot w');
   await press(page, 'No hot water');
   await expect(page.getByRole('button', { name: /^Issue\s*No hot water/ })).toBeVisible();
-  // In words.
+  // Describe an issue in words.
   await press(page, 'Issue');
   await page.getByLabel('Clear Search').click();
   await press(page, 'Other / Not found');
@@ -61,7 +61,7 @@ test('a manager says anew what is wrong, with another photo', async ({ page }) =
   await expect(page.getByLabel('Photo 2', { exact: true })).toBeHidden();
 });
 
-test('a timeline that has run out is replaced before the work order is saved, once', async ({
+test('an invalid scheduling timeline is replaced first, and the work order is then saved once', async ({
   page,
   service,
 }) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { withCodeInSight } from './codeVideo';
 import { dot, expect, press, signIn } from './fixtures';
 
-/** The camera sees a code that belongs to nothing yet. */
+/** The camera sees a free QR code. */
 const test = withCodeInSight('tavo-qr-free0001');
 
 const openFacility = async (page: Page) => {
@@ -12,10 +12,7 @@ const openFacility = async (page: Page) => {
   await page.getByText('Copper Kettle Harbor Street').last().click();
 };
 
-test('the equipment stays in its place when the button that adds to it comes later', async ({
-  page,
-  service,
-}) => {
+test('the list of equipment doesn\'t move when the "Add" button appears later', async ({ page, service }) => {
   await service.fail({ operation: 'Facility_Equipment_GetFacilityRights', delayMs: 2000 });
   await openFacility(page);
   const first = page.getByRole('button', { name: /E4K9-/ }).first();
@@ -25,7 +22,7 @@ test('the equipment stays in its place when the button that adds to it comes lat
   expect(await getTop()).toBe(top);
 });
 
-test('new equipment: the numbers are read off the photo of its tag, though the first upload fails', async ({
+test('new equipment gets its numbers from the photo of its tag, even if the first upload fails', async ({
   page,
   service,
 }) => {
@@ -43,7 +40,7 @@ test('new equipment: the numbers are read off the photo of its tag, though the f
   await page.getByText('Refrigeration', { exact: true }).last().click();
   await press(page, 'Reach-In');
   await press(page, 'Reach-In Refrigerator');
-  // The drawer takes its search field along.
+  // The search field disappears together with its drawer.
   await expect(page.getByPlaceholder(/^Search/)).toHaveCount(0);
   await press(page, /^Manufacturer/);
   await page.getByPlaceholder(/^Search/).fill('a');
@@ -56,7 +53,7 @@ test('new equipment: the numbers are read off the photo of its tag, though the f
   await expect(page.getByText('Equipment (26)')).toBeVisible();
 });
 
-test('a free code becomes that of the facility', async ({ page, context }) => {
+test('a free QR code can be attached to a facility', async ({ page, context }) => {
   await context.grantPermissions(['camera']);
   await openFacility(page);
   await page.getByText('Tap to manage').click();

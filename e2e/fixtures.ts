@@ -10,9 +10,9 @@ type Service = {
   url: string;
   fail(fault: Fault): Promise<void>;
   requireVersion(version: string): Promise<void>;
-  /** From now on, each answer names stored files with other signatures. */
+  /** Makes every later response sign the addresses of stored files differently. */
   signAddresses(): Promise<void>;
-  /** The operations received since the test began. */
+  /** Returns the requests that the service has received since the test began. */
   log(): Promise<
     { operation: string; variables: Record<string, unknown>; headers: Record<string, string> }[]
   >;
@@ -20,7 +20,10 @@ type Service = {
 
 const post = (url: string, body: unknown = {}) => fetch(url, { method: 'POST', body: JSON.stringify(body) });
 
-/** Each worker has a service of its own, which serves the exported app; each test finds fresh sample data. */
+/**
+ * Each worker has its own service, which also serves the exported app. Each test starts with fresh sample
+ * data.
+ */
 export const test = base.extend<{ service: Service }, { serviceUrl: string }>({
   serviceUrl: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names from the pattern
@@ -66,11 +69,11 @@ export async function openWorkOrder(page: Page, problem: string) {
   await page.goto(getSamplePath(problem));
 }
 
-/** A photo of a single dot. */
+/** An image of a single pixel. */
 export const dot = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPj/HwAEAQH/7yMK/gAAAABJRU5ErkJggg==',
   'base64',
 );
 
-/** Of several buttons of that name, the last one is on the screen in sight. */
+/** Presses the last button with this name. If several screens are open, the last one is visible. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();

@@ -9,13 +9,13 @@ test.beforeEach(async ({ page }) => {
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a toast shows above an open drawer, and the screen under it can’t be reached', async ({ page }) => {
+test("a toast appears above an open drawer, and the screen below can't be used", async ({ page }) => {
   await button(page, 'Message').click();
   await expect(button(page, 'Submit')).toHaveCount(0);
 
   await button(page, 'Cancel work order').click();
   await expect(page.getByText('The vendor can’t be reached')).toBeVisible();
-  // Only what lies on top can be pressed.
+  // Only the top layer can be used.
   await button(page, 'DISMISS').click();
   await expect(page.getByText('The vendor can’t be reached')).toBeHidden();
 
@@ -26,7 +26,7 @@ test('a toast shows above an open drawer, and the screen under it can’t be rea
   await expect(button(page, 'Message')).toBeFocused();
 });
 
-test('a drawer that is higher than the window scrolls to its last choice', async ({ page }) => {
+test('a drawer that is taller than the window scrolls to its last choice', async ({ page }) => {
   await button(page, 'Choices').click();
   await page.setViewportSize({ width: 390, height: 320 });
   const drawer = page.getByRole('dialog');
@@ -36,13 +36,13 @@ test('a drawer that is higher than the window scrolls to its last choice', async
   await expect(drawer.getByText('Disabled')).toBeInViewport();
 });
 
-test('a drawer inside a drawer closes alone, and an overlay blocks both', async ({ page }) => {
+test('a drawer inside a drawer closes alone, and a blocking overlay covers both', async ({ page }) => {
   await button(page, 'Form in a drawer').click();
   await button(page, 'Reason').click();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Why?')).toBeHidden();
   await expect(page.getByText('Put it off')).toBeVisible();
-  // Whoever uses the keyboard goes on where they were.
+  // The focus returns to the button that opened the drawer.
   await expect(button(page, 'Reason')).toBeFocused();
 
   await button(page, 'Reason').click();
@@ -56,7 +56,7 @@ test('a drawer inside a drawer closes alone, and an overlay blocks both', async 
   await expect(button(page, 'Save')).toBeVisible();
 });
 
-test('a long screen docks its title, refetches on pull and on focus, and keeps its place', async ({
+test('a long screen docks its title, refetches when pulled or focused, and keeps its scroll position', async ({
   page,
 }) => {
   const title = page.getByRole('heading', { name: 'Walk-in fridge' });
@@ -84,7 +84,7 @@ test('a long screen docks its title, refetches on pull and on focus, and keeps i
   await expect(page.getByText('Row 50', { exact: true })).toBeInViewport();
 });
 
-test('every component can be looked at', async ({ page }) => {
+test('the gallery shows the components', async ({ page }) => {
   await page.goto('/_gallery/look');
   await expect(page.getByText('Icons', { exact: true })).toBeVisible();
 });

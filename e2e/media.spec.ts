@@ -28,7 +28,7 @@ async function pickFiles(
   await (await chooser).setFiles(files);
 }
 
-test('a photo is taken twice and used once, and a code is scanned once', async ({ page, context }) => {
+test('a user can retake a photo, and a photo or code is used only once', async ({ page, context }) => {
   await openGallery(page);
 
   await press(page, 'Take a photo');
@@ -44,18 +44,21 @@ test('a photo is taken twice and used once, and a code is scanned once', async (
 
   await press(page, 'Scan and stay');
   await expect(page.getByText(/^TAVO-42\nTAVO-42/)).toBeAttached();
-  // The code stays in front of the camera, which reads it some three times a second.
+  // The code stays in front of the camera, which reads it about three times a second.
   await page.waitForTimeout(1000);
   await press(page, 'Close');
   await expect(page.getByText(/^TAVO-42\nTAVO-42$/)).toBeVisible();
 });
 
-test('a refused camera leads back, and once allowed it opens at once', async ({ page, context }) => {
+test('if the user refuses the camera, they can go back, and if they allow it later, the camera opens directly', async ({
+  page,
+  context,
+}) => {
   await openGallery(page);
 
   for (const answer of ['OK', 'Enable Access']) {
     await press(page, 'Take a photo');
-    // The browser refuses for good, so the primer shows only once.
+    // The browser remembers the refusal, so the app explains the permission only the first time.
     if (answer === 'OK') await press(page, 'Continue');
     await expect(page.getByText('Camera Access Required')).toBeVisible();
     await press(page, answer);
@@ -67,7 +70,7 @@ test('a refused camera leads back, and once allowed it opens at once', async ({ 
   await expect(page.getByRole('button', { name: 'Take photo' })).toBeVisible();
 });
 
-test('photos come back in the order chosen', async ({ page }) => {
+test('photos are returned in the order in which the user chose them', async ({ page }) => {
   await openGallery(page);
   await pickFiles(
     page,
@@ -84,7 +87,7 @@ test('photos come back in the order chosen', async ({ page }) => {
   await expect(page.getByText([2, 1, 3].map((index) => sources[index]).join(', '))).toBeVisible();
 });
 
-test('a document is uploaded, shared under a safe name and removed once', async ({ page }) => {
+test('a document is uploaded, shared under a safe name and deleted once', async ({ page }) => {
   await openGallery(page);
   await pickFiles(page, 'Pick and upload', [
     { name: '50% off.docx', mimeType: 'application/msword', buffer: Buffer.from('offer') },
@@ -107,7 +110,7 @@ test('a document is uploaded, shared under a safe name and removed once', async 
   await expect(page.getByText('shared x.txt')).toBeVisible();
 });
 
-test('an upload may take longer than two minutes while it moves', async ({ page, context }) => {
+test('an upload can take longer than two minutes if it makes progress', async ({ page, context }) => {
   await page.clock.install();
   await openGallery(page);
   const line = await context.newCDPSession(page);

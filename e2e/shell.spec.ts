@@ -5,11 +5,11 @@ import { expect, fillSignIn, openWorkOrder, press, signIn, test } from './fixtur
 const problem = 'Walk-in cooler at 48 °F and rising';
 const workOrderPath = getSamplePath(problem);
 
-test('a manager lands on the home tabs, and is still there after a reload', async ({ page, service }) => {
+test('after signing in, a manager sees the home tabs, also after a reload', async ({ page, service }) => {
   await signIn(page, 'manager');
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 
-  // Some of it is asked for once the screen stands.
+  // The app sends some requests only after the screen is visible.
   let log = await service.log();
   await expect(async () => {
     log = await service.log();
@@ -17,7 +17,7 @@ test('a manager lands on the home tabs, and is still there after a reload', asyn
     for (const name of ['/api/versions/ios_fm_app/', 'FetchMe', 'Facility_Navigation_GetReviewRequests']) {
       expect(operations).toContain(name);
     }
-    // For the app's version and for the organization.
+    // One request is for the app's version, the other for the organization.
     expect(operations.filter((operation) => operation === 'GetFeatureFlags')).toHaveLength(2);
   }).toPass({ timeout: 10_000 });
   const requests = log.map(({ operation, variables }) => JSON.stringify([operation, variables]));
@@ -27,7 +27,7 @@ test('a manager lands on the home tabs, and is still there after a reload', asyn
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a link to a work order opens it, and back leads home', async ({ page }) => {
+test('a link opens its work order, and "Back" leads to the home screen', async ({ page }) => {
   await openWorkOrder(page, problem);
   await expect(page.getByText(problem).last()).toBeVisible();
   expect(new URL(page.url()).pathname).toBe(workOrderPath);
@@ -36,7 +36,7 @@ test('a link to a work order opens it, and back leads home', async ({ page }) =>
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('Back closes what lies on top, one step at a time, and leaves the next user none of them', async ({
+test("the browser's Back closes one layer or screen at a time, and the next user finds none of them", async ({
   page,
 }) => {
   const pageBefore = '/_service/log';
@@ -59,7 +59,7 @@ test('Back closes what lies on top, one step at a time, and leaves the next user
   await page.goBack();
   await press(page, /Union Square/);
   await expect(page.getByText('Equipment (').last()).toBeVisible();
-  // As the list of pages does that a browser shows while Back is held.
+  // This is what a browser does when the user chooses a page from the history of its Back button.
   await page.evaluate(() => window.history.go(-2));
   await press(page, 'Log Out');
 
@@ -69,7 +69,7 @@ test('Back closes what lies on top, one step at a time, and leaves the next user
   await expect(page).toHaveURL(pageBefore);
 });
 
-test('Back answers an alert, and can’t leave what must be answered first', async ({ page }) => {
+test("the browser's Back cancels an alert, but can't skip a required question", async ({ page }) => {
   await signIn(page, 'manager');
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await page.goto('/_gallery/controls');
@@ -92,11 +92,11 @@ test('Back answers an alert, and can’t leave what must be answered first', asy
   await expect(question).toBeVisible();
 });
 
-test.describe('without a mouse', () => {
-  // A field that gets the focus by itself would call up the keys of a touch screen.
+test.describe('with the keyboard only', () => {
+  // On touch screens, the app doesn't focus fields by itself, because the keyboard would appear.
   test.use({ hasTouch: false });
 
-  test('a manager signs in, chooses a vendor and dismisses a task, and never loses their place', async ({
+  test('a manager signs in, chooses a vendor and dismisses a task, and the focus is never lost', async ({
     page,
   }) => {
     const goTo = async (control: Locator) => {
@@ -148,11 +148,11 @@ test.describe('without a mouse', () => {
     const taskCode = (await workOrder.textContent())!;
     await press(page.getByRole('button', { name: 'Dismiss' }).first());
     await expect(page.getByRole('link', { name: taskCode })).toBeHidden();
-    // The next one in the list has taken its place.
+    // The focus moves to the next entry of the list.
     await expect(workOrder).toBeFocused();
   });
 
-  test('the keys scroll a page after a click beside its controls', async ({ page }) => {
+  test('after a click next to the controls, the keyboard still scrolls the page', async ({ page }) => {
     await openWorkOrder(page, problem);
     const title = page.getByRole('heading', { name: /^W\d+/ });
     await expect(title).toBeFocused();
@@ -162,7 +162,7 @@ test.describe('without a mouse', () => {
   });
 });
 
-test('a wide window shows the app in a frame of a phone’s size', async ({ page }) => {
+test('a wide window shows the app in a frame with the size of a phone', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.goto(workOrderPath);
   const frame = page.locator('iframe');
@@ -171,19 +171,19 @@ test('a wide window shows the app in a frame of a phone’s size', async ({ page
   await expect(page.getByRole('button')).toHaveCount(0);
 });
 
-test('an address with a broken escape opens the app', async ({ page }) => {
+test('an invalid escape sequence in the address still opens the app', async ({ page }) => {
   await page.goto('/%E0');
   await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
 });
 
-test('who has no organization can leave again', async ({ page }) => {
+test('a user without an organization can log out', async ({ page }) => {
   await signIn(page, 'nobody');
   await expect(page.getByText("You don't belong to an organization yet.")).toBeVisible();
   await page.getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
 });
 
-test('an outdated app asks for the update', async ({ page, service }) => {
+test('an outdated app asks the user to update', async ({ page, service }) => {
   await service.requireVersion('2.9');
   await page.goto('/');
   await expect(page.getByText('Time to update!')).toBeVisible();
@@ -193,13 +193,13 @@ test('an outdated app asks for the update', async ({ page, service }) => {
   await expect(await store).toHaveURL(/^https:\/\/apps\.apple\.com\/app\/id/);
 });
 
-test('the app starts although the version check breaks off', async ({ page, service }) => {
+test('the app starts even if the version check fails', async ({ page, service }) => {
   await service.fail({ operation: '/api/versions/ios_fm_app/', drop: true });
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
 });
 
-test('a browser that can’t fetch the other screens offers another try, and signs in all the same', async ({
+test("if the browser can't load the other screens, the user is still signed in and can try again", async ({
   page,
 }) => {
   const file = /allScreens/;
@@ -216,7 +216,7 @@ test('a browser that can’t fetch the other screens offers another try, and sig
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('analytics follows a short walk through the app', async ({ page }) => {
+test('analytics records the screens, links and buttons that a user visits and presses', async ({ page }) => {
   const events: { event?: string; name?: string; properties: Record<string, unknown> }[] = [];
   page.on('console', (message) => {
     const [, event] = /^Analytics: (.*)$/.exec(message.text()) ?? [];
@@ -229,7 +229,7 @@ test('analytics follows a short walk through the app', async ({ page }) => {
   await page.getByRole('button', { name: 'Back' }).click();
 
   const find = (name: string) => events.findLast((event) => (event.event ?? event.name) === name)?.properties;
-  // Global ids go out as numbers.
+  // Analytics receives the ids as numbers.
   const context = { user_id: 1, client_id: 1, event_source: 'FRONTEND', application: 'FACILITY_APP' };
   await expect
     .poll(() => find('DailyMenu'))

@@ -27,7 +27,7 @@ test('a manager signs in, stays signed in and logs out', async ({ page }) => {
   await expect(page.getByLabel('Username or Email')).toBeVisible();
 });
 
-test('who may not sign in reads why', async ({ page, service }) => {
+test("users who can't sign in see the reason", async ({ page, service }) => {
   await signIn(page, 'locked');
   await expect(page.getByText('This account is locked. Contact Tavo to unlock it.')).toBeVisible();
 
@@ -41,7 +41,7 @@ test('who may not sign in reads why', async ({ page, service }) => {
   await expect(page.getByLabel('Username or Email')).toHaveValue('manager');
 });
 
-test('a forgotten password is reset by mail', async ({ page }) => {
+test('a user can request a link to reset their password', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Forgot Password').click();
   const username = page.getByLabel('Username', { exact: true });
@@ -54,7 +54,9 @@ test('a forgotten password is reset by mail', async ({ page }) => {
 
   await username.fill('sso');
   await send.click();
-  await expect(page.getByText('Your organization looks after your password.')).toBeVisible();
+  await expect(
+    page.getByText('Your organization manages your password. Ask them to reset it.'),
+  ).toBeVisible();
 
   await username.fill('manager');
   await send.click();
@@ -62,7 +64,7 @@ test('a forgotten password is reset by mail', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
 });
 
-test('single sign-on believes only the page of the web app', async ({ page, service }) => {
+test("single sign-on accepts a token only from the web app's own page", async ({ page, service }) => {
   const token = 'TokenResponse: {"token":"stolen"}';
   await page.route('https://idp.example/', (route) =>
     route.fulfill({
@@ -74,7 +76,7 @@ test('single sign-on believes only the page of the web app', async ({ page, serv
   const frame = page.frameLocator('iframe');
   await expect(frame.getByText('Sofia Lind')).toBeVisible();
 
-  // The window around the frame has the right origin, and is not the page that signs people in.
+  // The window around the frame has the right origin, but it isn't the page that signs users in.
   await page.evaluate((message) => window.postMessage(message, '*'), token);
   await page.evaluate(() => document.querySelector('iframe')?.setAttribute('src', 'https://idp.example/'));
   await expect(frame.getByText('Foreign page')).toBeVisible();
@@ -87,7 +89,7 @@ test('single sign-on believes only the page of the web app', async ({ page, serv
   await expect(profileButton(page)).toBeVisible();
 });
 
-test('staff acts for a user, then for another one', async ({ page }) => {
+test("the service's staff act for one user, and then for another", async ({ page }) => {
   await signIn(page, 'staff');
   await page.getByText('Client *').click();
   await page.getByLabel('Search by name or FORG code').fill('forg7001');

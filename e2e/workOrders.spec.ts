@@ -8,14 +8,14 @@ const scroll = async (page: Page, distance: number) => {
   await page.mouse.wheel(0, distance);
 };
 
-test('the list goes on past its first page, and narrows by status and facility', async ({
+test('the list loads further pages, and can be filtered by status and facility', async ({
   page,
   service,
 }) => {
   await signIn(page, 'manager');
   await page.getByRole('tab', { name: 'Work Orders' }).click();
   await expect(getCards(page).first()).toBeVisible();
-  // The oldest but one: it lies on the last page.
+  // This work order is the second oldest, so it is on the last page.
   const last = page.getByText('Backflow valve is due for its test');
   await expect(async () => {
     await scroll(page, 3000);
@@ -39,7 +39,7 @@ test('the list goes on past its first page, and narrows by status and facility',
   await expect(getCards(page)).not.toHaveCount(1);
   await expect(getCards(page).first()).toContainText('Needs Payment');
 
-  // Pulled down, the list is read anew.
+  // Pulling the list down refetches it.
   const countReads = async () =>
     (await service.log()).filter(({ operation }) => operation.endsWith('GetHomeScreenData')).length;
   const before = await countReads();
@@ -55,7 +55,7 @@ test('the list goes on past its first page, and narrows by status and facility',
   await expect.poll(countReads).toBe(before + 1);
 });
 
-test('a work order is found by its code', async ({ page }) => {
+test('search finds a work order by its code', async ({ page }) => {
   const { code } = findSample('Front window cracked');
   await signIn(page, 'manager');
   await page.getByRole('tab', { name: 'Work Orders' }).click();
@@ -67,7 +67,7 @@ test('a work order is found by its code', async ({ page }) => {
   await expect(page.getByRole('textbox', { name: 'Search for a job' })).toHaveValue(code);
 });
 
-test('of a long list only what is near the window is rendered', async ({ page, service }) => {
+test('a long list renders only the entries near the visible part', async ({ page, service }) => {
   await fetch(`${service.url}/_service/reset`, { method: 'POST', body: JSON.stringify({ workOrders: 300 }) });
   await signIn(page, 'manager');
   await page.getByRole('tab', { name: 'Work Orders' }).click();

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
 
-/** Refuses input field by field. There may be several messages for a field, each with a code for programs. */
+/** Refuses invalid input. The response has a list of messages for each field, each with a code. */
 export class ValidationError extends GraphQLError {
   constructor(messages: Record<string, string>) {
     const fields = Object.fromEntries(

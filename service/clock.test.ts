@@ -2,7 +2,7 @@ import { getLocalTime } from './clock';
 
 afterEach(() => jest.useRealTimers());
 
-test('tomorrow is another day, also where today has 25 hours', () => {
+test('the next day is right even if today has 25 hours', () => {
   jest.useFakeTimers({ now: new Date('2026-11-01T00:30:00-04:00') });
   expect([
     getLocalTime('America/New_York', 0, '22:00'),

@@ -2,10 +2,10 @@ import { GraphQLError } from 'graphql';
 
 type Page = { first?: number | null; after?: string | null; skip?: number | null };
 
-/** What a page has whose size nobody names. */
+/** Size of a page if the request names none. */
 const defaultSize = 100;
 
-/** One page of the records. A cursor is the number of records up to it. */
+/** Returns one page of the records. A cursor is the number of records up to that point. */
 export function toConnection<Node>(nodes: Node[], { first, after, skip }: Page = {}) {
   const start = skip ?? Number(after || 0);
   const end = start + (first ?? defaultSize);
@@ -21,7 +21,10 @@ type SortKeys<Node> = Record<string, (node: Node) => string | number | boolean |
 
 const toCamelCase = (key: string) => key.replace(/_(.)/g, (_, letter: string) => letter.toUpperCase());
 
-/** Sorts by keys joined by commas, each with a minus for descending. Apps write them in either case. */
+/**
+ * Sorts by keys that are separated by commas. A minus before a key means descending. Keys may be in camel
+ * case or snake case.
+ */
 export function sort<Node>(nodes: Node[], orderBy: string | null | undefined, keys: SortKeys<Node>): Node[] {
   if (!orderBy) return nodes;
   const criteria = orderBy.split(',').map((criterion) => {

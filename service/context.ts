@@ -1,17 +1,17 @@
 import type { User } from './data/users';
 import type { Records } from './records';
 
-/** What every resolver knows of the request that it answers. */
+/** Data about the request that every resolver receives. */
 export type Context = {
   records: Records;
-  /** The user whom the request acts as. */
+  /** The user as whom the request acts: the signed-in user, or the one whom they impersonate. */
   user: User;
   /** The user who signed in. */
   realUser: User;
-  /** Where the service was reached: stored files have their addresses there. */
+  /** The service's own address, with which the addresses of stored files begin. */
   origin?: string;
-  /** The fields inside of an answer ("workOrder.notes") that a test wants to fail. */
+  /** Nested fields ("workOrder.notes") that a test makes fail. */
   failedFields?: readonly string[];
-  /** What a test wants fields inside of an answer to say. */
+  /** Values that a test sets for fields, by path. */
   values?: Record<string, unknown>;
 };

@@ -9,7 +9,7 @@ import { createSwitches } from './switches';
 
 const refuse = (status: number, detail: string) => Response.json({ detail }, { status });
 
-/** The backend's stand-in: GraphQL and REST, answered from memory. */
+/** A stand-in for the backend. It answers GraphQL and REST requests from memory. */
 export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
   const createState = (records: RecordsOptions = {}) => ({
     records: createRecords({ ...options, ...records }),
@@ -35,14 +35,14 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     if (typeof identify(state.records, request.headers) === 'number') return refuse(401, 'Invalid token.');
     const { extension } = await request.json();
     const key = state.storage.createKey('photos', `photo.${extension}`);
-    // The photo's address is this one, a slash and the key.
+    // The photo's address will be this `url`, a slash and the key.
     return Response.json({ url: url.origin + storagePath.slice(0, -1), fields: { key, policy: 'local' } });
   };
 
   const answerGraphql = async ({ request, url, fault }: Call) => {
     const context = identify(state.records, request.headers);
     if (context === 401) return refuse(401, 'Invalid token.');
-    if (context === 403) return refuse(403, 'You may not act for this user.');
+    if (context === 403) return refuse(403, "You don't have permission to act for this user.");
     const answer = await execute(await request.json(), { ...context, origin: url.origin }, fault);
     const { signsAddresses, log } = state.switches;
     return Response.json(signsAddresses ? signAddresses(answer, url.origin, log.length) : answer);
@@ -80,7 +80,7 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
       state.switches.signsAddresses = true;
       return Response.json({ ok: true });
     },
-    // Someone has the rights of a colleague from now on.
+    // Gives a user the same rights as a colleague.
     'POST /_service/rights': async ({ request }) => {
       const { username, colleague } = await request.json();
       const { roles } = findUserByName(state.records, colleague)!.clientMemberships[0]!;
@@ -102,7 +102,10 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
   };
 
   return {
-    /** Answers a request; undefined when the path is not the service's, "drop" to break the connection off. */
+    /**
+     * Answers a request. Returns undefined if the path isn't the service's, and "drop" to break off the
+     * connection.
+     */
     async handle(request: Request): Promise<Response | 'drop' | undefined> {
       const url = new URL(request.url);
       const { records } = state;

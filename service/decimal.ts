@@ -1,11 +1,11 @@
 import { GraphQLError, GraphQLScalarType } from 'graphql';
 
-/** An amount as a text, so that no cent gets lost on the way. */
+/** Amounts are texts, because floating-point numbers could lose cents. */
 export const decimal = new GraphQLScalarType<string, string>({
   name: 'Decimal',
   parseValue(value) {
     const text = String(value);
-    if (!/^-?\d+(\.\d+)?$/.test(text)) throw new GraphQLError(`"${text}" is no decimal number.`);
+    if (!/^-?\d+(\.\d+)?$/.test(text)) throw new GraphQLError(`"${text}" isn't a valid number.`);
     return text;
   },
 });

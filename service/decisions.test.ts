@@ -6,7 +6,7 @@ const setFields = `quoteSet {
   options { outcome selectedAt permissions { select selectAndApproveSpend actionOnSpend } }
 }`;
 
-/** One set of records, as any of the sample people sees and changes it. */
+/** Creates sample records, and a function that sends requests as any of the sample users. */
 function openService(problem: string) {
   const records = createRecords();
   const workOrder = records.workOrders.find(({ title }) => title.includes(problem))!;
@@ -19,7 +19,7 @@ function openService(problem: string) {
   return { records, workOrder, askAs };
 }
 
-test('selecting a quote approves it too, once, and the work goes on', async () => {
+test('selecting a quote also approves it, works only once, and lets the work continue', async () => {
   const { workOrder, askAs } = openService('Combi oven door');
   const [option] = workOrder.quoteSets[0]!.options;
   const select = `mutation { selectQuoteSetOption(input: { quoteSetOptionId: "${option!.id}" }) { ${setFields} } }`;
@@ -44,18 +44,21 @@ test('selecting a quote approves it too, once, and the work goes on', async () =
 test.each([
   ['approveQuoteSetOptionForSpend', '', 'APPROVED', null],
   ['rejectQuoteSetOptionForSpend', 'reasons: ["Too expensive"]', 'REJECTED', 'AWAITING_QUOTE_FROM_VENDOR'],
-])('the second step of a half-approved quote: %s', async (field, rest, outcome, holdReason) => {
-  const { workOrder, askAs } = openService('Kitchen floor coating');
-  const [set] = workOrder.quoteSets;
-  const option = set!.options.find((candidate) => candidate.outcome === 'SELECTED')!;
-  const decide = `mutation { ${field}(input: { quoteSetOptionId: "${option.id}" ${rest} }) { ${setFields} } }`;
-  // Whoever took the first step can't take the second.
-  expect(await askAs('grace', decide)).toMatch(/^refused/);
-  expect(await askAs('manager', decide)).toMatchObject({ quoteSet: { status: outcome } });
-  expect({ outcome: option.outcome, holdReason: workOrder.holdReason }).toEqual({ outcome, holdReason });
-});
+])(
+  'another person takes the second step of a half-approved quote: %s',
+  async (field, rest, outcome, holdReason) => {
+    const { workOrder, askAs } = openService('Kitchen floor coating');
+    const [set] = workOrder.quoteSets;
+    const option = set!.options.find((candidate) => candidate.outcome === 'SELECTED')!;
+    const decide = `mutation { ${field}(input: { quoteSetOptionId: "${option.id}" ${rest} }) { ${setFields} } }`;
+    // The person who took the first step can't take the second one.
+    expect(await askAs('grace', decide)).toMatch(/^refused/);
+    expect(await askAs('manager', decide)).toMatchObject({ quoteSet: { status: outcome } });
+    expect({ outcome: option.outcome, holdReason: workOrder.holdReason }).toEqual({ outcome, holdReason });
+  },
+);
 
-test('all quotes can be rejected together', async () => {
+test('all quotes of a set can be rejected together', async () => {
   const { workOrder, askAs } = openService('Combi oven door');
   const [set] = workOrder.quoteSets;
   const reject = `mutation { rejectQuoteSet(input: { quoteSet: "${set!.id}", reason: "No" }) { ${setFields} } }`;
@@ -65,7 +68,7 @@ test('all quotes can be rejected together', async () => {
   expect(workOrder.holdReason).toBe('AWAITING_QUOTE_FROM_VENDOR');
 });
 
-test('the approved spend rises up to the limit of the user', async () => {
+test('users can raise the approved spend up to their own limit', async () => {
   const { workOrder, askAs } = openService('Kitchen floor coating');
   const raise = (amount: string) =>
     askAs(
@@ -91,7 +94,7 @@ test('the approved spend rises up to the limit of the user', async () => {
   expect(await list(10_001)).toEqual({ edges: [] });
 });
 
-test('invoices are approved once by each person, and what is open is paid once', async () => {
+test('each person can approve invoices once, and open invoices are paid once', async () => {
   const { workOrder, askAs } = openService('Exit sign');
   const approve = `mutation { approveWorkOrderClientInvoices(arguments: { workOrderId: "${workOrder.id}" }) { ok } }`;
   expect(await askAs('grace', approve)).toMatch(/^refused/);
@@ -121,7 +124,7 @@ test.each([
   ['Kitchen floor coating', ['CANCELLED']],
   ['Combi oven door', ['CANCELLED', 'REJECTED']],
   ['Soap dispenser', []],
-])('nothing is left to decide on a cancelled work order: %s', async (problem, setStatuses) => {
+])('after a work order is cancelled, nothing is left to decide: %s', async (problem, setStatuses) => {
   const { workOrder, askAs } = openService(problem);
   const answer = await askAs(
     'manager',

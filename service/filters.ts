@@ -6,22 +6,26 @@ import type { WorkOrder } from './data/workOrders';
 
 type Maybe<T> = T | null | undefined;
 
-/** Whether a value passes a filter that takes a list: one that is left out or empty lets all pass. */
+/**
+ * Whether a value passes a filter with a list of values. If the list is missing or empty, every value passes.
+ */
 export const isOneOf = (list: Maybe<readonly unknown[]>, value: unknown): boolean =>
   !list?.length || list.includes(value);
 
-/** Whether a value passes a filter that takes one value: one that is left out lets all pass. */
+/**
+ * Whether a value passes a filter with a single value. If the filter is missing or empty, every value passes.
+ */
 export const isAsWanted = <T extends string | boolean>(wanted: Maybe<T>, value: T): boolean =>
   wanted == null || wanted === '' || wanted === value;
 
 export const isMember = (user: User, organization: Organization): boolean =>
   user.clientMemberships.some(({ client }) => client === organization);
 
-/** Hidden from the lists until a time that is still to come. */
+/** Whether an entry is hidden from the lists until a later time. */
 export const isSnoozed = ({ visibleAt }: { visibleAt: string | null }): boolean =>
   visibleAt !== null && visibleAt > getNow();
 
-/** The filters that people set in the daily menu; each list of the schema has its own names for them. */
+/** The filters that users set in the daily menu. Each list of the schema has its own names for them. */
 type MenuFilters = {
   organizationId: Maybe<string>;
   facilityIds: Maybe<readonly unknown[]>;
@@ -30,7 +34,7 @@ type MenuFilters = {
   serviceTypes?: Maybe<readonly unknown[]>;
 };
 
-/** Whether a record belongs to a work order that the user may see and the daily menu's filters let pass. */
+/** Whether the user may see the work order, and the daily menu's filters let it pass. */
 export function passesMenuFilters(workOrder: WorkOrder, user: User, filters: MenuFilters): boolean {
   const { facility, serviceCategory, overtimeApprovedBy, maintenancePlan } = workOrder;
   return (
@@ -43,7 +47,7 @@ export function passesMenuFilters(workOrder: WorkOrder, user: User, filters: Men
   );
 }
 
-/** The sort keys by which the daily menu's lists put the urgent entries first. */
+/** Sort keys that put urgent entries first in the daily menu's lists. */
 export const urgencyKeys = {
   overtimeApproved: ({ workOrder }: { workOrder: WorkOrder }) => workOrder.overtimeApprovedBy !== null,
   criticalCategories: ({ workOrder }: { workOrder: WorkOrder }) =>

@@ -1,7 +1,7 @@
 import { execute } from './graphql';
 import { createRecords } from './records';
 
-test('a fault in a rule is printed, and what a rule refuses is not', async () => {
+test('a bug in a resolver is printed, but a refusal is not', async () => {
   const print = jest.spyOn(console, 'error').mockImplementation();
   const records = createRecords();
   const user = records.users[0]!;

@@ -18,7 +18,7 @@ import type { Fault } from './switches';
 
 export type Operation = { operationName?: string; query: string; variables?: Record<string, unknown> };
 
-/** Whom a request speaks for, or the HTTP status that refuses it. */
+/** Returns the context for the user who sent a request, or the HTTP status that refuses it. */
 export function identify(records: Records, headers: Headers): Context | 401 | 403 {
   const token = headers.get('Authorization')?.replace('Token ', '') ?? '';
   const realUser = findUserByToken(records, token);
@@ -47,7 +47,7 @@ const getOwnSelections = (query: string): SelectionSetNode | undefined => {
   return operation && 'selectionSet' in operation ? operation.selectionSet : undefined;
 };
 
-/** The answer to a mutation that changed nothing: every payload says that it is not `ok`. */
+/** The response to a refused mutation. In every payload, `ok` is false and all other fields are null. */
 const refuse = (query: string): ExecutionResult => ({
   data: mapFields(getOwnSelections(query), (_, payload) =>
     mapFields(payload, (name) => (name === 'ok' ? false : null)),
@@ -60,7 +60,7 @@ const getFieldPath = ({ prev, key }: GraphQLResolveInfo['path']): string => {
   return parent ? `${parent}.${key}` : key;
 };
 
-/** Has a field fail, or say something else, where a test names it. */
+/** Makes a field fail or return another value if a test asks for it. */
 function obeyTests(field: GraphQLField<unknown, Context>): void {
   const { resolve = defaultFieldResolver } = field;
   field.resolve = (source, args, context, info) => {
@@ -75,13 +75,16 @@ for (const type of Object.values(schema.getTypeMap())) {
   if (isObjectType(type)) Object.values(type.getFields()).forEach(obeyTests);
 }
 
-/** The answer without some of the operation's own fields: a mutation was made all the same. */
+/**
+ * Sets some of the operation's top-level fields to null in the response. A mutation has still changed the
+ * data.
+ */
 const leaveOut = ({ data, errors = [] }: ExecutionResult, fields: string[], reasons?: Fault['errors']) => ({
   data: { ...data, ...Object.fromEntries(fields.map((field) => [field, null])) },
   errors: [...errors, ...(reasons ?? fields.map((field) => ({ message: 'Internal error.', path: [field] })))],
 });
 
-/** Texts are kept without the blanks around them, except for passwords. */
+/** Removes spaces around all texts except passwords, so that the service stores them trimmed. */
 const trimTexts = (variables: Operation['variables'] = {}): Record<string, unknown> =>
   JSON.parse(JSON.stringify(variables), (key, value) =>
     typeof value === 'string' && !key.endsWith('Password') ? value.trim() : value,
@@ -103,7 +106,7 @@ export async function execute(operation: Operation, context: Context, fault?: Fa
     contextValue: { ...context, failedFields, values: fault?.values },
   });
   for (const { originalError } of result.errors ?? []) {
-    // What a rule refuses is told to the user. Anything else is a fault in the rule.
+    // A GraphQLError is a refusal that users may read. Any other error is a bug in a resolver.
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
   }
   const ownFields = failedFields.filter((field) => !field.includes('.'));

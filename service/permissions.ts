@@ -12,7 +12,7 @@ import type {
 
 type OrganizationAction = OrganizationCanActions;
 
-/** What a role may not do in its organization. Roles that aren't here may do nothing of it. */
+/** Actions that a role may not take in its organization. Roles that aren't listed may take none. */
 const refusedActions: Record<string, OrganizationAction[]> = {
   Administrator: [],
   'Facility Manager': [
@@ -35,10 +35,12 @@ export function canInOrganization(
   );
 }
 
-/** The landlord of these looks after the sensors. */
+/** Codes of the facilities whose landlord manages the sensors. */
 const facilitiesWithForeignSensors = ['LKS'];
 
-/** Whoever manages facilities looks after everything else in them. */
+/**
+ * Users who may submit work orders can manage everything in their facilities, except a landlord's sensors.
+ */
 export const canAtFacility = (user: User, facility: Facility, action: FacilityCanActions): boolean =>
   canInOrganization(user, facility.clientOrganization, 'SUBMIT_WORK_ORDER') &&
   !(action === 'MANAGE_SENSORS' && facilitiesWithForeignSensors.includes(facility.code));
@@ -72,17 +74,20 @@ const hasUndisputedInvoices = (workOrder: WorkOrder) => hasOpenInvoices(workOrde
 const approvesInvoices = ({ facility }: WorkOrder) =>
   facility.clientOrganization.invoiceApprovalStrategy !== 'AUTO';
 
-/** The actions that the organization's people may take, by the right they need and the work order's state. */
+/**
+ * Conditions for each action: the right that the user needs in the organization, and the state of the work
+ * order.
+ */
 const rules: Partial<Record<WorkOrderPermission, Rule>> = {
   APPROVE_INVOICES: {
     needs: 'APPROVE_INVOICES',
-    // Each person once for each invoice, also after a colleague.
+    // Each person approves an invoice only once, even if a colleague has approved it too.
     allows: (workOrder, user) =>
       hasUndisputedInvoices(workOrder) && approvesInvoices(workOrder) && !isApproved(workOrder, user),
   },
   PAY_INVOICES: {
     needs: 'PAY_INVOICE',
-    // Where there is an approval, it comes before the payment.
+    // If the organization approves invoices, the approval comes before the payment.
     allows: (workOrder) =>
       hasUndisputedInvoices(workOrder) && (isApproved(workOrder) || !approvesInvoices(workOrder)),
   },
@@ -95,7 +100,7 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
   },
   SUBMIT_TO_MARKETPLACE: {
     needs: 'SUBMIT_WORK_ORDER',
-    // For a completed one it says that its callback may be sent to a vendor.
+    // On a completed work order, this permission means that its callback may be sent to a vendor.
     allows: (workOrder) => isInHouse(workOrder) || workOrder.completedOn !== null,
   },
   ASSIGN_TO_TEAM_MEMBER: { needs: 'CLIENT_INTERNAL_ASSIGNMENT', allows: isInHouse },
@@ -104,7 +109,7 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
     allows: (workOrder) =>
       hasStatus('OPEN', 'ASSIGNED')(workOrder) &&
       !mayStillBeAccepted(workOrder) &&
-      // After the second vendor the service's staff takes over.
+      // After the second vendor, the service's staff continues the search.
       workOrder.cyovDispatchCount < 2,
   },
   REASSIGN_VENDOR: {
@@ -118,7 +123,7 @@ const rules: Partial<Record<WorkOrderPermission, Rule>> = {
   },
   ESCALATE: {
     needs: 'SUBMIT_WORK_ORDER',
-    // One request at a time.
+    // Only one request for support can be open at a time.
     allows: ({ submittedToMarketplaceAt, escalations }) =>
       submittedToMarketplaceAt !== null && escalations.every(({ resolvedAt }) => resolvedAt),
   },

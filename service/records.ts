@@ -10,14 +10,14 @@ import { createReviews } from './data/reviews';
 import { createUsers } from './data/users';
 import { createWorkOrders } from './data/workOrders';
 
-/** What a fresh set of sample data is made for. */
+/** Options for creating the sample data. */
 export type RecordsOptions = {
   password?: string;
-  /** How many work orders the first organization has; copies fill up. */
+  /** Number of work orders of the first organization. The samples repeat until there are enough. */
   workOrders?: number;
 };
 
-/** All records of the service, in memory: the same sample data at every start. */
+/** Creates all records of the service in memory, with the same sample data at every start. */
 export function createRecords({ password = 'tavo-demo', workOrders: count }: RecordsOptions = {}) {
   const organizations = createOrganizations();
   const equipmentTypes = createEquipmentTypes();
@@ -35,13 +35,13 @@ export function createRecords({ password = 'tavo-demo', workOrders: count }: Rec
     barcodes: createBarcodes(equipment),
     budgets: createBudgets(organizations),
     feedEntries: createFeedEntries(work.workOrders, users),
-    /** Invoices that the client got from a vendor directly. */
+    /** Invoices that the client received directly from a vendor. */
     inboundVendorInvoices: [] as InboundVendorInvoice[],
-    /** How many invoices were checked. */
+    /** Number of invoices checked so far. */
     checkedInvoices: 0,
-    /** Who has asked for tips, and which they got. */
+    /** Sessions in which users read troubleshooting tips, each with its tips. */
     troubleshootingSessions: [] as { id: string; actions: { id: string }[] }[],
-    /** The phones that get push messages, by user. */
+    /** Phones that receive push messages, each with its user. */
     devices: [] as { userId: string; device: string; deviceToken: string }[],
   };
 }

@@ -78,10 +78,10 @@ const resolvers: Resolvers[] = [
   budgetResolvers,
 ];
 
-/** The schema that the app is typed against, with the rules that the screens rely on. */
+/** The schema with the resolvers of the local service. */
 export const schema = makeExecutableSchema({
   typeDefs,
   resolvers: [{ Date: date, DateTime: dateTime, Decimal: decimal }, ...resolvers],
-  // A field with arguments has a rule of its own: without this one that is missing would answer with nothing.
+  // A field with arguments needs its own resolver. Without this check, a missing resolver would return null.
   resolverValidationOptions: { requireResolversForArgs: 'error' },
 });

@@ -6,7 +6,7 @@ const ownAddresses = Object.values(networkInterfaces())
   .flatMap((all = []) => all)
   .map(({ address, family }) => `http://${family === 'IPv6' ? `[${address}]` : address}:8081`);
 
-test('only pages of this machine reach the service', async () => {
+test('only pages from this machine can use the service', async () => {
   const { port, close } = await startServer({ port: 0, host: '127.0.0.1' });
   const ask = (method: string, headers: Record<string, string>) =>
     new Promise((resolve) => {

@@ -6,7 +6,7 @@ import { extname, join, normalize } from 'node:path';
 import { getContentType } from './contentTypes';
 import { createService } from './createService';
 
-// The app in development comes from another port.
+// In development, the app comes from another port.
 const crossOrigin = {
   Vary: 'Origin',
   'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
@@ -16,7 +16,10 @@ const crossOrigin = {
   'Access-Control-Max-Age': '600',
 };
 
-/** Whether a page comes from this machine. Any other in a developer's browser would read the tokens in the log. */
+/**
+ * Whether a page comes from this machine. Other pages in a developer's browser could read the tokens in the
+ * log.
+ */
 function isOwnOrigin(origin: string): boolean {
   if (!URL.canParse(origin)) return false;
   const host = new URL(origin).hostname.replace(/^\[|\]$/g, '');
@@ -37,7 +40,7 @@ async function toRequest(message: IncomingMessage): Promise<Request> {
   });
 }
 
-/** Nothing for a path that can't be read, which is no file's. */
+/** Returns an empty text for a path that can't be decoded. */
 function decodePath(path: string): string {
   try {
     return decodeURIComponent(path);
@@ -46,7 +49,7 @@ function decodePath(path: string): string {
   }
 }
 
-/** A file of the exported app; any other path opens the app, which knows what to do with it. */
+/** Serves a file of the exported app. If there is no such file, paths without an extension open the app. */
 async function serveApp(folder: string, { url }: Request): Promise<Response> {
   const path = normalize(decodePath(new URL(url).pathname));
   const read = async (name: string) =>
@@ -63,7 +66,7 @@ async function send(response: Response, target: ServerResponse) {
 
 type Options = { port: number; host: string; appFolder?: string; password?: string };
 
-/** Runs the service; with `appFolder` it also serves the exported app, from the same origin. */
+/** Starts the service. With `appFolder`, it also serves the exported app from the same origin. */
 export function startServer({
   port,
   host,
@@ -74,7 +77,7 @@ export function startServer({
 
   const server = createServer(async (message, target) => {
     try {
-      // Phones name no origin.
+      // Phones send no origin.
       const { origin } = message.headers;
       if (origin && !isOwnOrigin(origin)) return void target.writeHead(403).end();
       target.setHeaders(new Map(Object.entries(crossOrigin)));
@@ -83,7 +86,8 @@ export function startServer({
       const request = await toRequest(message);
       const response = await service.handle(request);
       if (response === 'drop') {
-        // Before the first byte a browser would repeat the request by itself.
+        // Send the first byte before the connection ends, because browsers retry a request that got no
+        // response at all.
         target.writeHead(200, { 'Content-Length': 2 }).write('{', () => message.socket.destroy());
         return;
       }

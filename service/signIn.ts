@@ -3,8 +3,8 @@ import type { User } from './data/users';
 import type { Records } from './records';
 
 /**
- * A user's token follows from the name and the password of the sample data: it outlives a restart of the
- * service, and who changes the password stays signed in.
+ * Returns a user's token. It depends only on the sample data, so users stay signed in after the service
+ * restarts or their password changes.
  */
 export const getToken = ({ username, firstPassword }: User): string =>
   createHash('sha256').update(`${username}\n${firstPassword}`).digest('hex');

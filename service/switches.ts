@@ -1,44 +1,47 @@
-/** How a test wants the next answers to an operation, or to a REST path, to go wrong. */
+/** A fault that a test sets for the next requests of one operation or REST path. */
 export type Fault = {
   operation: string;
   times?: number;
-  /** Answers with this HTTP status. */
+  /** Responds with this HTTP status. */
   status?: number;
   /**
-   * Answers with these GraphQL errors, and nothing else unless `failedFields` says so. Without a `path` an error is the
-   * service's own no; with an empty one it comes from something between that waited no longer.
+   * Responds with these GraphQL errors, and without data unless `failedFields` is set.
+   * An error without a `path` gets the path of the operation's first field, as if the service refused the
+   * operation.
+   * An error with an empty `path` looks as if it came from a gateway that timed out.
    */
   errors?: { message: string; path?: (string | number)[]; extensions?: Record<string, unknown> }[];
   /**
-   * As most failures are reported: only these fields of the operation are null, all others are answered. A path names
-   * one further inside ("workOrder.notes"), which takes along what may not be null around it.
+   * Sets only these fields of the operation to null and answers all others, as in most real failures.
+   * A path names a nested field ("workOrder.notes"). If that field can't be null, GraphQL sets its parent to
+   * null too.
    */
   failedFields?: string[];
   /**
-   * What these fields say in place of their own values, for all that the service may say. A path names one further
-   * inside, of each entry of a list ("workOrder.visits.startedAt").
+   * Values for these fields, in place of the service's own.
+   * A path names a nested field, in every entry of a list ("workOrder.visits.startedAt").
    */
   values?: Record<string, unknown>;
-  /** Answers with this value in the payload's `ok`. */
+  /** With `false`, the service changes nothing and responds with `ok: false`. */
   ok?: boolean;
   delayMs?: number;
-  /** Breaks the connection off: before anything is done, or once it is done. */
+  /** Breaks off the connection before the service handles the request (`true`), or after that. */
   drop?: boolean | 'afterwards';
 };
 
 type LogEntry = { operation: string; variables: unknown; headers: Record<string, string> };
 
-/** What tests can set and read; a reset puts everything back. */
+/** Settings that tests can change and read. A reset restores all of them. */
 export function createSwitches() {
   const faults: Fault[] = [];
   const log: LogEntry[] = [];
   return {
     minimumVersion: '1.0.0',
-    /** Gives stored files another address with each answer, as a storage does that lets nobody else in. */
+    /** Gives stored files another signature in every response, as a private storage does. */
     signsAddresses: false,
     log,
     addFault: (fault: Fault) => faults.push({ times: 1, ...fault }),
-    /** The fault for this request, counted as used. */
+    /** Returns the fault for this request, and counts it as used. */
     takeFault(operation: string): Fault | undefined {
       const fault = faults.find((candidate) => candidate.operation === operation && candidate.times! > 0);
       if (fault) fault.times!--;

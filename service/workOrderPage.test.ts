@@ -18,7 +18,7 @@ const pageDocuments = [
   FetchWorkOrderActivitiesDocument,
 ];
 
-/** Asks the service as one of the sample people. */
+/** Sends requests as one of the sample users. */
 function signIn(username: string, records = createRecords()) {
   const user = records.users.find((candidate) => candidate.username === username)!;
   const ask = async <Data>(query: string, variables = {}): Promise<Data> => {
@@ -66,38 +66,38 @@ const isPast = (time: string | null) => time === null || time <= getNow();
 
 const relations: [rule: string, holds: (workOrder: WorkOrder) => boolean][] = [
   [
-    'what has happened lies between its being raised and now',
+    'nothing happened before it was raised, and nothing lies in the future',
     ({ raisedOn, ...times }) =>
       [times.heldOn, times.completedOn, times.cancelledOn, times.disputedOn].every(
         (time) => isPast(time) && (time ?? raisedOn) >= raisedOn,
       ),
   ],
   [
-    'on hold it has a reason and a time',
+    'it has a hold reason and a hold time exactly while it is on hold',
     ({ onHold, holdReason, heldOn }) => onHold === Boolean(holdReason && heldOn),
   ],
   [
-    'cancelled it has a reason',
+    'it has a cancellation reason exactly if it is cancelled',
     ({ cancelledOn, cancellation }) => Boolean(cancelledOn) === Boolean(cancellation),
   ],
   [
-    'vendors are asked and may spend once it has left the house',
+    'it has a vendor search and an approved spend unless it is in-house',
     (workOrder) =>
       [workOrder.vendorDispatch, workOrder.submittedToMarketplaceAt, workOrder.spendApproval].every(
         (record) => Boolean(record) !== isInHouse(workOrder),
       ),
   ],
   [
-    'its vendor is the one that was asked last',
+    'its vendor is the last one that was asked',
     ({ vendor, vendorDispatch }) => !vendor || vendorDispatch?.requests.at(-1)?.vendor === vendor,
   ],
   [
-    'a request was accepted exactly where a vendor is at work',
+    'its last vendor request is accepted exactly if a vendor has the work',
     ({ vendor, status, vendorDispatch }) =>
       (vendorDispatch?.requests.at(-1)?.status === 'ACCEPTED') === (vendor !== null && status !== 'ASSIGNED'),
   ],
   [
-    'quotes that wait for approval can be approved',
+    'it waits for a quote approval exactly if it has quotes to approve',
     ({ holdReason, quoteSets: [newest] }) =>
       (holdReason === 'AWAITING_QUOTE_APPROVAL_FROM_CLIENT') ===
       ((newest?.status === 'PRESENTED' || newest?.status === 'SELECTED') &&
@@ -110,7 +110,7 @@ const relations: [rule: string, holds: (workOrder: WorkOrder) => boolean][] = [
       (status === 'WAITING_FOR_FM_APPROVAL' || status === 'AWAITING_PAYMENT'),
   ],
   [
-    'a callback and its origin name each other, and the origin was done before',
+    'a callback and its original refer to each other, and the original was completed first',
     (workOrder) => {
       const { callbackOriginalWorkOrder: original, callbackWorkOrder: callback } = workOrder;
       return (
@@ -123,12 +123,12 @@ const relations: [rule: string, holds: (workOrder: WorkOrder) => boolean][] = [
     },
   ],
   [
-    'only the newest visit may go on',
+    'only its newest visit can still be going on',
     ({ visits }) =>
       visits.every(({ startedAt, endedAt }, index) => isPast(startedAt) && (index === 0 || endedAt)),
   ],
   [
-    'its staff is done once it is cancelled or in other hands',
+    'its staff have open assignments exactly while it is assigned to them and not cancelled',
     ({ status, cancelledOn, staffAssignments }) =>
       staffAssignments.every(
         ({ outcome }) => (outcome === null) === (status === 'CLIENT_ASSIGNED' && !cancelledOn),
@@ -136,7 +136,7 @@ const relations: [rule: string, holds: (workOrder: WorkOrder) => boolean][] = [
   ],
 ];
 
-test.each(relations)('of every work order: %s', (_, holds) => {
+test.each(relations)('for every work order: %s', (_, holds) => {
   const { workOrders } = createRecords();
   expect(workOrders.filter((workOrder) => !holds(workOrder)).map(({ title }) => title)).toEqual([]);
 });
@@ -183,7 +183,7 @@ test.each<[problem: string, permissions: Permission[]]>([
       'ESCALATE',
     ],
   ],
-])('what the manager may do with "%s", and a requester may not', async (problem, permissions) => {
+])('permissions of the manager for "%s", while a requester has none', async (problem, permissions) => {
   const records = createRecords();
   const getPermissions = async (username: string) => {
     const { ask, find } = signIn(username, records);
@@ -197,7 +197,7 @@ test.each<[problem: string, permissions: Permission[]]>([
   expect(await getPermissions('requester')).toEqual([]);
 });
 
-test('another vendor is asked, once, and the work order waits for the answer', async () => {
+test('after the manager asks another vendor, the work order waits for the answer', async () => {
   const { ask, find, records } = signIn('manager');
   const workOrder = find('Front window cracked');
   const needsVendor = '{ activities(activityType_In: [CHOOSE_VENDOR], isInProgress: true) { totalCount } }';
@@ -237,7 +237,7 @@ test('another vendor is asked, once, and the work order waits for the answer', a
   await expect(ask(dispatch)).rejects.toThrow();
 });
 
-test('work stays with the staff until somebody else can be asked, and then leaves them', async () => {
+test('the staff keep their work until it is sent to a vendor', async () => {
   const { ask, find, records } = signIn('manager');
   const [door, dispenser] = [find('Office door sticks'), find('Soap dispenser')];
   const submit = ({ id }: WorkOrder) =>
@@ -245,7 +245,7 @@ test('work stays with the staff until somebody else can be asked, and then leave
       `mutation { submitWorkOrder(input: { workOrderId: "${id}", teamMemberIds: [] }) { workOrder { id } } }`,
     );
 
-  await expect(submit(door)).rejects.toThrow('Choose who does the work.');
+  await expect(submit(door)).rejects.toThrow('Choose the team members who will do the work.');
   expect(records.internalRequests.find(({ workOrder }) => workOrder === door)).toMatchObject({
     outcome: null,
   });
@@ -259,7 +259,7 @@ test('work stays with the staff until somebody else can be asked, and then leave
   ]);
 });
 
-test('the staff, and whoever assigns it, chooses the day of its work', async () => {
+test('the assigned staff and the manager can choose the day of the work', async () => {
   const records = createRecords();
   const { ask, find } = signIn('manager', records);
   const { id, facility } = find('Slow drain');

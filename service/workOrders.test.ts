@@ -10,7 +10,7 @@ type Connection = {
   edges: { node: { id: string } }[];
 };
 
-/** Asks the service as one of the sample people. */
+/** Sends requests as one of the sample users. */
 function signIn(username: string, records = createRecords()) {
   const user = records.users.find((candidate) => candidate.username === username)!;
   const ask = async <Data>(query: string): Promise<Data> => {
@@ -50,7 +50,7 @@ test.each([
   ['workOrderEscalations(first: 2, isDismissed: false)'],
   [`appointments(first: 2, hasOutcome: false, startsAtGte: "${new Date().toISOString()}")`],
   ['budgets(first: 2, isActive: true)'],
-])('the manager has something in %s, and its pages hold as many as it counts', async (field) => {
+])('the manager has entries in %s, and its pages contain every entry once', async (field) => {
   const { list } = signIn('manager');
   let page = await list(field);
   const { totalCount } = page;
@@ -64,7 +64,7 @@ test.each([
   expect(ids).toHaveLength(totalCount);
 });
 
-test('the sample data shows every status, every hold reason, and follow-ups of every age that reads differently', async () => {
+test('the sample data has every status, every hold reason and follow-ups of different ages', async () => {
   const { records, ask } = signIn('manager');
   const statuses = new Set(records.workOrders.map(({ status }) => status));
   expect([...statuses, 'CANCELLED'].sort()).toEqual(Object.values(WorkOrderStatus).sort());
@@ -79,7 +79,7 @@ test('the sample data shows every status, every hold reason, and follow-ups of e
   expect(idleDays).toEqual(expect.arrayContaining([0, 1, 7, 8]));
 });
 
-test('whatever a work order waits for after a visit, it is a follow-up', async () => {
+test('whatever a work order waits for after a visit, it appears among the follow-ups', async () => {
   const { ask, count, records } = signIn('manager');
   const overdue = records.workOrders.find(({ title }) => title.includes('Office is stuffy'))!;
   const before = await count(`activities(${followUps})`);
@@ -93,7 +93,7 @@ test('whatever a work order waits for after a visit, it is a follow-up', async (
   }
 });
 
-test('once a work order has come to its end, it waits for nothing more', async () => {
+test("a completed or cancelled work order can't start to wait for anything", async () => {
   const { ask, records } = signIn('manager');
   for (const end of ['completedOn', 'cancelledOn'] as const) {
     const ended = records.workOrders.find(({ title }) => title.includes('Office is stuffy'))!;
@@ -114,7 +114,7 @@ test('once a work order has come to its end, it waits for nothing more', async (
   }
 });
 
-test('a filter that is left out or empty lets all pass; a review type concerns reviews only', async () => {
+test('a missing or empty filter lets everything pass, and a review type filters only reviews', async () => {
   const { count } = signIn('manager');
   const all = await count('workOrders');
   expect(await count('workOrders(facility_In: [], status_In: [], query: "", serviceCategory: null)')).toBe(
@@ -131,7 +131,7 @@ test('a filter that is left out or empty lets all pass; a review type concerns r
   expect(both).toBe(quotes + (await count('activities(activityType_In: [SCHEDULING])')));
 });
 
-test('work orders are found by words of their code, title, facility and vendor', async () => {
+test('search finds work orders by words from their code, title, facility and vendor', async () => {
   const { records, list } = signIn('manager');
   const wanted = records.workOrders.find(({ title }) => title.includes('Leak above table 12'))!;
   const ids = async (query: string) =>
@@ -141,7 +141,7 @@ test('work orders are found by words of their code, title, facility and vendor',
   expect(await ids('leak lakeside')).toEqual([]);
 });
 
-test('a cancelled work order leaves the lists by status, and search still finds it', async () => {
+test('a cancelled work order leaves the lists by status, but search still finds it', async () => {
   const { records, count } = signIn('manager');
   const triage = 'workOrders(clientStatus_In: [TRIAGE])';
   const before = await count(triage);
@@ -153,7 +153,7 @@ test('a cancelled work order leaves the lists by status, and search still finds 
   expect(await count(`workOrders(query: "${workOrder.code}")`)).toBe(1);
 });
 
-test('a snoozed entry is gone from its list until its time has come', async () => {
+test('a snoozed entry leaves its list until the snooze ends', async () => {
   const { ask, list, count, records } = signIn('manager');
   const field = `activities(${followUps})`;
   const { totalCount, edges } = await list(field);
@@ -172,7 +172,7 @@ test('a snoozed entry is gone from its list until its time has come', async () =
 
 type Flags = Record<string, boolean>;
 
-test('what people may do follows from their role and from the work order', async () => {
+test('permissions depend on the role of the user and on the work order', async () => {
   const records = createRecords();
   const mayDo = async (username: string, title: string) => {
     const { ask, organization } = signIn(username, records);
@@ -199,13 +199,13 @@ test('what people may do follows from their role and from the work order', async
   expect(await mayDo('manager', 'Flat-top grill')).toEqual(['submit', 'pay', 'dispute', 'support']);
   expect(await mayDo('manager', 'Banquette')).toEqual(['submit', 'support']);
   expect(await mayDo('manager', 'Ice machine')).toEqual(['submit', 'cancel', 'support']);
-  // Support was asked for, and has yet to come.
+  // Support has already been requested.
   expect(await mayDo('manager', 'Leak above table 12')).toEqual(['submit', 'cancel']);
   expect(await mayDo('requester', 'Reach-in freezer ices up')).toEqual([]);
   expect(await mayDo('technician', 'Ice machine')).toEqual([]);
 });
 
-test('people see what belongs to their own organizations, and their own reviews', async () => {
+test('users see only records of their own organizations, and only their own reviews', async () => {
   const fields = [
     'workOrders',
     'reviewRequests',
@@ -228,7 +228,7 @@ test('people see what belongs to their own organizations, and their own reviews'
   expect(await counts('reviewer')).toEqual([all - ofBakeries, 2, 1, 12]);
 });
 
-test('copies fill up to the number of work orders that a test asks for', async () => {
+test('the samples repeat up to the number of work orders that a test asks for', async () => {
   expect(await signIn('manager', createRecords({ workOrders: 0 })).count('workOrders')).toBe(0);
   const { records, list } = signIn('manager', createRecords({ workOrders: 2000 }));
   const newest = await list('workOrders(first: 20, orderBy: "-raised_on")');

@@ -9,7 +9,7 @@ import type {
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** What a work order waits for. */
+/** The step that a work order waits for, or waited for. */
 export type Activity = {
   id: string;
   activityType: ActivityType;
@@ -36,7 +36,7 @@ const activityOfStatus: Partial<Record<WorkOrderStatus, ActivityType>> = {
   NOT_YET_COMPLETED: 'SITE_VISIT',
 };
 
-/** What the work order waits for, if it waits for anything. */
+/** Returns the step that a sample work order waits for, if there is one. */
 export function createActivity({ key, status, details }: Source, workOrder: WorkOrder): Activity | null {
   const { hold, waitsFor, idleDays } = details;
   const activityType = waitsFor ?? (hold ? activityOfHold[hold] : activityOfStatus[status]);
@@ -45,7 +45,7 @@ export function createActivity({ key, status, details }: Source, workOrder: Work
     id: globalId('Activity', key),
     activityType,
     reviewType: activityType !== 'TAVO_REVIEW' ? null : workOrder.vendor ? 'FINDING_QUOTE' : 'FINDING_VENDOR',
-    // A little more than whole days: the day on which the clocks change is longer.
+    // Slightly more than whole days, because the day on which the clocks change can have 25 hours.
     startedAt: idleDays === undefined ? workOrder.raisedOn : daysAgo(idleDays + 0.1),
     endedAt: null,
     visibleAt: null,
@@ -54,8 +54,8 @@ export function createActivity({ key, status, details }: Source, workOrder: Work
 }
 
 /**
- * The work order got further: what it waited for has ended, and it waits for this, if for anything. What waits
- * for the service's review waits for a quote.
+ * Ends the current activity of the work order and starts the next one, if there is one. A new TAVO_REVIEW
+ * activity always waits for a quote.
  */
 export function startActivity(
   { activities }: { activities: Activity[] },

@@ -8,7 +8,7 @@ import type { Source } from './workOrderSamples';
 /** A file that is attached to a work order. */
 export type Attachment = {
   id: string;
-  /** Where the service's storage has the file. */
+  /** Key of the file in the service's storage. */
   key: string;
   fileContentType: string;
   label: string;
@@ -16,7 +16,7 @@ export type Attachment = {
   attachedBy: User | null;
 };
 
-/** What comes together in the course of a repair, newest first. */
+/** Typical attachments of a repair, newest first. */
 const files: [label: string, file: string, username: string][] = [
   ['Service report, second visit.pdf', 'service-report.pdf', 'manager'],
   ['Door seal.jpg', 'door-seal.jpg', 'manager'],

@@ -3,18 +3,21 @@ import { globalId } from '../globalId';
 import type { Equipment } from './equipment';
 import type { Facility } from './organizations';
 
-/** A QR code that the service has printed. */
+/** A printed QR code. */
 export type Barcode = {
   id: string;
   code: string;
   attachedTo: Facility | Equipment | null;
-  /** When it was attached. */
+  /** Time at which the code was attached. */
   createdAt: string;
 };
 
 /**
- * Twelve codes at the first facility, one on each of its machines ("tavo-qr-e4k90001" and so on) and of those
- * in Leith ("tavo-qr-lth10001"); the last ones, from "tavo-qr-free0001" on, are free.
+ * Returns the sample codes:
+ * - "tavo-qr-hbr70001" to "tavo-qr-hbr70012" at the first facility
+ * - "tavo-qr-e4k90001" and so on, one on each piece of equipment there
+ * - "tavo-qr-lth10001" and so on, one on each piece of equipment in Leith
+ * - "tavo-qr-free0001" to "tavo-qr-free0005", which aren't attached yet
  */
 export function createBarcodes(equipment: Equipment[]): Barcode[] {
   const [{ facility }] = equipment as [Equipment];

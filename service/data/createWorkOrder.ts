@@ -6,7 +6,7 @@ import type { WorkOrder } from './workOrders';
 
 type Known = Pick<WorkOrder, 'id' | 'code' | 'facility'> & Partial<WorkOrder>;
 
-/** A work order of which nothing is known but this. */
+/** Returns a work order with these values, and defaults for all others. */
 export const createWorkOrder = (known: Known): WorkOrder => ({
   correlationId: '',
   title: '',
@@ -67,7 +67,7 @@ export const createWorkOrder = (known: Known): WorkOrder => ({
 
 let count = 0;
 
-/** The work order that somebody has just asked for. */
+/** Returns the work order that a user has just requested. */
 export function requestWorkOrder(facility: Facility, submittedBy: User): WorkOrder {
   count += 1;
   return createWorkOrder({ id: createId('WorkOrder'), code: `W${90000 + count}`, facility, submittedBy });

@@ -9,7 +9,7 @@ import type { Vendor } from './vendors';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** Asks one vendor to take a work order. */
+/** A request to one vendor to take a work order. */
 export type DispatchRequest = {
   id: string;
   status: VendorDispatchRequestStatus;
@@ -19,7 +19,7 @@ export type DispatchRequest = {
   vendor: Vendor;
 };
 
-/** The search for a vendor: by the service, or among those whom the organization chose ("CYOV"). */
+/** The search for a vendor, by the service or among the vendors that the organization chose ("CYOV"). */
 export type Dispatch = {
   id: string;
   status: VendorDispatchStatus;
@@ -28,7 +28,7 @@ export type Dispatch = {
   requests: DispatchRequest[];
 };
 
-/** What became of a request that no vendor has accepted: no answer in time, given up, or declined for a reason. */
+/** Outcomes of a request that no vendor has accepted. LATE means that the vendor has missed the deadline. */
 export type VendorAnswer = 'LATE' | 'EXPIRED' | DeclineReason;
 
 /** Vendors have 90 minutes to answer. */
@@ -45,7 +45,7 @@ const statusOfDispatch: Partial<Record<VendorDispatchRequestStatus, VendorDispat
   ACTIVE: 'ACTIVE',
 };
 
-/** How the work order was offered to a vendor; never, while it is in the organization's own hands. */
+/** Returns the search for a vendor. Returns null while the organization's own people have the work order. */
 export function createDispatch(
   { key, age, details: { answer } }: Source,
   workOrder: WorkOrder,
@@ -70,7 +70,8 @@ export function createDispatch(
         id: globalId('VendorDispatchRequest', key),
         status,
         startedAt,
-        // Outside of business hours the time stands still, so this one stays in time all day.
+        // Vendors' time to answer runs only during business hours. This deadline is tomorrow, so that it
+        // doesn't pass today.
         expectedAcceptanceAt: isInTime
           ? getLocalTime(workOrder.facility.timezone, 1, '10:30')
           : getAnswerDeadline(startedAt),
@@ -81,7 +82,7 @@ export function createDispatch(
   };
 }
 
-/** Asks the vendor that the client has chosen; without one the service begins to look for somebody. */
+/** Sends a request to the chosen vendor. Without a vendor, the service starts its own search. */
 export function startDispatch(vendor: Vendor | null): Dispatch {
   const startedAt = getNow();
   const request = (vendor: Vendor): DispatchRequest => ({

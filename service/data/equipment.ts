@@ -16,23 +16,23 @@ export type Equipment = {
   location: string;
   status: EquipmentStatus;
   equipmentCategory: EquipmentType | null;
-  /** Decimal texts. */
+  /** Amounts as decimal texts. */
   cost: string | null;
   historicalSpend: string | null;
   mainImage: { url: string } | null;
   modelTagImage: { url: string } | null;
-  /** Calendar days, "2025-03-01". */
+  /** Calendar days, such as "2025-03-01". */
   installedOn: string | null;
   warrantyExpiresOn: string | null;
   warrantyNotes: string | null;
   facility: Facility;
-  /** Its sensors. */
+  /** Sensors on the equipment. */
   devices: { id: string; name: string }[];
 };
 
 type Details = Partial<
   Pick<Equipment, 'name' | 'location' | 'historicalSpend' | 'warrantyNotes' | 'status'> & {
-    /** Days from today. */
+    /** Days from today until the warranty ends. */
     warranty: number;
     sensor: string;
   }

@@ -6,14 +6,14 @@ import { type TaxonomyNode, taxonomyNodes } from './issueTrees';
 export type EquipmentType = {
   id: string;
   name: string;
-  /** Of a top-level type. */
+  /** Null for types below the top level. */
   serviceCategory: EquipmentCategoryServiceCategory | null;
   taxonomyNode: TaxonomyNode | null;
-  /** The type itself, then what it belongs to, up to the top-level type. */
+  /** The type itself, then its parents up to the top level. */
   path: EquipmentType[];
 };
 
-/** The places in the issue tree that tell what breaks on a type. */
+/** For each equipment type, the issue tree's node that lists its problems. */
 const taxonomyNames: Record<string, string> = {
   'Combi Oven': 'Oven',
   'Convection Oven': 'Oven',
@@ -51,7 +51,7 @@ const cooling: Samples = {
   'Prep Table': {},
 };
 
-/** All types, each after the one that it belongs to. */
+/** Returns all types, each after its parent. */
 export function createEquipmentTypes(): EquipmentType[] {
   const types: EquipmentType[] = [];
 

@@ -1,6 +1,6 @@
 import type { WorkOrderEscalationReason } from '../schema.generated';
 
-/** What people can ask support for, in the words that every app shows. */
+/** Reasons to ask support for help, with the labels that every app shows. */
 export const escalationReasonLabels: Record<WorkOrderEscalationReason, string> = {
   BAD_QUOTE: 'Unhappy with the quote',
   CALLBACK_REQUIRED: 'The vendor has to come back',
@@ -25,7 +25,7 @@ export const escalationReasonLabels: Record<WorkOrderEscalationReason, string> =
   VENDOR_NOT_RESPONSIVE: 'Vendor is not responsive',
 };
 
-/** What the organization that raised a work order can ask for; the others are a vendor's. */
+/** Reasons for the organization that raised the work order. The other reasons are for vendors. */
 export const clientReasons: WorkOrderEscalationReason[] = [
   'BAD_QUOTE',
   'CALLBACK_REQUIRED',

@@ -5,26 +5,26 @@ import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** A request for the support of the service's staff. */
+/** A request for help from the service's support staff. */
 export type Escalation = {
   id: string;
   reason: WorkOrderEscalationReason;
-  /** The user's own words; for the reason OTHER. */
+  /** The user's own words, if the reason is OTHER. */
   otherReason: string;
   comment: string;
   sourceOrgType: WorkOrderEscalationSourceOrgType;
   createdAt: string;
   escalatedBy: User | null;
   resolvedAt: string | null;
-  /** Nobody, where a request was closed by itself. */
+  /** Null if nobody resolved the request. */
   resolvedBy: User | null;
   resolutionComment: string;
-  /** Not in the daily menu any more. */
+  /** Whether a user has removed the request from the daily menu. */
   isDismissed: boolean;
   workOrder: WorkOrder;
 };
 
-/** What was asked in the course of a long repair, newest first, and how it ended. */
+/** Past requests for support during a long repair, newest first, each with its resolution. */
 const pastRequests: [
   reason: WorkOrderEscalationReason,
   otherReason: string,

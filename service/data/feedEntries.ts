@@ -7,10 +7,10 @@ import type { User } from './users';
 import { longestRepair } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** What the app is told beside the sentence, by names such as `assignee_first_name`. */
+/** Details that the app receives with an entry, under names such as `assignee_first_name`. */
 export type Parameters = Record<string, unknown>;
 
-/** One thing that happened to a work order. */
+/** An event in the activity feed of a work order. */
 export type FeedEntry = {
   id: string;
   workOrder: WorkOrder;
@@ -22,14 +22,14 @@ export type FeedEntry = {
 };
 
 type Happening = {
-  /** Who did it; null for the service itself. */
+  /** The user who caused the event. Null for the service itself. */
   user: User | null;
   parameters?: Parameters;
-  /** The whole of it as one sentence. */
+  /** The event as one sentence. */
   defaultMessage: string;
 };
 
-/** Tells in the work order's activity feed what has just happened to it. */
+/** Adds an event to the activity feed of a work order. */
 export function addFeedEntry(
   records: { feedEntries: FeedEntry[] },
   workOrder: WorkOrder,
@@ -47,7 +47,9 @@ export function addFeedEntry(
   });
 }
 
-/** What every work order's feed begins with, and how it ended, oldest first. */
+/**
+ * Returns the events of a work order without a long history, oldest first: how it started, and how it ended.
+ */
 function getShortHistory({ status, completedOn, cancelledOn }: WorkOrder): FeedSample[] {
   const history: FeedSample[] = [
     status.startsWith('CLIENT_')
@@ -59,7 +61,7 @@ function getShortHistory({ status, completedOn, cancelledOn }: WorkOrder): FeedS
   return history;
 }
 
-/** What has happened to the work orders so far, newest first. */
+/** Returns the past events of all sample work orders, newest first. */
 export function createFeedEntries(workOrders: WorkOrder[], users: User[]): FeedEntry[] {
   const findUser = (name: string) => users.find(({ username }) => username === name) ?? null;
   return workOrders.flatMap((workOrder) => {

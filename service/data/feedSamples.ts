@@ -3,7 +3,7 @@ import type { ActivityFeedEntryEntryType } from '../schema.generated';
 import type { Parameters } from './feedEntries';
 import type { WorkOrder } from './workOrders';
 
-/** What the entries name. */
+/** Records that the entries refer to. */
 type Subjects = {
   workOrder: WorkOrder;
   /** Newest first. */
@@ -29,7 +29,7 @@ const assign =
     facility_name: workOrder.facility.name,
   });
 
-/** A visit so many days from today; past midnight if it ends earlier than it begins. */
+/** A visit on a day counted from today. If `to` is earlier than `from`, the visit ends on the next day. */
 const schedule =
   (day: number, from: string, to: string) =>
   ({ workOrder: { facility } }: Subjects) => ({
@@ -46,7 +46,7 @@ const invoice =
   ({ invoices }: Subjects) => ({ invoice: invoices[place] });
 
 // biome-ignore format: one entry a line reads as a table.
-/** All that can happen to a repair, oldest first. */
+/** All kinds of events that a repair can have, oldest first. */
 export const longHistory: FeedSample[] = [
   ['WORK_ORDER_SENT_FOR_TRIAGE', 'grace', 'Grace Okafor sent the work order for triage.'],
   ['WORK_ORDER_ASSIGNED_TO_TEAM_MEMBER', 'manager', 'Work order was assigned to Theo Park.', assign('Theo', 'Park')],

@@ -3,7 +3,7 @@ import { globalId } from '../globalId';
 import type { DeviceConfigReadingType, DeviceConfigThresholdType, IncidentStatus } from '../schema.generated';
 import type { Equipment } from './equipment';
 
-/** A sensor's readings that left the range in which they should be, or stayed away. */
+/** A period in which a sensor's readings were out of range or missing. */
 export type Incident = {
   id: string;
   status: IncidentStatus;
@@ -23,7 +23,7 @@ const tooWarm = { id: globalId('DeviceConfig', 1), thresholdType: 'HIGHER', read
 const tooDry = { id: globalId('DeviceConfig', 2), thresholdType: 'LOWER', readingType: 'HUMIDITY' };
 const silent = { id: globalId('DeviceConfig', 3), thresholdType: 'HIGHER', readingType: 'DATA' };
 
-/** How many days ago, what was wrong, its readings, and whether it goes on. */
+/** Incidents of the first equipment with a sensor. `age` is in days, and the default status is RESOLVED. */
 const samples: [age: number, config: object, values: number[], status?: IncidentStatus][] = [
   [0.2, tooWarm, [7.4, 8.1, 9.6], 'ONGOING'],
   [0.6, silent, [5, 8], 'ONGOING'],
@@ -35,18 +35,18 @@ const samples: [age: number, config: object, values: number[], status?: Incident
   [41, tooDry, [33.2], 'CLOSED'],
   [55, tooWarm, [8.8, 10.2]],
   [70, silent, [26]],
-  // Nobody has looked after it since.
+  // This incident is still open because nobody has handled it.
   [84, tooDry, [30.5], 'ONGOING'],
   [120, tooWarm, [7.7]],
 ];
 
-/** What goes on at the other machines that have sensors, in turn. */
+/** Incidents of the other equipment with sensors. Each item gets one of them in turn. */
 const elsewhere: typeof samples = [
   [0.4, tooWarm, [-9.5, -8.2], 'ONGOING'],
   [0.9, silent, [21], 'ONGOING'],
   [1.4, tooDry, [28.8], 'ONGOING'],
   [1.9, tooWarm, [-11.1], 'ONGOING'],
-  // Its first reading is still to come.
+  // This incident has no reading yet.
   [2.3, silent, [], 'ONGOING'],
   [2.6, tooWarm, [-10.4, -10.9, -11.6], 'ONGOING'],
   [3.2, tooDry, [33.9], 'ONGOING'],
@@ -54,7 +54,7 @@ const elsewhere: typeof samples = [
   [5.1, tooWarm, [-12.2], 'ONGOING'],
 ];
 
-/** What the sensors of the equipment tell, newest first for each. */
+/** Returns the incidents of all sensors, newest first for each piece of equipment. */
 export function createIncidents(equipment: Equipment[]): Incident[] {
   const [first, ...others] = equipment.filter(({ devices }) => devices.length > 0);
   const sources = [
@@ -66,7 +66,7 @@ export function createIncidents(equipment: Equipment[]): Incident[] {
     status,
     createdAt: daysAgo(age),
     endedAt: status === 'ONGOING' ? null : daysAgo(age - 0.1),
-    // Somebody wanted to be left in peace for the day.
+    // A user has snoozed this incident for a day.
     snoozedUntil: age === 1.4 ? daysAgo(-0.8) : null,
     equipment: item,
     config: config as Incident['config'],

@@ -9,7 +9,7 @@ import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** The day on which the staff is to do the work, "2026-03-05". */
+/** The day ("2026-03-05") on which the staff should do the work. */
 export type InternalAppointment = {
   id: string;
   date: string;
@@ -17,10 +17,10 @@ export type InternalAppointment = {
   internalRequest: InternalRequest;
 };
 
-/** A file that goes with the tasks, under its key in the storage. */
+/** A file that belongs to the tasks. `key` is its key in the storage. */
 export type TaskFile = { id: string; key: string; label: string; fileContentType: string; createdAt: string };
 
-/** What the organization's own staff does about a work order. */
+/** A request to the organization's own staff to do the work. */
 export type InternalRequest = {
   id: string;
   outcome: InternalRequestOutcome | null;
@@ -33,7 +33,7 @@ export type InternalRequest = {
     cost: string | null;
     additionalNotes: string | null;
     incompleteTaskNotes: string | null;
-    /** Addresses; those of the sample files lack the service's origin. */
+    /** Addresses of the photos. Those of sample files have no origin. */
     photos: { id: string; photo: string }[];
   } | null;
   tasks: { id: string; content: string; checked: boolean; order: number }[];
@@ -105,7 +105,7 @@ export function createInternalRequest(
   return request;
 }
 
-/** Ends the request, and with it what its people still had to do. */
+/** Closes the request, and all assignments that are still open. */
 export function closeInternalRequest(request: InternalRequest, outcome: InternalRequestOutcome, user: User) {
   Object.assign(request, { outcome, closedAt: getNow(), closedBy: user });
   resolveOpenAssignments(request.workOrder, outcome);

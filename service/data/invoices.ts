@@ -6,7 +6,7 @@ import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** An invoice that the client got from the vendor directly. */
+/** An invoice that the client received directly from the vendor. */
 export type InboundVendorInvoice = {
   id: string;
   name: string;
@@ -15,7 +15,7 @@ export type InboundVendorInvoice = {
   workOrder: WorkOrder;
 };
 
-/** What the check of an invoice found, and whether that helped. */
+/** Problems that the automatic check of an invoice found, and a user's feedback about them. */
 export type RuleViolations = {
   id: string;
   violations: RuleBroken[];
@@ -23,14 +23,14 @@ export type RuleViolations = {
   feedback: { id: string; comment: string; isPositive: boolean } | null;
 };
 
-/** What the service bills to the organization. */
+/** An invoice from the service to the organization. */
 export type ClientInvoice = {
   id: string;
   code: string;
   issuedAt: string;
   total: string;
   status: ClientInvoiceStatus;
-  /** The key under which the storage has the PDF. */
+  /** Key of the PDF in the storage. */
   file: string;
   recordOfWork: { id: string; clientRuleViolation: RuleViolations | null };
   workOrder: WorkOrder;
@@ -43,22 +43,25 @@ export type InvoiceSample =
       details: {
         isPaid?: true;
         flags?: RuleBroken[];
-        /** What the vendor says to the flags. */
+        /** The vendor's explanation of the flags. */
         reason?: string;
         daysAgo?: number;
       },
     ];
 
-/** Neither paid nor on the way to be. */
+/** Whether the invoice still has to be paid, in full or in part. */
 export const isOpen = ({ status }: ClientInvoice): boolean =>
   status === 'UNPAID' || status === 'PARTIALLY_PAID';
 
 export const hasOpenInvoices = ({ clientInvoices }: WorkOrder): boolean => clientInvoices.some(isOpen);
 
-/** Somebody's approval of all that was billed by then. */
+/** A user's approval of the invoices that the work order had at that time. */
 export type InvoicesApproval = { id: string; user: User; invoices: readonly ClientInvoice[] };
 
-/** Whether all that is billed was approved, by this user or by anybody. An invoice may come after an approval. */
+/**
+ * Whether this user, or anybody if `user` is missing, has approved every invoice. An invoice that arrives
+ * later needs a new approval.
+ */
 export const isApproved = ({ clientInvoices, clientInvoicesApprovals }: WorkOrder, user?: User): boolean =>
   clientInvoices.every((invoice) =>
     clientInvoicesApprovals.some(
@@ -66,7 +69,10 @@ export const isApproved = ({ clientInvoices, clientInvoicesApprovals }: WorkOrde
     ),
   );
 
-/** The invoices of a work order, newest first: one, where nothing else is said and the work was billed. */
+/**
+ * Returns the invoices of a work order, newest first. Billed work has one invoice, unless the sample names
+ * others.
+ */
 export function createClientInvoices({ key, age, details }: Source, workOrder: WorkOrder): ClientInvoice[] {
   const { status } = workOrder;
   const isDue = status === 'WAITING_FOR_FM_APPROVAL' || status === 'AWAITING_PAYMENT';

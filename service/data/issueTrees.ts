@@ -3,7 +3,7 @@ import type { ServiceCategory } from '../schema.generated';
 
 export type Symptom = { id: string; description: string };
 
-/** A place in the tree of what can be repaired and what can be wrong with it. */
+/** A node in the tree of things that can be repaired, with the problems that they can have. */
 export type TaxonomyNode = {
   id: string;
   name: string;
@@ -12,10 +12,10 @@ export type TaxonomyNode = {
   symptoms: Symptom[];
 };
 
-/** What a place leads to: more places, or what can be wrong there. */
+/** The content of a node: more nodes, or the problems at this one. */
 type Branches = { [name: string]: Branches | string[] };
 
-/** Issues of the other categories are told in words. */
+/** The other categories have no tree, so users describe their issues in words. */
 const trees: Partial<Record<ServiceCategory, Branches>> = {
   ELECTRICAL: {
     Lighting: ['Flickers', 'Doesn’t turn on'],
@@ -82,7 +82,7 @@ for (const [category, branches] of Object.entries(trees)) {
   add(category, category as ServiceCategory, branches, null);
 }
 
-/** What breaks on types of equipment that have no place in a tree. */
+/** Problems of equipment types that have no node in a tree. */
 export const symptomsByType: Record<string, Symptom[]> = {
   'Dough Mixer': createSymptoms(['Bowl doesn’t turn', 'Stops under load']),
   Slicer: createSymptoms(['Blade is dull', 'Guard is loose']),
@@ -90,7 +90,7 @@ export const symptomsByType: Record<string, Symptom[]> = {
 
 type FoundSymptom = { symptom: Symptom; node: TaxonomyNode | null };
 
-/** The symptom with its place in a tree. */
+/** Returns the first symptom that matches, with its node in a tree. */
 export function findSymptom(
   isWanted: (symptom: Symptom, node: TaxonomyNode | null) => boolean,
 ): FoundSymptom | undefined {
@@ -103,7 +103,7 @@ export function findSymptom(
   return all.find(({ symptom, node }) => isWanted(symptom, node));
 }
 
-/** The names on the way to a symptom; the top of a tree has none of its own. */
+/** Returns the names on the path to a symptom. The root of a tree has no name to show. */
 export function getDiscoveryPath({ symptom, node }: FoundSymptom): string[] {
   const names = [symptom.description];
   for (let place = node; place?.parent; place = place.parent) names.unshift(place.name);

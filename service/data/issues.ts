@@ -5,10 +5,10 @@ import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import { longestRepair } from './workOrderSamples';
 
-/** What is wrong, and whom to ask about it, as the people on site told it. */
+/** The problem as the people on site described it, and the person to contact about it. */
 export type Issue = {
   description: string | null;
-  /** The keys under which the storage has the photos. */
+  /** Keys of the photos in the storage. */
   images: string[];
   symptom: Symptom | null;
   symptomDiscoveryPath: string[];
@@ -25,7 +25,7 @@ export type Issue = {
   } | null;
 };
 
-/** Where the issue tree has a problem that is told in such words. */
+/** Symptoms in the issue trees, by words that the text of a problem contains. */
 const symptoms: [words: string, place: string, symptom: string][] = [
   ['flicker', 'Lighting', 'Flickers'],
   ['bulbs', 'Lighting', 'Doesn’t turn on'],
@@ -69,7 +69,7 @@ export function createIssue(
 ): Partial<Issue> {
   const [, place, symptom] = symptoms.find(([words]) => problem.includes(words)) ?? [];
   const found = findSymptom(({ description }, node) => node?.name === place && description === symptom);
-  // Some name a colleague, others whoever is there.
+  // Some work orders name a colleague as contact, others only the front desk.
   const contact =
     key % 3 === 0
       ? { user: null, fullName: 'Front desk', phoneNumber: '+12125550190' }

@@ -1,2 +1,2 @@
-/** The rest of a plan follows from the work order that it made. */
+/** All other details of a plan come from the work order that it created. */
 export type MaintenancePlan = { id: string };

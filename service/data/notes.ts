@@ -5,7 +5,7 @@ import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** What somebody wrote about a work order. */
+/** A message about a work order. */
 export type Note = {
   id: string;
   createdAt: string;
@@ -22,7 +22,7 @@ const sides: Record<string, NoteSource> = {
   staff: 'TAVO',
 };
 
-/** What is said about any repair, oldest first. */
+/** A conversation that fits any repair, oldest first. */
 const conversation: [username: keyof typeof sides, message: string][] = [
   ['manager', 'We can work around it until Thursday, but not over the weekend.'],
   ['vendor', 'Thanks, we have it. Is there parking for a van behind the building?'],
@@ -51,7 +51,9 @@ const conversation: [username: keyof typeof sides, message: string][] = [
   ['manager', 'Got it, I am looking at it with our owner tomorrow.'],
 ];
 
-/** The first notes of the conversation; without a vendor only the organization's own people talk. */
+/**
+ * Returns the first notes of the conversation. Without a vendor, only the organization's own people write.
+ */
 export function createNotes(
   { key, age, details }: Source,
   workOrder: WorkOrder,

@@ -1,6 +1,6 @@
 import { globalId } from '../globalId';
 
-/** How a kind stands on the channels that it is offered on; what is "always" on can't be turned off. */
+/** State of a notification on each channel that offers it. Users can't turn off "always". */
 type Offer = Partial<Record<'email' | 'push' | 'sms', 'on' | 'off' | 'always'>>;
 
 export type NotificationPreference = { id: string; notificationName: string } & Offer;
@@ -87,7 +87,7 @@ const kinds: [Offer, string[]][] = [
   ],
 ];
 
-/** What the user with this key is told of at first. */
+/** Returns the notification settings that a user starts with. */
 export const createNotificationPreferences = (userKey: number): NotificationPreference[] =>
   kinds
     .flatMap(([offer, names]) => names.map((notificationName) => ({ notificationName, ...offer })))

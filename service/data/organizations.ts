@@ -23,7 +23,7 @@ export type Facility = {
   city: { id: string; name: string };
   cityName: string;
   province: { id: string; name: string };
-  /** Nobody has placed some facilities on the map. */
+  /** Null if the facility has no place on the map. */
   lat: number | null;
   lng: number | null;
   photo: { url: string } | null;

@@ -4,7 +4,7 @@ import type { PreventativeMaintenanceFrequencyUnit } from '../schema.generated';
 import type { createOrganizations, Facility } from './organizations';
 import type { User } from './users';
 
-/** What the organization's own staff does again and again at a facility. */
+/** Maintenance that the organization's own staff repeats regularly at a facility. */
 export type PreventativeMaintenance = {
   id: string;
   title: string;

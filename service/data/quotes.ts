@@ -7,7 +7,7 @@ import type { FindVendor, Vendor } from './vendors';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** What a vendor wants for a piece of work. */
+/** A vendor's price for a piece of work. */
 export type Quote = {
   id: string;
   code: string;
@@ -16,12 +16,12 @@ export type Quote = {
   publishedAt: string;
   validUntil: string;
   notes: string | null;
-  /** The key under which the storage has the PDF. */
+  /** Key of the PDF in the storage. */
   file: string;
   workOrder: WorkOrder;
 };
 
-/** One of the quotes among which the organization chooses, and what became of it. */
+/** One of the quotes from which the organization chooses, and its decision about it. */
 export type QuoteSetOption = {
   id: string;
   quote: Quote;
@@ -42,7 +42,7 @@ export type QuoteSet = {
   status: QuoteSetStatus;
   createdAt: string;
   options: QuoteSetOption[];
-  /** Who can approve the spend, step by step: each step needs one person with one of its roles. */
+  /** The roles that can approve each step. One person with one of these roles is enough for a step. */
   approvalSteps: Role[][];
   workOrder: WorkOrder;
 };
@@ -53,10 +53,12 @@ export type QuoteSetSample = [
   ...options: [price: string, outcome?: QuoteSetOptionOutcome, approvers?: string[]][],
 ];
 
-/** Quotes are valid for two weeks. */
 const validDays = 14;
 
-/** The trades whose vendors offer what the work order's own vendor offers too. */
+/**
+ * Trades of the vendors that compete with the work order's own vendor. `undefined` stands for the general
+ * vendor.
+ */
 const otherTrades = [undefined, 'HEATING_COOLING_HVAC'];
 
 const { manager, admin, director } = roles;
@@ -64,11 +66,14 @@ const oneStep = [[manager, admin, director]];
 const twoSteps = [[manager], [admin, director]];
 const threeSteps = [[manager], [director], [admin]];
 
-/** The approval steps that an option still needs, the current one first. */
+/** Returns the approval steps that an option still needs, starting with the current one. */
 export const getMissingSteps = ({ outcome, approvals, set }: QuoteSetOption): Role[][] =>
   outcome === null || outcome === 'SELECTED' ? set.approvalSteps.slice(approvals.length) : [];
 
-/** The sets of a work order, newest first. The first option is its own vendor's, the others come from elsewhere. */
+/**
+ * Returns the quote sets of a work order, newest first. The first option comes from the work order's own
+ * vendor.
+ */
 export function createQuoteSets(
   { key, category, details }: Source,
   workOrder: WorkOrder,
@@ -76,7 +81,7 @@ export function createQuoteSets(
   findUser: (username: string) => User | null,
 ): QuoteSet[] {
   return (details.quotes ?? []).map(([status, age, ...options], place) => {
-    // Where the spend waits for another approval, colleagues took all steps but the last.
+    // In a selected set, colleagues have taken every approval step except the last.
     const isHalfApproved = status === 'SELECTED';
     const decider = isHalfApproved ? 'grace' : 'manager';
     const findMember = (username: string) => findUser(username)!.clientMemberships[0]!;
@@ -91,7 +96,7 @@ export function createQuoteSets(
       workOrder,
     };
     const decidedAt = daysAgo(age * 0.6);
-    // One option of a rejected set was selected before its spend was denied. All others lost.
+    // In a rejected set, one option was selected before its spend was denied. All other options lost.
     const deniedIndex =
       status === 'REJECTED' ? options.findIndex(([, outcome]) => outcome === 'REJECTED') : -1;
     set.options = options.map(([price, outcome = null, approvers = [decider]], index): QuoteSetOption => {

@@ -7,19 +7,19 @@ import type { WorkOrder } from './workOrders';
 
 type Request = { id: string; status: 'PENDING' | 'RESOLVED'; reviewer: User; workOrder: WorkOrder };
 
-/** Asks a user how well a vendor did the work. */
+/** A request to a user to review a vendor's work. */
 export type ReviewRequest = Request & { remindAt: string };
 
-/** Asks a user how a vendor's visit ended. */
+/** A request to a user to report how a vendor's visit ended. */
 export type VisitReviewRequest = Request & {
   appointment: Appointment;
   outcome: VisitReviewOutcome | null;
 };
 
-/** A ready-made remark for good or for bad work. */
+/** A predefined comment for good or bad work. */
 export type ReviewFeedback = { id: string; comment: string; isPositive: boolean };
 
-/** What somebody wrote about a vendor's work. */
+/** A user's review of a vendor's work. */
 export type WorkOrderReview = {
   id: string;
   workOrder: WorkOrder;
@@ -30,11 +30,11 @@ export type WorkOrderReview = {
   createdBy: User;
 };
 
-/** The latest work orders that are done and not billed yet. */
+/** The latest three work orders that are completed but not billed yet. */
 const getCompleted = (workOrders: WorkOrder[]) =>
   workOrders.filter(({ status }) => status === 'COMPLETED').slice(0, 3);
 
-/** Each kind ends with "Other", for what people say in words of their own. */
+/** Good and bad comments both end with "Other", for feedback in the user's own words. */
 export const reviewFeedback: ReviewFeedback[] = [
   ['Arrived late', false],
   ['Problem not solved', false],
@@ -53,7 +53,7 @@ export const reviewFeedback: ReviewFeedback[] = [
 const pickFeedback = (...comments: string[]) =>
   comments.map((wanted) => reviewFeedback.find(({ comment }) => comment === wanted)!);
 
-/** Paid work, and some that is just done, was reviewed: first with anger, then after the vendor had come back. */
+/** Returns two reviews for each reviewed work order: a bad one, and a good one after the vendor returned. */
 function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrderReview[] {
   const findUser = (name: string) => users.find(({ username }) => username === name)!;
   return workOrders
@@ -81,8 +81,8 @@ function createWorkOrderReviews(users: User[], workOrders: WorkOrder[]): WorkOrd
 }
 
 /**
- * Reviews of both kinds wait for the person who is there to show them. The manager has one on a work order's
- * page, of which the app doesn't remind yet.
+ * Creates the sample reviews and review requests. The user `reviewer` has review requests of both kinds. The
+ * user `manager` has one for a work order, but the app doesn't remind them of it yet.
  */
 export function createReviews(users: User[], workOrders: WorkOrder[]) {
   const reviewer = users.find(({ username }) => username === 'reviewer')!;

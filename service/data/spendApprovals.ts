@@ -2,7 +2,7 @@ import { globalId } from '../globalId';
 import { type Membership, type Role, roles, type User } from './users';
 import type { WorkOrder } from './workOrders';
 
-/** What the vendor may spend without asking again. */
+/** The amount that the vendor may spend without asking again. */
 export type SpendApproval = {
   id: string;
   approvedAmount: string;
@@ -10,7 +10,7 @@ export type SpendApproval = {
   workOrder: WorkOrder;
 };
 
-/** How much a role may approve. */
+/** The highest amount that these roles may approve. */
 type Threshold = { id: string; threshold: string; roles: Role[] };
 
 /** Lowest first. */
@@ -28,7 +28,7 @@ export const thresholds = (
   }),
 );
 
-/** The most that a member may approve. */
+/** Returns the highest amount that a member may approve. */
 export const getLimit = (member: Membership): number =>
   Math.max(
     0,

@@ -6,14 +6,14 @@ import type { User } from './users';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** Somebody of the organization's staff has a work order, or had it. */
+/** The assignment of a work order to a staff member, open or resolved. */
 export type StaffAssignment = {
   id: string;
   assignedUser: User;
   outcome: WorkOrderTeamMemberAssignmentOutcome | null;
   resolvedAt: string | null;
   notes: string | null;
-  /** Addresses; those of the sample files lack the service's origin. */
+  /** Addresses of the photos. Those of sample files have no origin. */
   photos: string[];
   workOrder: WorkOrder;
 };
@@ -45,7 +45,7 @@ export function createStaffAssignments(
   return workOrder.assignedUsers.map((user, index) => create(user, index, result));
 }
 
-/** Ends what the staff still had to do. */
+/** Resolves all open assignments of a work order. */
 export function resolveOpenAssignments(
   { staffAssignments }: WorkOrder,
   outcome: WorkOrderTeamMemberAssignmentOutcome,
@@ -55,7 +55,10 @@ export function resolveOpenAssignments(
   }
 }
 
-/** Gives the work to these people: those who have it keep it, and whoever isn't among them is relieved of it. */
+/**
+ * Assigns the work to these users. Users who already have it keep their assignment, and all others lose
+ * theirs.
+ */
 export function reassignStaff(workOrder: WorkOrder, users: User[]) {
   const open = workOrder.staffAssignments.filter(({ resolvedAt }) => !resolvedAt);
   for (const assignment of open) {

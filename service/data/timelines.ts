@@ -2,7 +2,7 @@ import { ExpectedServiceTimelineStrings as strings } from '#/strings/ExpectedSer
 import { getNow, toTime } from '../clock';
 import type { ExpectedServiceTimeline } from '../schema.generated';
 
-/** How soon service is wanted. */
+/** How soon the client wants the service. */
 export type Timeline = {
   key: ExpectedServiceTimeline;
   label: string;
@@ -18,7 +18,7 @@ const timelines: Record<ExpectedServiceTimeline, [label: string, hours: number |
   FLEXIBLE: [strings.expectedServiceTimeFlexibleTitle, null],
 };
 
-/** In the order in which they are offered. */
+/** In the order in which the app offers them. */
 export const timelineKeys = Object.keys(timelines) as ExpectedServiceTimeline[];
 
 export function createTimeline(key: ExpectedServiceTimeline, wantedAt: string): Timeline {
@@ -31,6 +31,9 @@ export function createTimeline(key: ExpectedServiceTimeline, wantedAt: string): 
   };
 }
 
-/** Once its time has passed, whoever asks another vendor chooses anew. */
+/**
+ * Whether the expected time of arrival is still ahead. Otherwise users choose a new timeline when they ask
+ * another vendor.
+ */
 export const isTimelineValid = ({ expectedArrivalTimestamp }: Timeline): boolean =>
   expectedArrivalTimestamp === null || expectedArrivalTimestamp > getNow();

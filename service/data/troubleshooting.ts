@@ -2,7 +2,7 @@ import { globalId } from '../globalId';
 
 type Tip = [text: string, link?: string];
 
-/** By the place in the issue tree that the tips are for. */
+/** Tips by the name of the issue tree's node that they are for. */
 const tips: Record<string, Tip[]> = {
   Cooler: [
     ['Check that the door closes all the way, and that nothing keeps it open.'],
@@ -15,7 +15,7 @@ const tips: Record<string, Tip[]> = {
   'Ice machine': [['Open the water valve behind the machine all the way, and wait for twenty minutes.']],
 };
 
-/** What somebody can try before a vendor is asked. */
+/** Steps that users can try before they ask a vendor. */
 export const troubleshootingPlans = Object.entries(tips).map(([place, steps], plan) => ({
   id: globalId('TroubleshootingPlan', plan + 1),
   place,

@@ -9,7 +9,7 @@ export type Membership = {
   user: User;
   client: Organization;
   roles: Role[];
-  /** Where the member works. */
+  /** Facilities where the member works. */
   facilities: Facility[];
 };
 
@@ -21,13 +21,13 @@ export type User = {
   email: string;
   username: string;
   password: string;
-  /** The password of the sample data. */
+  /** The password from the sample data. It stays the same after the user changes their password. */
   firstPassword: string;
-  /** How signing in ends for someone who gives the right password. */
+  /** Result of signing in with the right password. */
   signIn: 'password' | 'singleSignOn' | 'locked' | 'otherApp';
-  /** Former members stay in the records. */
+  /** False for former members, who stay in the records. */
   isActive: boolean;
-  /** Staff of the service, who may act as a client user. */
+  /** Whether the user is staff of the service, who may act as a client's user. */
   canImpersonate: boolean;
   profile: {
     id: string;
@@ -44,7 +44,7 @@ export type User = {
 export const getName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string =>
   `${firstName} ${lastName}`;
 
-/** What people are in an organization. */
+/** Roles that a member can have in an organization. */
 export const roles = {
   admin: { id: globalId('Role', 1), name: 'Administrator', displayName: 'Administrator' },
   manager: { id: globalId('Role', 2), name: 'Facility Manager', displayName: 'Facility Manager' },
@@ -53,7 +53,7 @@ export const roles = {
   director: { id: globalId('Role', 5), name: 'Regional Director', displayName: 'Regional Director' },
 };
 
-/** The pairs of background and text in which people's initials are shown. */
+/** Background and text colors for users' initials. */
 const avatarColors: [string, string][] = [
   ['#DBF6F6', '#00696B'],
   ['#FDEEE5', '#994613'],
@@ -73,14 +73,14 @@ type Sample = [
   extra?: Partial<Pick<User, 'email' | 'signIn' | 'isActive' | 'canImpersonate'>> & {
     locale?: string;
     confirmationRequired?: boolean;
-    /** Left out, they are all of the organization's. */
+    /** By default, the member works at all facilities of the organization. */
     facilities?: Facility[];
   },
 ];
 
 /**
- * Everyone the service knows. The first ones are the people to sign in as, of whom README.md says what each
- * is good for; the others are their colleagues.
+ * Returns all users. The first ones are the sample users that README.md describes, and the others are their
+ * colleagues.
  */
 export function createUsers(
   { kitchens, pantry, bakeries }: ReturnType<typeof createOrganizations>,

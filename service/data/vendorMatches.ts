@@ -3,7 +3,7 @@ import type { ServiceCategory, VendorStatus } from '../schema.generated';
 
 type Money = [lowestRate: string, highestRate: string, minimum: string];
 
-/** One vendor and how it did its jobs so far. */
+/** A vendor that can do a job, with its record so far. */
 export type Match = {
   vendor: {
     id: string;
@@ -41,11 +41,11 @@ export type Match = {
   } | null;
 };
 
-/** What sets a vendor apart from one of whom nothing much is known. */
+/** Values of a sample vendor that differ from those of a vendor without a history. */
 type Details = {
   status?: VendorStatus;
   score?: number;
-  /** Jobs that were done, liked and disliked. */
+  /** Numbers of completed jobs, of good reviews and of bad reviews. */
   jobs?: [done: number, liked: number, disliked: number];
   fixRate?: number;
   daysToOnsite?: number;
@@ -75,7 +75,7 @@ const skills = [
 
 // biome-ignore format: one vendor a line reads as a table.
 const samples = {
-  /** One in each state of its account. */
+  /** One vendor for each status that an account can have. */
   favourites: [
     ['Northside Mechanical', { score: 4.8, jobs: [212, 61, 3], fixRate: 0.91, daysToOnsite: 1, rates: ['95', '120', '180'], skills, isMpProvider: true, isKnown: true }],
     ['Anchor Facility Services', { status: 'AGREEMENT_PENDING', score: 4.4, jobs: [48, 12, 2], daysToOnsite: 2, rates: ['85', '85', '150'], isKnown: true }],
@@ -102,14 +102,14 @@ const samples = {
   inherited: [['Corner Store Repairs', { jobs: [12, 1, 7], isKnown: true }]],
 } satisfies Record<string, Sample[]>;
 
-/** Who likes to work with one of them. */
+/** Brands that can have a vendor among their favourites. */
 const brandNames = ['Copper Kettle', 'Blue Door Diners', 'Harvest Table'];
 
 type List = keyof typeof samples;
 
 export const vendorLists = Object.keys(samples) as List[];
 
-/** The vendors of a list, for a job of that category. */
+/** Returns the vendors of a list, for a job of this category. */
 export function createVendorMatches(list: List, serviceCategory: ServiceCategory | null): Match[] {
   const firstKey = 200 + vendorLists.indexOf(list) * 20;
   return (samples[list] as Sample[]).map(([name, details = {}], index) => {

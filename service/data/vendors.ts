@@ -4,7 +4,7 @@ import type { ServiceCategory, VendorStatus } from '../schema.generated';
 export type Vendor = {
   id: string;
   name: string;
-  /** Without a status its account is in good standing. */
+  /** If `status` is missing, the account is active. */
   profile: { id: string; phone: string | null; email: string | null; status?: VendorStatus };
 };
 
@@ -17,13 +17,15 @@ const samples: Sample[] = [
   ['Brightwire Electric', '+13125550124', ['ELECTRICAL', 'EMERGENCY_LIGHTS', 'SIGNAGE', 'GENERATORS']],
   ['Line Cook Equipment Repair', '+13125550125', ['FOOD_EQUIPMENT', 'WARE_WASHING_EQUIPMENT']],
   ['Redbox Fire Protection', '+14155550126', ['FIRE_SUPPRESSION', 'FIRE_ALARMS']],
-  // Some vendors have no number on file.
+  // This vendor has no phone number on file.
   ['Greenleaf Pest Control', null, ['PEST_CONTROL']],
 ];
 
 const [generalName, generalPhone] = ['Handy Brothers Building Care', '+12155550127'];
 
-/** Finds the vendor of a trade, or the one that does whatever no other does. */
+/**
+ * Finds the vendor for a service category. The general vendor does everything that has no vendor of its own.
+ */
 export type FindVendor = (category?: string) => Vendor;
 
 export function createVendors(): FindVendor {

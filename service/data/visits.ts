@@ -7,7 +7,7 @@ import type { Vendor } from './vendors';
 import type { Source } from './workOrderSamples';
 import type { WorkOrder } from './workOrders';
 
-/** A vendor's visit. */
+/** The planned time of a vendor's visit. */
 export type Appointment = {
   id: string;
   startsAt: string;
@@ -30,7 +30,7 @@ export function createAppointment(source: Source, workOrder: WorkOrder): Appoint
   return { id, startsAt, endsAt, fulfilledAt: null, workOrder };
 }
 
-/** A vendor's technician was there, or still is. */
+/** A visit that a vendor's technician has started, and perhaps finished. */
 export type Visit = {
   id: string;
   vendor: Vendor | null;
@@ -41,7 +41,7 @@ export type Visit = {
   facilityManagerName: string | null;
   notes: string | null;
   recommendations: string | null;
-  /** The keys under which the storage has the photos. */
+  /** Keys of the photos in the storage. */
   beforeImages: string[];
   afterImages: string[];
   outcome: VisitOutcome | null;
@@ -49,7 +49,7 @@ export type Visit = {
 
 type Report = Partial<Omit<Visit, 'id' | 'startedAt' | 'endedAt'>>;
 
-/** What the technicians report of the visits of a long repair that have ended, newest first. */
+/** The technicians' reports of past visits during a long repair, newest first. */
 const reports: [day: number, from: string, to: string, report: Report][] = [
   [
     -3,
@@ -77,8 +77,8 @@ const reports: [day: number, from: string, to: string, report: Report][] = [
 ];
 
 /**
- * The visits to a work order, newest first. One visit completed the work; where it isn't done yet, the last of
- * several goes on.
+ * Returns the visits for a work order, newest first. If the work is completed, there was one visit. Otherwise
+ * the newest visit is still going on.
  */
 export function createVisits(
   { key, details }: Source,

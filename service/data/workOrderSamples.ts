@@ -11,70 +11,79 @@ import type { VendorAnswer } from './dispatch';
 import type { InvoiceSample } from './invoices';
 import type { QuoteSetSample } from './quotes';
 
-/** What sets a work order apart from the plain one of its status. */
+/** Details of a sample that differ from the plain work order with its status. */
 type Details = {
   timeline?: ExpectedServiceTimeline;
   /** Overtime was approved. */
   emergency?: true;
   hold?: WorkOrderHoldReason;
-  /** Days since the work order last got further; since it was raised, where nothing is said. */
+  /** Days since the work order last made progress. By default, it has waited since it was raised. */
   idleDays?: number;
-  /** A visit so many days from today, from a time to another at the facility; past midnight if it is earlier. */
+  /**
+   * A visit, in the facility's local time. If `to` is earlier than `from`, the visit ends on the next day.
+   */
   visit?: [daysFromToday: number, from: string, to: string];
-  /** What the last vendor answered whom the organization asked; the others are still to answer, or accepted. */
+  /**
+   * Outcome of the latest request to a vendor that the organization chose. Without it, the vendor has
+   * accepted, or still has time to answer.
+   */
   answer?: VendorAnswer;
-  /** How many vendors the organization has asked, where it was more than one. */
+  /** Number of vendors that the organization has asked. The default is 1. */
   vendorsAsked?: number;
   schedulingNotes?: string;
-  /** When the parts are expected, in days from today. */
+  /** Days from today until the parts should arrive. */
   parts?: [earliest: number, latest: number];
   holdComments?: string;
   /** Newest first. */
   quotes?: QuoteSetSample[];
   /** Newest first. */
   invoices?: InvoiceSample[];
-  /** Who approved the invoices, where it wasn't the manager; all but the newest, where that is still to be approved. */
+  /**
+   * User name of the person who approved the invoices.
+   * - With the status AWAITING_PAYMENT, all invoices are approved, by default by the manager.
+   * - With any other status, the newest invoice still needs approval.
+   */
   invoicesApprovedBy?: string;
-  /** What the vendor may spend without asking, where somebody raised it. */
+  /** Amount that the vendor may spend without asking, if somebody has raised it. */
   raisedSpend?: string;
-  /** The problem of an earlier work order, which came back. */
+  /** The problem of an earlier work order that has returned. */
   callbackOf?: string;
-  /** What an open work order waits for, other than the answer of the vendors that were asked. */
+  /** The step that the work order waits for. By default, the hold reason or the status decides. */
   waitsFor?: ActivityType;
   assignedTo?: string[];
-  /** They were simply asked, without a request that has tasks and a day. */
+  /** The staff were assigned without an internal request, so the work has no tasks and no day. */
   hasNoRequest?: true;
-  /** What the staff has to do; done where the text begins with "x ". */
+  /** Tasks for the staff. A task that begins with "x " is done. */
   tasks?: string[];
   taskLinks?: [label: string, url: string][];
   taskFiles?: [label: string, file: string][];
-  /** The title of the organization's own maintenance schedule from which the work came. */
+  /** Title of the organization's own maintenance schedule that created the work order. */
   schedule?: string;
-  /** When the staff is to do it, in days from today. */
+  /** The day on which the staff should do the work, counted from today. */
   onDay?: number;
-  /** Who of the staff tried before the vendor was asked. */
+  /** User name of the staff member who tried to solve the problem before a vendor was asked. */
   triedBy?: string;
-  /** How often the vendor was there, where the work is not done yet. */
+  /** Number of the vendor's visits so far, if the work isn't completed yet. */
   visits?: number;
-  /** Part of a maintenance plan. */
+  /** Whether a maintenance plan created the work order. */
   plan?: true;
   notes?: number;
   support?: WorkOrderEscalationReason;
-  /** A request can also end without anybody who resolved it. */
+  /** With "byItself", the request for support ended, but nobody resolved it. */
   supportEnded?: 'resolved' | 'byItself';
-  /** How often support was asked for, and given, before. */
+  /** Number of earlier requests for support that were resolved. */
   pastSupport?: number;
-  /** How many files are attached. */
+  /** Number of attached files. */
   files?: number;
   photos?: string[];
   warranty?: true;
   isDisputed?: true;
   cancelledFor?: WorkOrderCancellationReason;
-  /** Whoever raised it would like this vendor, of those that the organization likes best. */
+  /** Name of the preferred vendor, who is one of the organization's favourites. */
   wishedVendor?: string;
-  /** Who of the staff should do it, in the eyes of whoever raised it. */
+  /** User name of the preferred staff member. */
   wishedStaff?: string;
-  /** Whoever raised it told next to nothing: it has no category, and no vendor was found by it. */
+  /** The report had almost no details. It has no category, so the service found no vendor. */
   isBare?: true;
 };
 
@@ -88,9 +97,9 @@ type WorkOrderSample = [
 
 type Samples = Partial<Record<WorkOrderStatus, WorkOrderSample[]>>;
 
-/** A work order that is to be made, and what the records around it are made from. */
+/** A sample from which a work order and the records around it are created. */
 export type Source = {
-  /** No other work order has it. */
+  /** Unique among all work orders. */
   key: number;
   status: WorkOrderStatus;
   /** Days since it was raised. */
@@ -101,7 +110,9 @@ export type Source = {
   details: Details;
 };
 
-/** The first `count` samples, newest first; after the last they begin anew, each time two months older. */
+/**
+ * Returns `count` samples, newest first. After the last sample they start again, each time two months older.
+ */
 export function getSources(samples: Samples, firstKey: number, count?: number): Source[] {
   const all = Object.entries(samples)
     .flatMap(([status, list]) =>
@@ -117,10 +128,10 @@ export function getSources(samples: Samples, firstKey: number, count?: number): 
   });
 }
 
-/** The work order that has records of every kind, and many of them. */
+/** A work order with many records of every kind. */
 export const longestRepair = 'Combi oven door doesn’t seal';
 
-/** A day on which the staff has more to do than fits. */
+/** More work for one day than the staff's calendar has room for. */
 const choresOfOneDay = [
   'Wash the front windows',
   'Oil the patio door',
@@ -252,7 +263,7 @@ export const bakeriesSamples: Samples = {
   OPEN: [[0.5, 'CAM', 'FOOD_EQUIPMENT', 'Deck oven trips the fuse', { timeline: 'ASAP', emergency: true }]],
   NOT_YET_SCHEDULED: [
     [2.3, 'LTH', 'REFRIGERATION', 'Cake display mists up'],
-    // Reported again and again.
+    // Three reports of the same problem.
     [15.1, 'LTH', 'REFRIGERATION', 'Cake display is wet inside'],
     [16.4, 'LTH', 'REFRIGERATION', 'Water on the glass of the cake display'],
   ],

@@ -33,7 +33,7 @@ import { bakeriesSamples, getSources, kitchensSamples, type Source } from './wor
 
 export type Cancellation = { cancelReason: WorkOrderCancellationReason; details: string };
 
-/** The vendor waits for parts. */
+/** A pause because the vendor is waiting for parts. */
 export type PartsHold = {
   id: string;
   partsEstimatedDateStart: string | null;
@@ -74,9 +74,9 @@ export type WorkOrder = Issue & {
   requestType: WorkOrderRequestType | null;
   callbackOriginalWorkOrder: WorkOrder | null;
   callbackWorkOrder: WorkOrder | null;
-  /** The client thinks so; the vendor may not. */
+  /** Whether the client thinks that earlier work has failed. The vendor may disagree. */
   isSuspectedCallback: boolean;
-  /** Whom the client wants for it. */
+  /** The vendor that the client prefers. */
   requestedVendor: Vendor | null;
   requestedTeamMember: User | null;
   assignedUsers: User[];
@@ -86,7 +86,7 @@ export type WorkOrder = Issue & {
   /** Newest first. */
   notes: Note[];
   attachments: Attachment[];
-  /** The requests for support, newest first. */
+  /** Requests for support, newest first. */
   escalations: Escalation[];
   /** Newest first. */
   quoteSets: QuoteSet[];
@@ -94,7 +94,7 @@ export type WorkOrder = Issue & {
   spendApproval: SpendApproval | null;
   sourcingPartsHold: PartsHold | null;
   clientInvoicesApprovals: InvoicesApproval[];
-  /** Until when the work order is snoozed. */
+  /** The time at which a snoozed work order appears again. */
   visibleAt: string | null;
 };
 
@@ -111,11 +111,11 @@ type Options = {
   organizations: ReturnType<typeof createOrganizations>;
   equipment: Equipment[];
   users: User[];
-  /** How many work orders Copper Kettle Kitchens has. */
+  /** Number of work orders of Copper Kettle Kitchens. */
   count?: number;
 };
 
-/** The work orders, and the records that tell what happens with them. */
+/** Creates the sample work orders and the records that belong to them. */
 export function createWorkOrders({ organizations, equipment, users, count }: Options) {
   const findVendor = createVendors();
   const findUser = (name: string) => users.find(({ username }) => username === name) ?? null;
@@ -137,7 +137,7 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
       completedOn: workIsDone[status] ? daysAgo(source.age / 2) : null,
       submittedToMarketplaceAt: isInHouse ? null : raisedOn,
       disputedOn: details.isDisputed ? daysAgo(source.age / 4) : null,
-      // A problem names the machine that it is about.
+      // The text of a problem contains the name of the equipment.
       equipment:
         equipment.find(
           ({ name, facility }) =>
@@ -182,7 +182,7 @@ export function createWorkOrders({ organizations, equipment, users, count }: Opt
     if (status === 'AWAITING_PAYMENT' || details.invoicesApprovedBy) {
       const id = globalId('WorkOrderClientInvoicesApproval', key);
       const user = findUser(details.invoicesApprovedBy ?? 'manager')!;
-      // Where an approval is still awaited, the newest invoice came after this one.
+      // Until the payment is due, the newest invoice still needs approval.
       const invoices = workOrder.clientInvoices.slice(status === 'AWAITING_PAYMENT' ? 0 : 1);
       workOrder.clientInvoicesApprovals = [{ id, user, invoices }];
     }

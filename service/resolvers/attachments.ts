@@ -9,7 +9,10 @@ import { findWorkOrder, getWorkOrdersOf } from './workOrders';
 
 const sortKeys = { createdAt: ({ createdAt }: Attachment) => createdAt };
 
-/** People remove what their own organization has attached, not what the vendor or the staff has. */
+/**
+ * Users can delete attachments from their own organization, but not those from the vendor or the service's
+ * staff.
+ */
 const canDelete = ({ attachedBy }: Attachment, { user }: Context): boolean =>
   Boolean(
     attachedBy?.clientMemberships.some(({ client }) =>

@@ -18,11 +18,14 @@ const findHolder = (id: string, { records, user }: Context) =>
     (holder) => holder.id === id && isMember(user, getOrganization(holder)),
   );
 
-/** The code on a piece of equipment, which has one at most. */
+/** Returns the code on a piece of equipment, which has one at most. */
 export const findCode = (item: Equipment, { records }: Context): Barcode | undefined =>
   records.barcodes.find(({ attachedTo }) => attachedTo === item);
 
-/** Attaches a code that was printed for the service and is free. Refuses any other as the given field. */
+/**
+ * Attaches a free code to a facility or a piece of equipment. Refuses unknown and used codes with an error
+ * for `field`.
+ */
 function takeCode(code: string, holder: Facility | Equipment, field: string, { records }: Context): Barcode {
   const barcode = records.barcodes.find((barcode) => barcode.code === code);
   if (!barcode) throw new ValidationError({ [field]: AddEquipmentStrings.barCodeInvalid });
@@ -30,7 +33,7 @@ function takeCode(code: string, holder: Facility | Equipment, field: string, { r
   return Object.assign(barcode, { attachedTo: holder, createdAt: getNow() });
 }
 
-/** Makes this the code of a piece of equipment; an empty text takes its code away. */
+/** Replaces the code on a piece of equipment. An empty text only removes the old code. */
 export function attachCode(code: string, item: Equipment, field: string, context: Context): void {
   const current = findCode(item, context);
   if (code === (current?.code ?? '')) return;

@@ -7,13 +7,16 @@ import { isMember } from '../filters';
 import type { ActivityType, Resolvers, WorkOrderHoldReason } from '../schema.generated';
 import { findWorkOrder } from './workOrders';
 
-/** The work order, unless it has come to its end, and with it what can be told of its visits. */
+/**
+ * Returns the work order. After it is completed or cancelled, its visits can't change, so this returns
+ * undefined.
+ */
 function findWithVisits(id: string, context: Context): WorkOrder | undefined {
   const workOrder = findWorkOrder(id, context);
   return workOrder?.completedOn || workOrder?.cancelledOn ? undefined : workOrder;
 }
 
-/** After a visit the work order waits for something. */
+/** Puts a work order on hold after a visit, because it waits for the given activity. */
 function wait(
   workOrderId: string,
   activityType: ActivityType,
@@ -39,7 +42,7 @@ export const dailyMenuListResolvers: Resolvers = {
     startSiteVisitActivity(_, { input }, context) {
       const workOrder = findWithVisits(input.workOrder, context);
       if (workOrder?.appointment?.id !== input.appointment) return { ok: false };
-      // A repeat changes nothing.
+      // A repeated request changes nothing.
       if (workOrder.appointment.fulfilledAt) return { ok: true };
       workOrder.appointment.fulfilledAt = getNow();
       startActivity(context.records, workOrder, 'SITE_VISIT');
@@ -47,8 +50,8 @@ export const dailyMenuListResolvers: Resolvers = {
     },
     startFindingQuoteActivity(_, { input }, context) {
       const workOrder = wait(input.workOrder, 'TAVO_REVIEW', 'AWAITING_QUOTE_FROM_VENDOR', context);
-      if (!workOrder) throw new GraphQLError('This work order waits for nothing more.');
-      // There is one only once a vendor has sent a quote.
+      if (!workOrder) throw new GraphQLError('This work order is already completed or cancelled.');
+      // A quote set exists only after a vendor has sent a quote.
       return { quoteSet: null };
     },
     startSourcingPartsActivity: (_, { input }, context) => ({

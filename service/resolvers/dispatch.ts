@@ -13,10 +13,10 @@ export const dispatchResolvers: Resolvers = {
     createCyovDispatch(_, { input }, context) {
       const workOrder = findChangeable(input.workOrderId, 'CHOOSE_VENDOR', context);
       const vendor = findVendor(input.selectedVendorId, context);
-      if (!vendor || !takesWork(vendor)) throw new GraphQLError('This vendor can not take the work order.');
+      if (!vendor || !takesWork(vendor)) throw new GraphQLError("This vendor can't take this work order.");
 
       const vendorDispatch = startDispatch(vendor);
-      // Whoever had the work order and didn't answer has lost it.
+      // A vendor that had the work order but hasn't answered loses it.
       Object.assign(workOrder, { vendorDispatch, isCyov: true, status: 'OPEN', vendor: null });
       workOrder.cyovDispatchCount += 1;
       if (input.expectedServiceTimeline) {

@@ -23,7 +23,7 @@ const getInvoiced = (item: Equipment, { workOrders }: Context['records']): numbe
     .flatMap(({ clientInvoices }) => clientInvoices)
     .reduce((sum, { total }) => sum + Number(total), 0);
 
-/** Machines whose cost nobody knows come first. */
+/** Returns the spend as a percentage of the cost. It is infinite if nobody knows the cost. */
 const getSpendPercentage = (item: Equipment, records: Context['records']): number =>
   Number(item.cost) > 0
     ? ((getInvoiced(item, records) + Number(item.historicalSpend)) / Number(item.cost)) * 100
@@ -31,7 +31,7 @@ const getSpendPercentage = (item: Equipment, records: Context['records']): numbe
 
 type Values = Omit<MutationEditEquipmentArgs, 'equipmentId'>;
 
-/** Takes over what a request holds. What it leaves out stays. */
+/** Stores the values of a request. Fields that the request leaves out don't change. */
 function change(item: Equipment, { equipmentCategoryId, barCode, ...values }: Values, context: Context) {
   attachCode(barCode, item, 'barCode', context);
   const given = Object.entries(values).filter(([, value]) => value !== undefined);

@@ -1,14 +1,14 @@
 import type { Resolvers } from '../schema.generated';
 import { findFacility } from './organizations';
 
-/** Which features are on. Those of an organization are the same for all of them. */
+/** Features that are on for every organization. */
 const organizationFlags = [
   'CONFIRM_CONTACT_INFO',
   'CLIENT_REQUEST_MP_QUOTE',
   'OSTREL_MOBILE_DISPATCH_TO_INVITED_VENDOR',
 ];
 
-/** The one facility that may already send work to vendors that are only invited. */
+/** Code of the only facility that may already send work to vendors that are only invited. */
 const invitingFacility = 'OLD';
 
 export const featureFlagResolvers: Resolvers = {

@@ -10,7 +10,7 @@ import type { Resolvers } from '../schema.generated';
 
 type Choice = { input: { internalRequestId: string; date: string } };
 
-/** Sets the day of an open request; the assigned people choose it, or whoever assigns them. */
+/** Sets the day of an open request. Only its assignees, and users who may assign staff, can do that. */
 function chooseDay(_: unknown, { input }: Choice, { records, user }: Context) {
   const request = records.internalRequests.find(({ id }) => id === input.internalRequestId);
   if (!request || request.outcome) return null;

@@ -66,7 +66,7 @@ export const internalRequestResolvers: Resolvers = {
       const request = records.internalRequests.find(({ workOrder }) => workOrder.id === input.workOrderId);
       if (!request || request.outcome) return null;
       const { facility, staffAssignments } = request.workOrder;
-      // Whoever is to do scheduled maintenance may pass it on.
+      // Staff who have to do scheduled maintenance may pass it on to others.
       const mayPassOn =
         canInOrganization(user, facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT') ||
         (request.preventativeMaintenance &&

@@ -14,10 +14,10 @@ import { findOrganization } from './organizations';
 import { findChangeable } from './workOrderChanges';
 import { findWorkOrder, getWorkOrdersOf } from './workOrders';
 
-/** The days after an invoice in which it can be disputed. */
+/** Number of days in which an invoice can be disputed. */
 const disputableDays = 15;
 
-/** All that is billed for a work order is paid together. */
+/** All invoices of a work order are paid together. */
 const getInvoiceSets = ({ id, clientInvoices }: WorkOrder) =>
   clientInvoices.length > 0 ? [{ id: globalId('InvoiceSet', fromGlobalId(id)!) }] : [];
 
@@ -36,7 +36,7 @@ export const invoiceResolvers: Resolvers = {
     pdfUrl: ({ file }, _, { origin }) => getFileUrl(file, origin),
   },
   InboundVendorInvoiceNode: {
-    // The key with which it was attached is relative to the folder of all uploads.
+    // The app sends a key that is relative to the folder of all uploads.
     invoiceFile: ({ invoiceFile: { key } }, _, { origin }) => ({
       key: `media/${key}`,
       url: getFileUrl(key, origin),

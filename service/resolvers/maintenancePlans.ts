@@ -15,7 +15,7 @@ The checklist is at https://plans.tavo.example/checklist, the [hood manual](http
 
 \`Switch off at panel 3 first.\``;
 
-/** The work order that a maintenance plan made. */
+/** Returns the work order that a maintenance plan created. */
 const findPlanned = (planId: string, workOrders: WorkOrder[]) =>
   workOrders.find(({ maintenancePlan }) => maintenancePlan?.id === planId);
 

@@ -32,7 +32,7 @@ export const noteResolvers: Resolvers = {
         workOrder,
       };
       workOrder.notes.unshift(note);
-      // Plain notes, and the other questions, stand among the notes only.
+      // Only questions about parts appear in the activity feed too.
       if (input.inquiryType === 'PART_UPDATES') {
         addFeedEntry(context.records, workOrder, 'PARTS_UPDATE_REQUESTED', {
           user: context.user,

@@ -32,7 +32,7 @@ export const notificationResolvers: Resolvers = {
       );
       const name = channel.toLowerCase() as Channel;
       if (!preference?.[name] || preference[name] === 'always') {
-        throw new GraphQLError('This notification can not be changed.');
+        throw new GraphQLError("You can't change this notification.");
       }
       preference[name] = enabled ? 'on' : 'off';
       return { userNotificationPreference: preference };

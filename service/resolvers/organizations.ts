@@ -9,7 +9,10 @@ import type { Resolvers } from '../schema.generated';
 import { completeUrl } from '../storage';
 import { findWorkOrder } from './workOrders';
 
-/** Staff who acts for nobody looks into every organization, anyone else into their own. */
+/**
+ * Returns the organizations that the user may see. Staff of the service see all of them, unless they act for
+ * a client's user.
+ */
 const getOrganizations = ({ records, user }: Context): Organization[] =>
   user.canImpersonate ? records.organizations : user.clientMemberships.map(({ client }) => client);
 
@@ -31,11 +34,11 @@ const getMembers = ({ records }: Context, organization: Organization) =>
     clientMemberships.filter(({ client }) => client === organization),
   );
 
-/** Whoever manages facilities or repairs things there can be given work. */
+/** Whether a member can be given work. Former members and plain requesters can't. */
 const isStaff = ({ user, roles }: Membership): boolean =>
   user.isActive && roles.some(({ name }) => name !== 'Requester');
 
-/** The people of an organization who are given work. Nobody else can be. */
+/** Returns the chosen staff members. Refuses an empty choice, and people who can't be given work. */
 export function findStaff(
   ids: readonly string[] | null | undefined,
   organization: Organization,
@@ -45,7 +48,8 @@ export function findStaff(
   const staff = getMembers(context, organization).filter(
     (member) => isStaff(member) && wanted.has(member.user.id),
   );
-  if (!staff.length || staff.length < wanted.size) throw new GraphQLError('Choose who does the work.');
+  if (!staff.length || staff.length < wanted.size)
+    throw new GraphQLError('Choose the team members who will do the work.');
   return staff.map(({ user }) => user);
 }
 
@@ -107,7 +111,7 @@ export const organizationResolvers: Resolvers = {
       )?.user ?? null,
     can: (organization, { perform }, { user }) => canInOrganization(user, organization, perform),
   },
-  // The samples' photos lie in the service's own storage.
+  // The sample photos are in the service's own storage.
   Photo: { url: ({ url }, _, { origin }) => completeUrl(url, origin) },
   FacilityNode: {
     can: (facility, { perform }, { user }) => canAtFacility(user, facility, perform),

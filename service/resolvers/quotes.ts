@@ -26,7 +26,7 @@ const can = (user: User, { workOrder }: Quote | QuoteSet, action: OrganizationCa
 const getMember = ({ clientMemberships }: User, { workOrder }: QuoteSet): Membership =>
   clientMemberships.find(({ client }) => client === workOrder.facility.clientOrganization)!;
 
-/** Whether the user's approval is the one that is missing next. Nobody takes two steps. */
+/** Whether the user may take the next approval step. Nobody can take two steps. */
 const canTakeNextStep = (user: User, option: QuoteSetOption): boolean =>
   can(user, option.set, 'APPROVE_QUOTE') &&
   option.approvals.every(({ approvedByMember }) => approvedByMember.user !== user) &&
@@ -49,13 +49,16 @@ const canReject = (user: User, set: QuoteSet): boolean =>
 
 const getSets = (context: Context) => getWorkOrdersOf(context).flatMap(({ quoteSets }) => quoteSets);
 
-/** The option by its own id or by its quote's, if the user may do that with it now. */
+/**
+ * Returns an option by its own id or by its quote's id. Refuses if the user doesn't have the permission for
+ * it now.
+ */
 function findOption(id: string, permission: keyof QuoteSetOptionPermissions, context: Context) {
   const option = getSets(context)
     .flatMap(({ options }) => options)
     .find((candidate) => candidate.id === id || candidate.quote.id === id);
   if (option && getPermissions(option, context.user)[permission]) return option;
-  throw new GraphQLError('You can not do that with this quote.');
+  throw new GraphQLError("You can't do that with this quote.");
 }
 
 function report(
@@ -71,7 +74,7 @@ function report(
   });
 }
 
-/** Takes the next approval step; with the last one the work goes on. */
+/** Takes the next approval step. After the last step, the vendor can do the work. */
 function approve(option: QuoteSetOption, context: Context) {
   const { set, quote } = option;
   const { workOrder } = set;
@@ -100,7 +103,7 @@ function reject(option: QuoteSetOption, { user }: Context) {
   option.rejectedByMember = getMember(user, option.set);
 }
 
-/** None of the quotes is taken: the work waits for another one. */
+/** Closes the set without an approved quote. The work order then waits for another quote. */
 function closeWithoutQuote(set: QuoteSet, { records }: Context) {
   set.status = 'REJECTED';
   Object.assign(set.workOrder, {
@@ -157,7 +160,7 @@ export const quoteResolvers: Resolvers = {
     rejectQuoteSet(_, { input }, context) {
       const { records, user } = context;
       const set = getSets(context).find(({ id }) => id === input.quoteSet);
-      if (!set || !canReject(user, set)) throw new GraphQLError('You can not reject these quotes.');
+      if (!set || !canReject(user, set)) throw new GraphQLError("You can't reject these quotes.");
       for (const option of set.options) {
         if (!option.outcome || option.outcome === 'SELECTED') reject(option, context);
       }
@@ -182,7 +185,7 @@ export const quoteResolvers: Resolvers = {
     quotes: ({ quoteSets }) => quoteSets.flatMap(({ options }) => options.map(({ quote }) => quote)),
   },
   QuoteSetNode: {
-    // Before one is selected, they all need the same.
+    // Until an option is selected, all options need the same steps.
     remainingApprovalSteps: ({ options }) =>
       Math.max(0, ...options.map((option) => getMissingSteps(option).length)),
     rejectedBy: ({ status, options }) =>
@@ -194,7 +197,7 @@ export const quoteResolvers: Resolvers = {
   QuoteSetOptionNode: {
     selectedBy: ({ selectedByMember }) => selectedByMember?.user ?? null,
     rejectedBy: ({ rejectedByMember }) => rejectedByMember?.user ?? null,
-    // Vendors withdraw their quotes by themselves.
+    // Vendors withdraw their own quotes, so nobody in the organization has removed them.
     removedBy: () => null,
     approvalNeededRoles: getMissingSteps,
     permissions: (option, _, { user }) => getPermissions(option, user),

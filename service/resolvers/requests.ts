@@ -35,7 +35,10 @@ function checkEmail(email: string) {
   if (!/^\S+@\S+$/.test(email)) throw new ValidationError({ email: 'Enter a valid email address.' });
 }
 
-/** The organization's own people do the work, perhaps on a day that is set already. */
+/**
+ * Assigns the work order to the organization's own staff. `day` is set if the day of the work is already
+ * known.
+ */
 function assignToStaff(workOrder: WorkOrder, members: User[], day: string | null, context: Context) {
   workOrder.status = 'CLIENT_ASSIGNED';
   const request: InternalRequest = {
@@ -65,7 +68,7 @@ function assignToStaff(workOrder: WorkOrder, members: User[], day: string | null
   announce(workOrder, true, context);
 }
 
-/** The chosen vendor is asked; without one the service looks for one. */
+/** Sends the work order to the chosen vendor. Without a chosen vendor, the service searches for one. */
 function sendToVendor(workOrder: WorkOrder, { records, user }: Context) {
   const vendor = workOrder.requestedVendor;
   Object.assign(workOrder, {
@@ -131,9 +134,9 @@ export const requestResolvers: Resolvers = {
     submitWorkOrder(_, { input }, context) {
       const { records, user } = context;
       const workOrder = findChangeable(input.workOrderId, 'SUBMIT_TO_MARKETPLACE', context);
-      if (workOrder.completedOn) throw new GraphQLError('This work order is completed.');
+      if (workOrder.completedOn) throw new GraphQLError('This work order is already completed.');
 
-      // Whoever can't be asked is refused before anything changes.
+      // Refuse people who can't be given work before anything changes.
       const members =
         workOrder.requestType === 'ASSIGN_TO_STAFF_MEMBER' &&
         findStaff(input.teamMemberIds, workOrder.facility.clientOrganization, context);

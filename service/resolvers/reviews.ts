@@ -13,7 +13,7 @@ const visitReviewSortKeys = {
   appointmentEndedAt: ({ appointment }: VisitReviewRequest) => appointment.fulfilledAt,
 };
 
-/** Only work that a vendor has done is reviewed. */
+/** Only the work of vendors is reviewed, so there is always a vendor. */
 const getVendor = ({ workOrder }: ReviewRequest | VisitReviewRequest) => workOrder.vendor!;
 
 export const reviewResolvers: Resolvers = {
@@ -45,7 +45,7 @@ export const reviewResolvers: Resolvers = {
         reviewer === user && workOrder.id === workOrderId;
       const requests = records.reviewRequests.filter(isAsked);
       const { workOrder } = requests[0] ?? records.visitReviewRequests.find(isAsked) ?? {};
-      if (!workOrder) throw new GraphQLError('You were not asked for a review of this work order.');
+      if (!workOrder) throw new GraphQLError("You weren't asked to review this work order.");
       records.reviews.push({
         id: createId('WorkOrderReview'),
         workOrder,
@@ -64,7 +64,8 @@ export const reviewResolvers: Resolvers = {
       const request = records.visitReviewRequests.find(
         ({ id, reviewer }) => id === visitReviewRequestId && reviewer === user,
       );
-      if (!request || request.outcome === outcome) throw new GraphQLError('This visit has its review.');
+      if (!request || request.outcome === outcome)
+        throw new GraphQLError("You already reviewed this visit, or weren't asked to.");
       Object.assign(request, { status: 'RESOLVED', outcome });
       return { ok: true };
     },

@@ -22,7 +22,7 @@ export const serviceResolvers: Resolvers = {
   Query: {
     serviceCategories: (_, { submittable, equipmentRelated }) =>
       categories
-        // Only the service itself leaves a category open.
+        // Only the service itself can leave the category open.
         .filter((key) => !submittable || key !== 'AWAITING_CATEGORIZATION')
         .filter((key) => !equipmentRelated || equipmentCategories.includes(key))
         .map((key) => ({ key, isNew: newCategories.includes(key) })),

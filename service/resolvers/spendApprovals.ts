@@ -38,10 +38,10 @@ export const spendApprovalResolvers: Resolvers = {
       if (!workOrder?.spendApproval || !member || !mayRaise(workOrder.spendApproval, user)) return null;
       const { spendApproval } = workOrder;
       if (Number(amount) < Number(spendApproval.approvedAmount)) {
-        throw new ValidationError({ amount: 'The approved spend can not be lowered.' });
+        throw new ValidationError({ amount: "You can't lower the approved spend." });
       }
       if (Number(amount) > getLimit(member)) {
-        throw new ValidationError({ amount: 'This is more than you may approve.' });
+        throw new ValidationError({ amount: 'This is more than you can approve.' });
       }
       spendApproval.approvedAmount = Number(amount).toFixed(2);
       addFeedEntry(records, workOrder, 'WORK_ORDER_NTE_UPDATED', {

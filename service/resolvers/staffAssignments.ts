@@ -24,13 +24,13 @@ export const mayComplete = ({ assignedUser, resolvedAt }: StaffAssignment, { use
 export const mayReassign = ({ resolvedAt, workOrder }: StaffAssignment, { user }: Context): boolean =>
   !resolvedAt && canInOrganization(user, workOrder.facility.clientOrganization, 'CLIENT_INTERNAL_ASSIGNMENT');
 
-/** The assignment, if the user may do that with it. */
+/** Returns the assignment. Refuses unless `isAllowed` accepts it for this user. */
 function findAssignment(id: string, isAllowed: typeof mayComplete, context: Context): StaffAssignment {
   const assignment = getWorkOrdersOf(context)
     .flatMap(({ staffAssignments }) => staffAssignments)
     .find((candidate) => candidate.id === id);
   if (assignment && isAllowed(assignment, context)) return assignment;
-  throw new GraphQLError('You can not do that with this assignment.');
+  throw new GraphQLError("You can't do that with this assignment.");
 }
 
 const findRequest = (workOrder: WorkOrder, { records }: Context): InternalRequest | undefined =>
@@ -38,7 +38,7 @@ const findRequest = (workOrder: WorkOrder, { records }: Context): InternalReques
 
 type Report = { notes?: string | null; photos?: UploadedPhotoInput[] | null };
 
-/** One of the staff tells how it went. Whoever else had the work is relieved of it. */
+/** Resolves an assignment with the report of the staff member. All others who had the same work lose it. */
 function report(assignment: StaffAssignment, outcome: WorkOrderTeamMemberAssignmentOutcome, result: Report) {
   const photos = result.photos?.map(({ url }) => url) ?? [];
   Object.assign(assignment, { outcome, resolvedAt: getNow(), notes: result.notes ?? null, photos });
@@ -61,7 +61,7 @@ function resolve(assignment: StaffAssignment, result: Report, context: Context) 
   return { workOrder, assignment };
 }
 
-/** Tells in the feed who has the work now. */
+/** Adds the current assignees to the activity feed. */
 export function announce(workOrder: WorkOrder, isNew: boolean, { records, user }: Context) {
   for (const { firstName, lastName } of workOrder.assignedUsers) {
     addFeedEntry(
@@ -93,7 +93,7 @@ export const staffAssignmentResolvers: Resolvers = {
     completeInternalRequestTeamMemberAssignment(_, { input }, context) {
       const assignment = findAssignment(input.assignmentId, mayComplete, context);
       const request = findRequest(assignment.workOrder, context);
-      if (!request) throw new GraphQLError('This work order has no internal request.');
+      if (!request) throw new GraphQLError('This work order has no request to complete.');
 
       const { duration = null, cost, photos, completionDate } = input;
       const payload = resolve(assignment, { notes: input.additionalNotes, photos }, context);
@@ -116,7 +116,7 @@ export const staffAssignmentResolvers: Resolvers = {
       const { workOrder, assignedUser } = assignment;
       const { records, user } = context;
       report(assignment, 'UNRESOLVED', input);
-      // Whoever decides about it next may want a vendor instead of the staff.
+      // The work order returns to triage, where the next person may choose a vendor instead of the staff.
       Object.assign(workOrder, { status: 'CLIENT_TRIAGE', assignedUsers: [] });
       records.internalRequests = records.internalRequests.filter(
         (request) => request.workOrder !== workOrder,

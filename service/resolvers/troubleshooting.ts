@@ -6,7 +6,7 @@ import type { Resolvers } from '../schema.generated';
 
 type Reading = { troubleshootingSessionId: string; troubleshootingActionId: string };
 
-/** Whether the session that somebody reads holds that tip. */
+/** Whether the session that the user reads contains the tip. */
 const isReading = (reading: Reading, { troubleshootingSessions }: Records): boolean =>
   troubleshootingSessions
     .find(({ id }) => id === reading.troubleshootingSessionId)

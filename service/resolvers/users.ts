@@ -6,7 +6,7 @@ import { ValidationError } from '../ValidationError';
 const shortestPassword = 8;
 
 function checkOwn(userId: string, user: User) {
-  if (userId !== user.id) throw new GraphQLError('You may only change your own profile.');
+  if (userId !== user.id) throw new GraphQLError('You can only change your own profile.');
 }
 
 export const userResolvers: Resolvers = {

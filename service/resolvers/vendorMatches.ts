@@ -5,25 +5,25 @@ import { isMember } from '../filters';
 import { globalId } from '../globalId';
 import type { Resolvers, ServiceCategory } from '../schema.generated';
 
-/** A vendor that was offered for a choice, or that already works for somebody. */
+/** Finds a vendor in the lists that users can choose from, or among the vendors of all work orders. */
 export const findVendor = (vendorId: string, { records }: Context): Vendor | undefined =>
   [
     ...vendorLists.flatMap((list) => createVendorMatches(list, null).map(({ vendor }) => vendor)),
     ...records.workOrders.flatMap(({ vendor }) => vendor ?? []),
   ].find(({ id }) => id === vendorId);
 
-/** Whether it may be asked; one that was only invited so far may accept too. */
+/** Whether a vendor can be asked to take work. Vendors that are only invited so far can be asked too. */
 export const takesWork = ({ profile: { status = 'ACTIVE' } }: Vendor): boolean =>
   ['ACTIVE', 'AGREEMENT_PENDING', 'PENDING_INVITE_ACCEPTED'].includes(status);
 
-/** The vendor who did the work that is to be done once more. */
+/** Returns the vendor of the original work order as a match for its callback. */
 const createMatch = (vendor: Vendor, serviceCategory: ServiceCategory | null): Match => {
   const [known] = createVendorMatches('recentlyUsed', serviceCategory) as [Match];
   const profile = { ...known.vendor.profile, id: vendor.profile.id };
   return { ...known, vendor: { ...vendor, profile } };
 };
 
-/** The facilities where no vendor is found, and where only one that came with the place is. */
+/** Codes of the facility without any vendors, and of the one that has only an inherited vendor. */
 const withoutVendors = 'LKS';
 const withInheritedOnly = 'MSN';
 
@@ -76,7 +76,7 @@ export const vendorMatchResolvers: Resolvers = {
     },
   },
   VendorMatch: {
-    // Who came with the place has left an impression.
+    // An inherited vendor has bad reviews and disputes from earlier work.
     badExperiences: ({ isInherited }, _, { records, user }) =>
       records.workOrders
         .filter(({ facility, completedOn }) => completedOn && isMember(user, facility.clientOrganization))

@@ -11,14 +11,14 @@ import { canWithWorkOrder } from '../permissions';
 import type { Resolvers, WorkOrderPermission } from '../schema.generated';
 import { describeCancellation, findWorkOrder } from './workOrders';
 
-/** The work order, if the user may do that with it. */
+/** Returns the work order. Refuses if the user doesn't have this permission for it. */
 export function findChangeable(id: string, permission: WorkOrderPermission, context: Context): WorkOrder {
   const workOrder = findWorkOrder(id, context);
   if (workOrder && canWithWorkOrder(context.user, workOrder, permission)) return workOrder;
-  throw new GraphQLError('You can not do that with this work order.');
+  throw new GraphQLError("You can't do that with this work order.");
 }
 
-/** What the check finds in one invoice after the other: nothing, a doubt, another work order's number. */
+/** Possible results of checking an uploaded invoice. The checks return them in turn. */
 const findings = [
   null,
   { validationMessage: 'No job number found.', canOverride: true },
@@ -63,7 +63,7 @@ export const workOrderChangeResolvers: Resolvers = {
     },
     uploadVendorInvoice(_, { input: { workOrderId, invoiceFile } }, context) {
       const workOrder = findWorkOrder(workOrderId, context);
-      if (workOrder?.status !== 'COMPLETED') throw new GraphQLError('The work is not completed yet.');
+      if (workOrder?.status !== 'COMPLETED') throw new GraphQLError("This work order isn't completed yet.");
       const invoice = {
         id: globalId('InboundVendorInvoice', context.records.inboundVendorInvoices.length + 1),
         name: invoiceFile.split('/').at(-1)!,

@@ -22,25 +22,25 @@ import { findFacility } from './organizations';
 import { findVendor } from './vendorMatches';
 import { findChangeable } from './workOrderChanges';
 
-/** Vendors' calendars fill up: this one is offered, and gone by the time that somebody wants it. */
+/** The app offers this timeline, but the service refuses it as fully booked when a user chooses it. */
 const bookedOut: ExpectedServiceTimeline = 'BY_NEXT_BUSINESS_DAY';
 
-/** What the landlord takes care of. */
+/** By facility, the service categories that the landlord takes care of. */
 const disabledCategories: Record<string, ServiceCategory[]> = { HBR: ['LANDSCAPING', 'SNOW_REMOVAL'] };
 
 const hour = 60 * 60 * 1000;
 
-/** Within one hour all get the same answer. */
+/** Returns the start of the current hour, so that all requests within an hour get the same response. */
 const getCurrentHour = (): string => toTime(Math.floor(Date.now() / hour) * hour);
 
-/** A title begins with the category, and says what is wrong; an empty one takes the symptom's words. */
+/** Puts the category before the title. If the title is empty, it becomes the symptom's description. */
 export function composeTitle(title: string, { serviceCategory, symptom }: WorkOrder): string {
   const prefix = serviceCategory ? `${textOrValue(ServiceCategoryStrings, serviceCategory)}: ` : '';
   const problem = title || (symptom?.description ?? '');
   return problem.startsWith(prefix) ? problem : prefix + problem;
 }
 
-/** What an edit sends just as the record holds it. */
+/** Input fields that the record stores unchanged. */
 const plainFields = [
   'serviceCategory',
   'requestType',
@@ -54,8 +54,8 @@ const plainFields = [
 type References = Omit<EditWorkOrderInput, 'workOrderId'>;
 
 /**
- * What the record holds in place of the ids, keys and addresses of the input. Refuses vendors that nobody knows
- * and equipment that stands elsewhere.
+ * Replaces ids, keys and addresses in the input with the values that a record holds. Refuses unknown vendors,
+ * and equipment of another facility.
  */
 export function getValues(input: References, facility: Facility, context: Context): Partial<WorkOrder> {
   const { records } = context;
@@ -63,7 +63,7 @@ export function getValues(input: References, facility: Facility, context: Contex
   if (input.equipmentId !== undefined) {
     values.equipment = (input.equipmentId && findEquipment(input.equipmentId, context)) || null;
     if (input.equipmentId && values.equipment?.facility !== facility) {
-      throw new GraphQLError('This equipment is not at the facility.');
+      throw new GraphQLError("This equipment isn't at this facility.");
     }
   }
   if (input.symptomId !== undefined) {
@@ -90,7 +90,7 @@ export function getValues(input: References, facility: Facility, context: Contex
   if (input.selectedVendorId !== undefined) {
     const { selectedVendorId } = input;
     values.requestedVendor = (selectedVendorId && findVendor(selectedVendorId, context)) || null;
-    if (selectedVendorId && !values.requestedVendor) throw new GraphQLError('There is no such vendor.');
+    if (selectedVendorId && !values.requestedVendor) throw new GraphQLError("This vendor doesn't exist.");
   }
   if (input.assignedTeamMemberId !== undefined) {
     values.requestedTeamMember = records.users.find(({ id }) => id === input.assignedTeamMemberId) ?? null;
@@ -123,7 +123,7 @@ export const workOrderFormResolvers: Resolvers = {
       const given = plainFields.filter((field) => input[field] !== undefined);
       const plainValues = Object.fromEntries(given.map((field) => [field, input[field]]));
       Object.assign(workOrder, plainValues, getValues(input, workOrder.facility, context));
-      // An empty title takes the words of another symptom; with the same one the work order keeps its name.
+      // If the title is empty and the symptom is the same, the work order keeps its title.
       const isNamedAnew = title || workOrder.symptom?.id !== formerSymptom?.id;
       if (title !== undefined && isNamedAnew) workOrder.title = composeTitle(title ?? '', workOrder);
       addFeedEntry(context.records, workOrder, 'WORK_ORDER_ATTRIBUTES_CHANGED', {

@@ -30,11 +30,11 @@ const statusForClient: Record<WorkOrder['status'], ClientWorkOrderStatus | null>
   CANCELLED: null,
 };
 
-/** A cancelled work order is in none of the client's statuses, so it leaves the lists that ask for one. */
+/** A cancelled work order has no client status, so that it leaves the lists that filter by status. */
 const getClientStatus = ({ status, cancelledOn }: WorkOrder) =>
   cancelledOn ? null : statusForClient[status];
 
-/** Vendors have half a day after a visit to say how it ended. */
+/** Whether a vendor hasn't reported the result of a visit half a day after its end. */
 const isOverdue = ({ status, appointment, onHold, cancelledOn }: WorkOrder): boolean =>
   (status === 'NOT_YET_SCANNED' || status === 'NOT_YET_COMPLETED') &&
   !onHold &&
@@ -43,7 +43,7 @@ const isOverdue = ({ status, appointment, onHold, cancelledOn }: WorkOrder): boo
   !appointment.fulfilledAt &&
   appointment.endsAt < daysAgo(0.5);
 
-/** Whether every word stands in one of the texts by which people know a work order. */
+/** Whether every word of the query occurs in the work order's code, title, facility or vendor. */
 function matchesText(
   { code, title, facility, vendor }: WorkOrder,
   query: string | null | undefined,
@@ -86,19 +86,19 @@ function isWanted(workOrder: WorkOrder, filters: QueryWorkOrdersArgs, { user }: 
   );
 }
 
-/** The work orders that the user may see. */
+/** Returns the work orders that the user may see. */
 export const getWorkOrdersOf = ({ records, user }: Context): WorkOrder[] =>
   records.workOrders.filter(({ facility }) => isMember(user, facility.clientOrganization));
 
-/** The work order of that id, if the user may see it. */
+/** Returns the work order with this id, if the user may see it. */
 export const findWorkOrder = (id: string, context: Context): WorkOrder | undefined =>
   getWorkOrdersOf(context).find((workOrder) => workOrder.id === id);
 
-/** The reason in the user's own words, or in those of the list from which it was chosen. */
+/** Returns the reason in the user's own words, or else the label of the reason that the user chose. */
 export const describeCancellation = ({ cancelReason, details }: Cancellation): string =>
   details || textOrValue(CancelWorkOrderScreenStrings, cancelReason);
 
-/** The photos of a record, which holds their keys in the storage. */
+/** Returns the photos of a record from their keys in the storage. */
 export const getImages = ({ id }: { id: string }, keys: string[], origin?: string) =>
   keys.map((key) => ({ id: btoa(`Image:${id}:${key}`), url: getFileUrl(key, origin) }));
 

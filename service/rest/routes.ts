@@ -1,12 +1,12 @@
 import type { Records } from '../records';
 import type { Fault } from '../switches';
 
-/** A REST request, with the way in which a test wants its answer to go wrong. */
+/** A REST request, with the fault that a test has set for it. */
 export type Call = { request: Request; url: URL; records: Records; fault?: Fault };
 
 export type Handler = (call: Call) => Promise<Response> | Response;
 
-/** Handlers by method and path: "POST /api/graphql/". */
+/** Handlers by method and path, such as "POST /api/graphql/". */
 export type Routes = Record<string, Handler>;
 
 export async function readForm(request: Request): Promise<Record<string, string | File>> {

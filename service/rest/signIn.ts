@@ -4,9 +4,9 @@ import { type Call, type Routes, readForm } from './routes';
 import { createPage } from './signOnPage';
 
 type Refusal = {
-  /** A message that belongs to the user name. */
+  /** An error message for the user name field. */
   detail?: string;
-  /** Any other message. */
+  /** Any other error message. */
   error?: { message: string };
   code?: 'login_info_error' | 'account_locked';
   /** The account belongs to the companion app. */
@@ -33,18 +33,18 @@ async function logIn({ request, records, fault }: Call) {
   }
 }
 
-/** Nobody reads the mail that a real service would send. */
+/** The local service sends no mail. */
 async function resetPassword({ request, records }: Call) {
   const user = findUserByName(records, String((await request.json()).username));
   if (!user) return refuse({ detail: 'There is no user with this name.' });
   if (user.signIn === 'singleSignOn')
-    return refuse({ error: { message: 'Your organization looks after your password.' } });
+    return refuse({ error: { message: 'Your organization manages your password. Ask them to reset it.' } });
   return new Response('OK');
 }
 
-/** Signing in, with a password or through the organization's own identity provider. */
+/** Routes for signing in with a password, and through single sign-on. */
 export function createSignInRoutes(): Routes {
-  /** Who may go on with a single sign-on; each ticket works once. */
+  /** User names by ticket. A ticket continues a single sign-on, and works only once. */
   const tickets = new Map<string, string>();
 
   const issueTicket = (username: string) => {
@@ -67,12 +67,12 @@ export function createSignInRoutes(): Routes {
     'POST /api/saml/login/': async ({ request, records }) => {
       const user = findUserByName(records, String((await request.json()).username));
       if (user?.signIn !== 'singleSignOn' && user?.signIn !== 'otherApp') {
-        return refuse({ detail: 'No organization with SSO knows this user.' });
+        return refuse({ detail: 'No organization that uses SSO has a user with this name.' });
       }
       return Response.json({ token: issueTicket(user.username) });
     },
 
-    // The identity provider's part: it would ask for a password of its own.
+    // This page stands in for the identity provider, which would ask for a password.
     'GET /api/sso/sp/': (call) => {
       const user = redeemTicket(call, 'token');
       if (!user) return createPage({ text: 'This link has been used. Go back and start again.' });
@@ -82,7 +82,7 @@ export function createSignInRoutes(): Routes {
       });
     },
 
-    // The web app's part: its page hands the result to the app around it.
+    // This page stands in for the web app's page, which posts the result to the app around it.
     'GET /facility-app-sso': (call) => {
       const user = redeemTicket(call, 'ticket');
       if (!user) return createPage({ text: 'Nobody is signed in here.' });

@@ -1,19 +1,19 @@
 type Content = {
   text: string;
   link?: { label: string; address: string };
-  /** Posted to the app that shows the page. */
+  /** Message that the page posts to the app around it. */
   message?: string;
 };
 
 const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** On a phone the web view takes the message, in a browser the page around this one. */
+/** On a phone, the web view receives the message. In a browser, the parent page does. */
 const createPost = (message: string) => `
   const message = ${JSON.stringify(message)};
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message);
   else parent.postMessage(message, '*');`;
 
-/** A page of the single sign-on, as the app's web view shows it. */
+/** Returns a page of the single sign-on, which the app shows in its web view. */
 export function createPage({ text, link, message }: Content): Response {
   const html = `<!doctype html>
 <html lang="en">

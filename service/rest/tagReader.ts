@@ -1,4 +1,4 @@
-/** What reading a photo can come to: both numbers, one of them with advice, or nothing. */
+/** Possible results of reading a photo: both numbers, one number with advice, or nothing. */
 const readings = [
   { modelNo: 'CX-102', serialNo: 'NF-2291-0457', helpfulSuggestion: '' },
   {
@@ -9,7 +9,9 @@ const readings = [
   { modelNo: '', serialNo: '', helpfulSuggestion: '' },
 ];
 
-/** Reads model and serial number off the photo of a tag. The stand-in gives its answers in turn. */
+/**
+ * Reads the model and serial number from a photo of a tag. This stand-in returns the results above in turn.
+ */
 export function createTagReader() {
   let count = 0;
   return () => readings[count++ % readings.length]!;

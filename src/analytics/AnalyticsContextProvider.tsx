@@ -16,7 +16,7 @@ const standingIds = {
   workOrderId: null,
 };
 
-/** Adds values to every analytics event that is sent from below. */
+/** Adds values to every analytics event from the components below. */
 export function AnalyticsContextProvider({
   value,
   children,

@@ -21,7 +21,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Owns the analytics client and the steps that every event passes. */
+/** Provides the analytics client, and adds the enrichments that every event passes. */
 export function AnalyticsProvider({ segmentWriteKey, appName, version, children }: Props) {
   const [client] = useState(() => createAnalyticsClient(segmentWriteKey));
   const [sessionId, setSessionId] = useState<number | null>(null);
@@ -37,5 +37,5 @@ export function AnalyticsProvider({ segmentWriteKey, appName, version, children 
   return <Provider value={{ client, sessionId }}>{children}</Provider>;
 }
 
-/** The analytics session that requests to the service name; null until it is known. */
+/** Returns the id of the analytics session, which the app sends with its requests. Null until it is known. */
 export const useSessionId = (): number | null => useAnalytics().sessionId;

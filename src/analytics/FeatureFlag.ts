@@ -1,4 +1,4 @@
-/** The features that the service switches on for an app version, an organization or a facility. */
+/** Features that the service can turn on for an app version, an organization or a facility. */
 export enum FeatureFlag {
   BlockCyovDispatchExpiry = 'BLOCK_CYOV_DISPATCH_EXPIRY',
   ClientRequestMpQuote = 'CLIENT_REQUEST_MP_QUOTE',

@@ -3,9 +3,9 @@ import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
 import { useAskedUntilAnswered } from '#/session/useAskedUntilAnswered';
 
 type FeatureFlags = {
-  /** The keys that are on; compare with `FeatureFlag`. */
+  /** Keys of all features that are on. Compare them with `FeatureFlag`. */
   featureFlags: readonly string[];
-  /** Those of them that hold in every organization. */
+  /** Keys of the features that are on in every organization. */
   generalFlags: readonly string[];
   refetch(): void;
   loaded: boolean;
@@ -30,8 +30,8 @@ type Props = {
 };
 
 /**
- * Adds what is switched on for a version, an organization or a facility to the flags of the provider around it. An
- * organization's take the place of those of any other.
+ * Adds the flags of an app version, an organization or a facility to those of the provider above. The flags
+ * of an organization replace those of any other organization.
  */
 export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, children }: Props) {
   const around = useFeatureFlags();
@@ -40,7 +40,7 @@ export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, c
   useAskedUntilAnswered(result);
   const { data, refetch } = result;
 
-  // Analytics and every screen read the list: it stays the same one until its content changes.
+  // Analytics and every screen read this list, so it keeps its identity until its content changes.
   const featureFlags = useMemo(
     () => (data ? [...new Set([...enclosing, ...(data.featureFlags ?? [])])] : enclosing),
     [enclosing, data],
@@ -51,7 +51,7 @@ export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, c
       value={{
         featureFlags,
         generalFlags: appVersion ? featureFlags : around.generalFlags,
-        // A failed request leaves the list as it was.
+        // If the request fails, the list doesn't change.
         refetch: () => void refetch().catch(() => {}),
         loaded: Boolean(data),
       }}

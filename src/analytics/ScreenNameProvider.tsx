@@ -22,7 +22,7 @@ const [Provider, useScreenNameTracking] = createRequiredContext<Value>(
 
 export { useScreenNameTracking };
 
-/** Knows which screen is current and which one was before it. */
+/** Provides the names of the current screen and the previous one. */
 export function ScreenNameProvider({ children }: { children: ReactNode }) {
   const [screenContext, setScreenContext] = useState<ScreenContext>({
     currentScreenName: '',

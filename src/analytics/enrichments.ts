@@ -4,7 +4,7 @@ import { recording } from '#/platform/recording';
 
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** Says which app, in which version, an event comes from. */
+/** Adds the app's name and version to an event. */
 export const appContextAnnotator =
   (application: string, version: string): Enrichment =>
   (event) =>
@@ -12,7 +12,7 @@ export const appContextAnnotator =
       ? { ...event, properties: { ...event.properties, application, application_version: version } }
       : event;
 
-/** Tells crash reports who the user is. */
+/** Identifies the user in crash reports. */
 export const crashReportsIdentifier: Enrichment = (event) => {
   if (event.type === 'identify') {
     crashReports.setUser({
@@ -25,7 +25,7 @@ export const crashReportsIdentifier: Enrichment = (event) => {
   return event;
 };
 
-/** Tells the session recording who the user is. */
+/** Identifies the user in the session recording. */
 export const recordingIdentifier: Enrichment = (event) => {
   if (event.type === 'identify' && event.userId) {
     recording.identify(event.userId, {
@@ -44,7 +44,7 @@ const groupKeys = {
   work_order: 'work_order_id',
 };
 
-/** Counts an event for the organization, vendor, facility and work order that it happened in. */
+/** Groups an event by the organization, vendor, facility and work order in its properties. */
 export const groupsAssigner: Enrichment = (event) => {
   if (event.type !== 'track' && event.type !== 'screen') return event;
   const groups = Object.fromEntries(

@@ -60,7 +60,7 @@ export enum AnalyticsFileType {
   JPG = 'JPG',
 }
 
-/** What the legacy click event of an inquiry says it is about; the service's own enum of that name differs. */
+/** Topics of an inquiry in the legacy click event. The service's own enum with this name is different. */
 export enum InquiryType {
   INVOICE = 'invoice',
   PARTS_UPDATE = 'parts_update',

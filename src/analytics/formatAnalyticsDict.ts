@@ -5,7 +5,7 @@ type Values = Record<string, unknown>;
 const mapEntries = (values: Values, map: (key: string, value: unknown) => [string, unknown]): Values =>
   Object.fromEntries(Object.entries(values).map(([key, value]) => map(key, value)));
 
-/** Global ids become the numbers by which analytics knows the records. */
+/** Replaces global ids with the numbers that analytics uses for the records. */
 export const decodeBase64Dict = (values: Values): Values =>
   mapEntries(values, (key, value) => [
     key,
@@ -18,5 +18,5 @@ const snakeCase = (key: string) =>
 export const dictToSnakeCase = (values: Values): Values =>
   mapEntries(values, (key, value) => [snakeCase(key), value]);
 
-/** The form in which every event's properties are sent. */
+/** Formats the properties of an event as analytics expects them. */
 export const formatAnalyticsDict = (values: Values): Values => dictToSnakeCase(decodeBase64Dict(values));

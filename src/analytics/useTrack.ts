@@ -9,13 +9,13 @@ import { useScreenNameTracking } from './ScreenNameProvider';
 
 type Values = Record<string, unknown>;
 
-/** Names an element that has no tracking id of its own by its screen, label and kind. */
+/** Returns a tracking id for an element that has none: its screen, label and type. */
 export const generateTrackingId = (screenName: string, label?: unknown, elementType?: unknown): string =>
   `${screenName}_${label ?? 'unlabeled'}_${elementType ?? 'element'}`.toLowerCase().replace(/[-\s/]/g, '_');
 
 /**
- * Sends analytics events: `track(eventName, properties, extra)`. `extra` wins over everything that is
- * added here. The function keeps its identity.
+ * Returns a function that sends analytics events: `track(eventName, properties, extra)`. Values in `extra`
+ * replace all others. The function keeps its identity.
  */
 export function useTrack() {
   const { client } = useAnalytics();

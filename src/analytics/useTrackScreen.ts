@@ -6,7 +6,7 @@ import { AnalyticsEventSource } from './events';
 import { useFeatureFlags } from './FeatureFlagsProvider';
 import { formatAnalyticsDict } from './formatAnalyticsDict';
 
-/** Reports that a screen is being looked at. The function keeps its identity. */
+/** Returns a function that reports that the user views a screen. The function keeps its identity. */
 export function useTrackScreen() {
   const { client } = useAnalytics();
   const { context } = useAnalyticsContext();

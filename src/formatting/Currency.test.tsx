@@ -24,7 +24,7 @@ function Prices() {
   );
 }
 
-test('amounts follow the chosen organization’s currency', async () => {
+test('amounts use the currency of the chosen organization', async () => {
   await renderSignedIn('regional', <Prices />);
   expect(await screen.findByText('From $1,234.50, or $1,234 in March')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Rye & Barley Bakeries'));

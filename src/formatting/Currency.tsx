@@ -6,7 +6,7 @@ type Props = {
   options?: Partial<CurrencyOptions>;
 };
 
-/** An amount of money, to be placed inside a text. */
+/** An amount of money, for use inside a text. */
 export function Currency({ value, options }: Props) {
   return useCurrencyFormatter(options)(value);
 }

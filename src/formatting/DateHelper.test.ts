@@ -16,13 +16,13 @@ test.each([
 
 afterEach(() => jest.useRealTimers());
 
-test('today is the device’s date', () => {
+test("today's date is the date on the device", () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 23, 59) });
   expect(DateHelper.getTodaysDate()).toBe('Mar 5, 2024');
   expect(DateHelper.numberOfDaysFromNow(DateHelper.getMomentFromString('2024-03-06T00:01'))).toBe(1);
 });
 
-test('a moment shows in the zone it is moved to, and compares as an instant', () => {
+test('a timestamp is shown in the given time zone, but compared as an instant', () => {
   const start = DateHelper.getMomentFromString('2024-03-05 14:00:00+0000');
   const end = DateHelper.getMomentFromString('2024-03-05T16:00:00.000000+00:00');
   expect(start.inTimeZone('America/New_York').format('MMM D h:mm a z')).toBe('Mar 5 9:00 am EST');
@@ -56,7 +56,7 @@ test.each([
   ['backwards', '2024-03-06T06:00:00Z', '2024-03-06T04:00:00Z', -1, -2],
   ['the short day in spring', '2024-03-10T05:00:00Z', '2024-03-11T04:00:00Z', 1, 23],
   ['the long day in autumn', '2024-11-03T04:00:00Z', '2024-11-04T04:30:00Z', 0, 24.5],
-])('from one to the other: %s', (_, from, to, days, hours) => {
+])('days and hours between two times: %s', (_, from, to, days, hours) => {
   const first = DateHelper.getMomentFromString(from).inTimeZone('America/Toronto');
   const second = DateHelper.getMomentFromString(to).inTimeZone('America/Toronto');
   expect(DateHelper.numberOfDaysBetween(first, second)).toBe(days);

@@ -5,7 +5,7 @@ export { getTimeWindow, TimestampFormat } from './dates';
 const hour = 60 * 60 * 1000;
 const day = 24 * hour;
 
-/** The symbols in which the bracket dialect, "MMM D, YYYY [at] h:mma", differs from the Unicode one. */
+/** Symbols in patterns such as "MMM D, YYYY [at] h:mma" that are different in Unicode date patterns. */
 const bracketSymbols: Record<string, string> = { YYYY: 'yyyy', D: 'd', A: 'a', a: 'aaa' };
 
 const toUnicodePattern = (pattern: string) =>
@@ -13,7 +13,7 @@ const toUnicodePattern = (pattern: string) =>
     text === undefined ? bracketSymbols[symbol]! : `'${text}'`,
   );
 
-/** An instant and the zone in which it is shown: the device's, unless moved to another. */
+/** An instant with the time zone in which it is shown. The default is the device's zone. */
 export class ZonedDateTime {
   constructor(
     readonly instant: Date,
@@ -38,7 +38,10 @@ export class ZonedDateTime {
     return this.instant.getTime() - other.instant.getTime();
   }
 
-  /** Writes it by a pattern such as "MMM D, YYYY [at] h:mma"; an invalid one gives an empty text. */
+  /**
+   * Formats the instant with a pattern such as "MMM D, YYYY [at] h:mma". Returns an empty text for an invalid
+   * instant.
+   */
   format(pattern: string): string {
     return formatTimestamp(this.instant, toUnicodePattern(pattern), this);
   }
@@ -47,7 +50,7 @@ export class ZonedDateTime {
     return !Number.isNaN(this.instant.getTime());
   }
 
-  /** Never true of an invalid one. */
+  /** Always false if one of the two is invalid. */
   isBefore(other: ZonedDateTime): boolean {
     return this.instant < other.instant;
   }
@@ -55,21 +58,24 @@ export class ZonedDateTime {
 
 const now = () => new ZonedDateTime(new Date());
 
-/** Midnight in UTC of the date that the value shows in its own zone. */
+/** Returns midnight in UTC on the date that the value shows in its own zone. */
 const getCalendarDay = (value: ZonedDateTime) => Date.parse(value.format('YYYY-MM-DD'));
 
-/** Reads a timestamp of the service; one that is missing or unreadable gives an invalid date-time. */
+/** Reads a timestamp from the service. If it is missing or unreadable, returns an invalid `ZonedDateTime`. */
 const getMomentFromString = (text: string | null | undefined) =>
   new ZonedDateTime(parseTimestamp(text) ?? new Date(Number.NaN));
 
-/** A function that writes a timestamp of the service in the device's zone, or nothing as an empty text. */
+/**
+ * Returns a function that formats a timestamp from the service in the device's zone. A missing timestamp
+ * gives an empty text.
+ */
 const writeAs = (pattern: string) => (text: string | null | undefined) =>
   getMomentFromString(text).format(pattern);
 
-/** Dates as the design system names them. What has no name here is written by the patterns of `dates`. */
+/** Date formats by their names in the design system. For all other formats, use the patterns in `dates`. */
 export const DateHelper = {
   getTodaysDate: () => now().format('MMM D, YYYY'),
-  /** Whole calendar days from the first to the second, each taken in its own zone. */
+  /** Returns the number of calendar days from the first to the second. Each date is taken in its own zone. */
   numberOfDaysBetween: (first: ZonedDateTime, second: ZonedDateTime) =>
     (getCalendarDay(second) - getCalendarDay(first)) / day,
   numberOfDaysFromNow: (value: ZonedDateTime) => DateHelper.numberOfDaysBetween(now(), value),

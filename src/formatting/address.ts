@@ -9,7 +9,7 @@ export type Addressed = {
 type AddressKind =
   'city_province_postal_code' | 'street_address' | 'street_address_city' | 'street_address_postal_code';
 
-/** One line of a facility's address; an empty text unless the whole address is known. */
+/** Returns one line of a facility's address, or an empty text if the address is incomplete. */
 export function getAddress(facility: Addressed, kind: AddressKind): string {
   const { address, addressLine2, cityName, province, postalCode } = facility;
   if (!address || !cityName || !province || !postalCode) return '';

@@ -12,7 +12,7 @@ import {
   TimestampFormat,
 } from './dates';
 
-// The device's zone is whatever the tests run in: a local date is made from its fields, never from an offset.
+// The tests run in any time zone, so local dates are created from their fields, never from an offset.
 
 test.each([
   ['ISO_DATE', '2024-03-05'],
@@ -56,7 +56,7 @@ test.each([
   expect(formatTimestamp(value, TimestampFormat.DATE_TIME_ZONED, { timeZone })).toBe(text);
 });
 
-test('a phone that writes 12 hours whatever it is asked for shows the same times', () => {
+test('a phone that always uses the 12-hour format shows the same times', () => {
   const { DateTimeFormat } = Intl;
   jest
     .spyOn(Intl, 'DateTimeFormat')
@@ -67,23 +67,26 @@ test('a phone that writes 12 hours whatever it is asked for shows the same times
   expect(times).toEqual(['12:00am CST', '1:00am CST', '12:00pm CST', '1:00pm CST']);
 });
 
-test('without a zone, the device’s clock shows', () => {
+test("without a time zone, times are shown in the device's zone", () => {
   const date = new Date(2024, 6, 5, 14, 30);
   const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
   expect(formatTimestamp(date, TimestampFormat.DATE_TIME)).toBe('Jul 5, 2024 at 2:30pm');
   expect(formatTimestamp(date.getTime(), TimestampFormat.TIME, { timeZone: '' })).toBe('2:30pm');
   expect(formatTimestamp('2024-07-05', TimestampFormat.DATE)).toBe('Jul 5, 2024');
   expect(formatTimestamp(date, 'z')).toBe(formatTimestamp(date, 'z', { timeZone }));
-  // A zone that the phone has never heard of must not take the screen down.
+  // A time zone that the phone doesn't know must not crash the screen.
   expect(formatTimestamp(date, TimestampFormat.TIME, { timeZone: 'America/Atlantis' })).toBe('2:30pm');
 });
 
-test.each([null, undefined, '', 0, 'soon', '2024-02-30', new Date(Number.NaN)])('%p is no time', (value) => {
-  expect(parseTimestamp(value)).toBeNull();
-  expect(formatTimestamp(value, TimestampFormat.DATE_TIME_ZONED)).toBe('');
-  expect(getTimeWindow('2024-03-05T19:30:00Z', value, 'America/Toronto')).toBeNull();
-  expect(getTimeWindow(value, '2024-03-05T19:30:00Z', 'America/Toronto')).toBeNull();
-});
+test.each([null, undefined, '', 0, 'soon', '2024-02-30', new Date(Number.NaN)])(
+  "%p isn't a timestamp",
+  (value) => {
+    expect(parseTimestamp(value)).toBeNull();
+    expect(formatTimestamp(value, TimestampFormat.DATE_TIME_ZONED)).toBe('');
+    expect(getTimeWindow('2024-03-05T19:30:00Z', value, 'America/Toronto')).toBeNull();
+    expect(getTimeWindow(value, '2024-03-05T19:30:00Z', 'America/Toronto')).toBeNull();
+  },
+);
 
 test.each([
   '2024-03-05T19:30:00Z',
@@ -92,11 +95,11 @@ test.each([
   '2024-03-05 14:30:00-0500',
   '2024-03-06 01:00:00 +05:30',
   Date.UTC(2024, 2, 5, 19, 30),
-])('%p names its instant', (value) => {
+])('%p is read as the right instant', (value) => {
   expect(parseTimestamp(value)).toEqual(new Date(Date.UTC(2024, 2, 5, 19, 30)));
 });
 
-test('a text without an offset is meant in the device’s zone', () => {
+test("a text without an offset is read in the device's zone", () => {
   expect(parseTimestamp('2024-03-05')).toEqual(new Date(2024, 2, 5));
   expect(parseTimestamp('2024-03-05T14:30')).toEqual(new Date(2024, 2, 5, 14, 30));
 });
@@ -122,7 +125,7 @@ test.each([
   ['2024-11-03', '02:00', 'America/Toronto', '2024-11-03T07:00:00.000Z'],
   ['2024-03-31', '02:00', 'Europe/London', '2024-03-31T01:00:00.000Z'],
   ['2024-10-27', '00:00', 'Europe/London', '2024-10-26T23:00:00.000Z'],
-  // Shown twice: the first. Never shown: as far after the change.
+  // The clocks show the first time twice, and skip the other two. The skipped times move forward by an hour.
   ['2024-11-03', '01:30', 'America/Toronto', '2024-11-03T05:30:00.000Z'],
   ['2024-03-10', '02:30', 'America/Toronto', '2024-03-10T07:30:00.000Z'],
   ['2024-03-31', '01:30', 'Europe/London', '2024-03-31T01:30:00.000Z'],
@@ -130,7 +133,7 @@ test.each([
   expect(mergeDateAndTime(date, time, timeZone).toISOString()).toBe(instant);
 });
 
-test('calendar dates and clock times involve no zone', () => {
+test("calendar dates and clock times don't depend on a time zone", () => {
   expect(formatDate('2024-03-05')).toBe('Tue, Mar 5');
   expect(formatTime('14:30')).toBe('2:30 PM');
   expect(formatTime('00:05')).toBe('12:05 AM');
@@ -138,7 +141,7 @@ test('calendar dates and clock times involve no zone', () => {
   expect(parseDateFromDateAndTimeString('2024-03-05')).toEqual(new Date(2024, 2, 5));
 });
 
-test('a text that is no date or time gives no made-up one', () => {
+test("an invalid date or time doesn't become a valid one", () => {
   expect([formatDate('soon'), formatTime('soon'), formatTime('')]).toEqual(['', '', '']);
   expect(mergeDateAndTime('2024-03-05', '', 'America/Toronto').getTime()).toBeNaN();
 });
@@ -154,7 +157,7 @@ test.each([
   expect(date).toEqual(rounded);
 });
 
-test('durations in hours and seconds', () => {
+test('durations are converted between hours and seconds', () => {
   expect([1.5, 0, -2, Number.NaN, null].map(convertToSeconds)).toEqual([5400, null, 0, null, null]);
   expect([5400, 0, -2, undefined].map(convertToHours)).toEqual([1.5, null, 0, null]);
 });

@@ -36,7 +36,7 @@ type Timestamp = string | number | Date | null | undefined;
 const timestampPattern =
   /(\d{4}-\d\d-\d\d)(?:\D+(\d\d:\d\d(?::\d\d(?:\.\d+)?)?)\s*(Z|[+-]\d\d(?::?\d\d)?)?)?/i;
 
-/** Reads a date or a date and time; without an offset it is meant in the device's zone. */
+/** Reads a date, or a date and time. A text without an offset is read in the device's zone. */
 export function parseTimestamp(value: Timestamp): Date | null {
   if (!value) return null;
   let instant: Date;
@@ -49,12 +49,12 @@ export function parseTimestamp(value: Timestamp): Date | null {
   return Number.isNaN(instant.getTime()) ? null : instant;
 }
 
-/** For comparing timestamps. The engine's own parser doesn't read all that services write. */
+/** Returns a timestamp in milliseconds, for comparisons. `Date` can't read all formats that services send. */
 export const getTime = (value: Timestamp): number => parseTimestamp(value)?.getTime() ?? Number.NaN;
 
 /**
- * Writes a timestamp by a Unicode date pattern, in the device's zone unless another is given. Nothing or an
- * unreadable text gives an empty text.
+ * Formats a timestamp with a Unicode date pattern. The default is the device's time zone. If the timestamp is
+ * missing or unreadable, returns an empty text.
  */
 export function formatTimestamp(
   value: Timestamp,
@@ -69,7 +69,10 @@ export function formatTimestamp(
   return format(timeZone ? toWallClock(instant, timeZone) : instant, patternWithZone);
 }
 
-/** "Mar 5, 2:30 pm to 4:30 pm EST", or with both days when it ends on another. Nothing without both ends. */
+/**
+ * Returns a text such as "Mar 5, 2:30 pm to 4:30 pm EST", with both days if they differ. Returns null if one
+ * end is missing.
+ */
 export function getTimeWindow(start: Timestamp, end: Timestamp, timeZone: string): string | null {
   const write = (value: Timestamp, pattern: string) => formatTimestamp(value, pattern, { timeZone });
   const startDay = write(start, 'MMM d');
@@ -84,37 +87,43 @@ export function getTimeWindow(start: Timestamp, end: Timestamp, timeZone: string
     : fill(DateHelperStrings.timeWindowFormat, `${from} ${zone}`, `${endDay}, ${to}`);
 }
 
-/** How long ago it was: "5 minutes ago". The phone's clock may be slow: nothing is yet to come. */
+/**
+ * Returns an age such as "5 minutes ago". A time in the future counts as now, because the phone's clock may
+ * be slow.
+ */
 export function getAge(value: Timestamp, now: Date): string {
   const instant = parseTimestamp(value);
   return instant ? formatDistance(instant < now ? instant : now, now, { addSuffix: true }) : '';
 }
 
-/** A calendar date, "2024-03-05", as "Tue, Mar 5". */
+/** Formats a calendar date: "2024-03-05" becomes "Tue, Mar 5". */
 export const formatDate = (date: string): string => formatTimestamp(date, 'EEE, MMM d');
 
-/** A clock time, "14:30", as "2:30 PM". */
+/** Formats a clock time: "14:30" becomes "2:30 PM". */
 export const formatTime = (time: string): string => formatTimestamp(new Date(`2000-01-01T${time}`), 'h:mm a');
 
-/** The instant at which the clocks of a zone show a date, "2024-03-05", and a time, "14:30". */
+/** Returns the instant of a date ("2024-03-05") and a time ("14:30") in a time zone. */
 export const mergeDateAndTime = (date: string, time: string, timeZone: string): Date =>
   fromWallClock(new Date(`${date}T${time}Z`), timeZone);
 
-/** A date, "2024-03-05", and perhaps a time, "14:30", on the device's clock. */
+/** Reads a date ("2024-03-05") and an optional time ("14:30") in the device's zone. */
 export function parseDateFromDateAndTimeString(date: string, time?: string | null): Date {
   const [year = Number.NaN, month = 1, day = 1] = date.split('-').map(Number);
   const [hours = 0, minutes = 0] = time ? time.split(':').map(Number) : [];
   return new Date(year, month - 1, day, hours, minutes);
 }
 
-/** Moves the date itself on to the next half or full hour, unless it stands in the first minute of one. */
+/** Changes the given date to the next half or full hour. A date in the first minute of one doesn't change. */
 export function roundToNext30Minutes(date: Date): Date {
   const minutes = date.getMinutes();
   date.setTime(date.getTime() + (Math.ceil(minutes / 30) * 30 - minutes) * 60_000);
   return date;
 }
 
-/** The service keeps durations in seconds, people type them in hours. No duration, or 0, gives null. */
+/**
+ * Converts hours, which users enter, to seconds, which the service stores. Returns null if there is no
+ * duration, or if it is 0.
+ */
 export const convertToSeconds = (hours: number | null | undefined): number | null =>
   hours ? Math.max(0, hours * 3600) : null;
 

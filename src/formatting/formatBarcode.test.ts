@@ -3,4 +3,4 @@ import { formatBarcode } from './formatBarcode';
 test.each([
   ['abcd1234efg', 'abcd1234efg'],
   ['abcd1234efgh', '1234-EFGH'],
-])('the code %s reads %s', (code, text) => expect(formatBarcode(code)).toBe(text));
+])('the code %s is shown as %s', (code, text) => expect(formatBarcode(code)).toBe(text));

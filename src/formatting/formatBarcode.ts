@@ -1,3 +1,6 @@
-/** The end of a long code, "1234-EFGH", as people compare it with the label; a short one stays as it is. */
+/**
+ * Returns the end of a long code, such as "1234-EFGH", so that users can compare it with the label. A short
+ * code doesn't change.
+ */
 export const formatBarcode = (code: string): string =>
   code.length > 11 ? `${code.slice(-8, -4)}-${code.slice(-4)}`.toUpperCase() : code;

@@ -10,7 +10,7 @@ export const INTERCOM_LINKS = {
   FLEXIBLE_SPEND_APPROVALS: helpArticles.spendApprovals,
 };
 
-/** People with the feature flag `KustomerHelp` get these in place of `INTERCOM_LINKS`. */
+/** Users with the feature flag `KustomerHelp` get these links instead of `INTERCOM_LINKS`. */
 export const HELP_LINKS = {
   VENDOR_SCORE: knowledgeBaseArticles.vendorScore,
   FLEXIBLE_SPEND_APPROVALS: knowledgeBaseArticles.spendApprovals,

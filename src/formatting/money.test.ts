@@ -15,6 +15,6 @@ test.each<[number | string, CurrencyOptions, string]>([
   [1234.5, { locale: 'en-US', currency: 'CAD', maximumFractionDigits: 0 }, '$1,235'],
   [1.2345, { locale: 'en-US', currency: 'CAD', minimumFractionDigits: 3 }, '$1.235'],
   [1234.5, { locale: 'en-US', currency: 'CAD', maximumSignificantDigits: 2 }, '$1,200'],
-])('%p with %p is %s', (value, options, text) => {
+])('%p is formatted with %p as %s', (value, options, text) => {
   expect(inFrench(new CurrencyFormatter(options).format(value))).toBe(text);
 });

@@ -3,14 +3,14 @@ export const currencyToSymbol = (currency?: string | null): string => (currency 
 export type CurrencyOptions = {
   currency: string;
   locale?: string;
-  /** 0 drops the cents of whole amounts. */
+  /** With 0, whole amounts have no cents. */
   minimumFractionDigits?: number;
   maximumFractionDigits?: number;
   minimumSignificantDigits?: number;
   maximumSignificantDigits?: number;
 };
 
-/** Writes money as the locale writes numbers, with the app's own symbol of the currency in front. */
+/** Formats money with the number format of a locale. The app's own symbol for the currency comes first. */
 export class CurrencyFormatter {
   private readonly symbol: string;
   private readonly numbers: Intl.NumberFormat;
@@ -22,7 +22,7 @@ export class CurrencyFormatter {
     this.numbers = new Intl.NumberFormat(locale, { ...digits, minimumFractionDigits, maximumFractionDigits });
   }
 
-  /** The service sends amounts as decimal texts, "1234.50". */
+  /** Also accepts decimal texts such as "1234.50", because the service sends amounts in this form. */
   format(value: number | string): string {
     const amount = Number(value);
     return `${amount < 0 ? '-' : ''}${this.symbol}${this.numbers.format(Math.abs(amount))}`;

@@ -12,7 +12,7 @@ test.each([
   ['ask at the till', 'en-US', 'ask at the till'],
   ['', 'en-US', ''],
   [null, 'en-US', ''],
-])('%p reads in %s as "%s"', (phone, locale, text) => {
+])('%p is shown in %s as "%s"', (phone, locale, text) => {
   expect(formatPhoneNumber(phone, locale)).toBe(text);
 });
 
@@ -26,11 +26,11 @@ test.each([
   ['416 555 1234, 22', 'en-CA', '+14165551234,22'],
   ['+14165551234,22,3', 'en-US', '+14165551234,22,3'],
   ['', 'en-US', ''],
-])('%p typed in %s is kept as "%s"', (phone, locale, text) => {
+])('%p, entered in %s, is stored as "%s"', (phone, locale, text) => {
   expect(formatPhoneNumberE164(phone, locale)).toBe(text);
 });
 
-test.each(['ask at the till', '12', '212 555 012'])('%p is refused, not sent', (text) => {
+test.each(['ask at the till', '12', '212 555 012'])('%p is refused', (text) => {
   expect(() => formatPhoneNumberE164(text, 'en-US')).toThrow();
 });
 

@@ -9,22 +9,22 @@ const countryCodes: Record<string, CountryCode> = { 'en-US': 'US', 'en-GB': 'GB'
 export const countryCodeForLocale = (locale?: string | null): CountryCode =>
   countryCodes[locale ?? ''] ?? 'CA';
 
-/** The digits and "+" of a number. */
+/** Returns only the digits and "+" of a number. */
 export const cleanPhoneNumber = (phone?: string | null): string => phone?.replace(/[^0-9+]/g, '') ?? '';
 
 /**
- * The address that opens a text message; a number without a country code is North American. An extension gets no
- * messages.
+ * Returns the address that opens a text message. A number without a country code counts as North American.
+ * The extension is left out, because extensions can't receive messages.
  */
 export function cleanPhoneNumberForSMS(phone?: string | null): string {
   const number = cleanPhoneNumber(phone?.split(',')[0]);
   return `${number.includes('+') ? 'sms:' : 'sms:+1'}${number}`;
 }
 
-/** Ten digits, perhaps after a country code, perhaps with extensions: "+14165551234,22". */
+/** Ten digits, with an optional country code and optional extensions: "+14165551234,22". */
 const northAmericanNumber = /^(\+\d+)?(\d{3})(\d{3})(\d{4})((?:,\d+)*)$/;
 
-/** Writes a number as people of the locale read it; a text that is no number stays as it is. */
+/** Formats a number for users with this locale. A text that isn't a phone number doesn't change. */
 export function formatPhoneNumber(phone: string | null | undefined, locale: string): string {
   if (!phone) return '';
   const parsed = parsePhoneNumberFromString(phone);
@@ -41,19 +41,22 @@ export function formatPhoneNumber(phone: string | null | undefined, locale: stri
 }
 
 /**
- * The form in which the service keeps numbers, "+14165551234", extensions behind commas: "+14165551234,22". Throws
- * for a text that is no phone number: callers tell the user.
+ * Returns a number in the service's format: "+14165551234", or "+14165551234,22" with an extension. Throws an
+ * error if the text isn't a phone number, so that callers can tell the user.
  */
 export function formatPhoneNumberE164(phone: string | null | undefined, locale: string): string {
   if (!phone) return '';
   const [, number = phone, extensions = ''] = phone.match(/^([^,]*)((?:,\s*\d+)+)$/) ?? [];
   const parsed = parsePhoneNumberWithError(number, countryCodeForLocale(locale));
-  // A number of the wrong length reaches nobody.
+  // A number with the wrong length can't be called.
   if (!parsed.isPossible()) throw new Error('No phone number has this length.');
   return `${parsed.number}${parsed.ext ? `,${parsed.ext}` : ''}${extensions.replace(/\s/g, '')}`;
 }
 
-/** The number as the service keeps it, empty for none; undefined for a text that is no phone number. */
+/**
+ * Returns a number in the service's format, or an empty text if there is no number. Returns undefined if the
+ * text isn't a phone number.
+ */
 export function readPhoneNumber(text: string | null | undefined, locale: string): string | undefined {
   try {
     return formatPhoneNumberE164(text, locale);
@@ -62,5 +65,5 @@ export function readPhoneNumber(text: string | null | undefined, locale: string)
   }
 }
 
-/** Stands under a field whose text is no phone number. */
+/** Error message for a field whose text isn't a phone number. */
 export const phoneErrorText = 'Phone is invalid.';

@@ -1,4 +1,4 @@
-/** The mark between whole and part, as the locale writes it. */
+/** Returns the decimal mark of a locale. */
 const getDecimalMark = (locale: string): string => (1.5).toLocaleString(locale).charAt(1);
 
 const numberAtStart = /^\s*(-?)\s*(?:[A-Z]{0,2}[$£€])?\s*((?:[\d.,'’]|\s(?=\d{3}))*)/;
@@ -6,10 +6,13 @@ const numberAtStart = /^\s*(-?)\s*(?:[A-Z]{0,2}[$£€])?\s*((?:[\d.,'’]|\s(?=
 const groupMarks = /[\s'’]/g;
 
 /**
- * The number that a typed text begins with: "$1,250.50", "1,5" and "2h" are numbers to people. A leading
- * currency sign is skipped. A single comma or point is the decimal mark in every locale where three digits don't
- * follow it, or nothing but zeros stand before it; otherwise the locale decides. Nothing where no number stands at
- * the start.
+ * Returns the number at the start of a text, such as "$1,250.50", "1,5" or "2h". Returns undefined if there
+ * is none.
+ * If a text has both commas and points, the last one is the decimal mark. A single comma or point is the
+ * decimal mark if one of these is true:
+ * - The number of digits after it isn't three.
+ * - There are only zeros before it, or nothing.
+ * - The locale uses it as the decimal mark.
  */
 export function readNumber(text: string, locale: string): number | undefined {
   const [, sign = '', digits = ''] = numberAtStart.exec(text) ?? [];
@@ -28,7 +31,10 @@ export function readNumber(text: string, locale: string): number | undefined {
   return Number(`${sign}${whole || 0}.${compact.slice(decimalAt + 1) || 0}`);
 }
 
-/** What follows the number that a text begins with, such as its unit; nothing where no number stands there. */
+/**
+ * Returns the text after the number at the start, such as its unit. Returns an empty text if there is no
+ * number.
+ */
 export function readAfterNumber(text: string): string {
   const [start = '', , digits = ''] = numberAtStart.exec(text) ?? [];
   return /\d/.test(digits) ? text.slice(start.length).trim() : '';
@@ -40,6 +46,9 @@ const wholeNumber = new RegExp(
   String.raw`^\s*-?\s*(?:[A-Z]{0,2}[$£€])?\s*(?:${groupedNumber}|${plainNumber})\s*[$£€]?\s*$`,
 );
 
-/** The number that a text is as a whole, currency sign aside; nothing for "12 or so" and "1.500.00". */
+/**
+ * Returns the number if the text has nothing else but a currency sign. Returns undefined for "12 or so" and
+ * "1.500.00".
+ */
 export const readWholeNumber = (text: string, locale: string): number | undefined =>
   wholeNumber.test(text) ? readNumber(text, locale) : undefined;

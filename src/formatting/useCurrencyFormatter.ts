@@ -2,7 +2,7 @@ import { useLocale } from '#/session/MeProvider';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { CurrencyFormatter, type CurrencyOptions } from './money';
 
-/** Gives a function that writes amounts in the organization's currency, as the user's locale writes them. */
+/** Returns a function that formats amounts in the organization's currency and the user's locale. */
 export function useCurrencyFormatter(options?: Partial<CurrencyOptions>): (value: number | string) => string {
   const locale = useLocale();
   const { client } = useOrganization();

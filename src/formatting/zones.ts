@@ -4,8 +4,8 @@ const minute = 60 * 1000;
 const day = 24 * 60 * minute;
 
 /**
- * What a clock on the wall shows, for date-fns to print. The fields are read in UTC, because a date in the
- * device's zone can't hold an hour that the device's own clocks skip.
+ * Returns a date for date-fns to format, whose fields are those of a clock on the wall. The fields are read
+ * in UTC, because a date in the device's zone can't show an hour that the device's own clock skips.
  */
 function createWallClock(time: number | string | Date): Date {
   const clock = new Date(time);
@@ -17,7 +17,7 @@ function createWallClock(time: number | string | Date): Date {
     getHours: clock.getUTCHours,
     getMinutes: clock.getUTCMinutes,
     getSeconds: clock.getUTCSeconds,
-    // date-fns reads a copy, which it makes with this.
+    // date-fns formats a copy, which it creates with this function.
     [constructFromSymbol]: createWallClock,
   });
 }
@@ -37,7 +37,10 @@ function createFormat(locale: string, timeZone?: string) {
   });
 }
 
-/** Formats are slow to make on a phone. The device's own isn't kept: people travel while the app is open. */
+/**
+ * Formats are cached, because phones create them slowly. The one for the device's zone isn't, because users
+ * may travel while the app is open.
+ */
 function getFormat(locale: string, timeZone?: string): Intl.DateTimeFormat {
   if (!timeZone) return createFormat(locale);
   const key = `${locale} ${timeZone}`;
@@ -46,7 +49,7 @@ function getFormat(locale: string, timeZone?: string): Intl.DateTimeFormat {
     try {
       format = createFormat(locale, timeZone);
     } catch {
-      // The zone is younger than the phone's own list of them; the device's is shown, with its name.
+      // The phone doesn't know this time zone, so it shows its own zone with its name.
       return createFormat(locale);
     }
     formats.set(key, format);
@@ -54,9 +57,10 @@ function getFormat(locale: string, timeZone?: string): Intl.DateTimeFormat {
   return format;
 }
 
-/** How far a zone's clocks are ahead of UTC at an instant, in milliseconds. */
+/** Returns the difference between a zone's clocks and UTC at an instant, in milliseconds. */
 function getOffset(instant: number, timeZone: string): number {
-  // "3/5/2024, 14:30 EST". Midnight may read 24:00, and an iPhone that is set to 12 hours may write "2:30 PM".
+  // The text looks like "3/5/2024, 14:30 EST". Midnight can be 24:00, and an iPhone with the 12-hour format
+  // may write "2:30 PM".
   const shown = getFormat('en-US', timeZone).format(instant);
   const [month = 0, date = 0, year = 0, hours = 0, minutes = 0] = shown.match(/\d+/g)?.map(Number) ?? [];
   const [half] = /\b[AP]M\b/.exec(shown) ?? [];
@@ -69,8 +73,9 @@ export function toWallClock(instant: Date, timeZone: string): Date {
 }
 
 /**
- * The instant at which a zone's clocks show a time, given as if it were UTC. The first of two where the clocks
- * go back; a time that they skip counts on from before the change, so 2:30 becomes 3:30.
+ * Returns the instant at which a zone's clocks show the same time as `clock` shows in UTC.
+ * - If the clocks show this time twice, the result is the first instant.
+ * - If the clocks skip this time, the result is an hour later on the clock: 2:30 becomes 3:30.
  */
 export function fromWallClock(clock: Date, timeZone: string): Date {
   const time = clock.getTime();
@@ -82,10 +87,10 @@ export function fromWallClock(clock: Date, timeZone: string): Date {
   return new Date(time - offset);
 }
 
-/** Each knows the short names of its own region's zones, and writes the others as "GMT-5". */
+/** Each locale knows the short names of zones in its own region, and writes others as "GMT-5". */
 const namingLocales = ['en-US', 'en-CA', 'en-GB'];
 
-/** A zone's short name at an instant, such as "EST"; the device's zone when none is given. */
+/** Returns a zone's short name at an instant, such as "EST". The default is the device's zone. */
 export function getZoneName(instant: Date, timeZone?: string): string {
   let name = '';
   for (const locale of namingLocales) {

@@ -23,7 +23,7 @@ import { GallerySection } from './GallerySection';
 
 const rows = Array.from({ length: 500 }, (_, index) => ({ id: `row-${index + 1}`, number: index + 1 }));
 
-/** A screen with everything that the frame has, and what lies above screens. */
+/** A screen with all parts of the frame, and with the layers above screens. */
 export function FrameGallery() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const [refetchCount, setRefetchCount] = useState(0);

@@ -4,11 +4,11 @@ import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
 import { GallerySection } from './GallerySection';
 
-// The bundler lists the folder, so an icon that is added shows up here.
+// The bundler lists the folder, so new icons appear here automatically.
 const files = require.context('../components/icons', true, /\/[A-Z]\w+\.tsx$/);
 const icons = files.keys().flatMap((file) => Object.values(files<Record<string, Icon>>(file)));
 
-// A long name may break before a capital.
+// Lets a long name break before a capital letter.
 const breakable = (name: string) => name.replace(/(?!^)[A-Z]/g, '\u200B$&');
 
 /** Every icon with its name. */

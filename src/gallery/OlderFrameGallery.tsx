@@ -5,7 +5,7 @@ import { Typography } from '#/components/Typography';
 import { BaseScreenFooter } from '#/screen/BaseScreenFooter';
 import { ScreenDeprecated } from '#/screen/ScreenDeprecated';
 
-/** The frame that some screens still have. */
+/** The older frame, which some screens still use. */
 export function OlderFrameGallery() {
   return (
     <ScreenDeprecated

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** A context that has no meaning without its provider: reading it outside fails with `message`. */
+/** Creates a context whose hook throws an error with `message` if there is no provider. */
 export function createRequiredContext<Value>(message: string) {
   const Context = createContext<Value | undefined>(undefined);
 

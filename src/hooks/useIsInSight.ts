@@ -3,7 +3,7 @@ import { useContext, useSyncExternalStore } from 'react';
 
 const always = () => true;
 
-/** Whether the caller's screen is the one on top. What stands outside of all screens always is in sight. */
+/** Whether the caller's screen is focused. Always true outside of screens. */
 export function useIsInSight(): boolean {
   const navigation = useContext(NavigationContext);
 

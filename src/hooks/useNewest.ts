@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
 /**
- * For what is asked for several times, where only the newest answer counts. The returned function begins anew, and
- * gives a test of whether that is still the newest beginning.
+ * Returns a function that starts a new attempt. That function returns a check for whether the attempt is
+ * still the newest one, so that responses to older attempts can be ignored.
  */
 export function useNewest() {
   const count = useRef(0);

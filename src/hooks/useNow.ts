@@ -4,8 +4,8 @@ import { useAppActive } from './useAppActive';
 const minute = 60_000;
 
 /**
- * The time to render with: it goes on each minute, and when the app returns to the foreground. A clock that is
- * read while rendering stands still, as long as nothing else changes.
+ * Returns the current time. It is updated every minute, and when the app returns to the foreground. Without
+ * it, a component would show an old time until something else changes.
  */
 export function useNow(): Date {
   const [now, setNow] = useState(() => new Date());

@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 
-/** A reference that holds the value of the latest render, for callbacks that outlive it. */
+/** Returns a ref with the value of the latest render, for callbacks that are called later. */
 export function useValueRef<Value>(value: Value): RefObject<Value> {
   'use no memo';
   const ref = useRef(value);

@@ -13,7 +13,7 @@ export type { Client };
 
 type Props = { label: string; value: Client | undefined; onChange(client: Client): void };
 
-/** Picks one of all client organizations. The service does the searching. */
+/** Field for choosing one of all client organizations. The service searches them. */
 export function ClientField({ label, value, onChange }: Props) {
   const [query, setQuery] = useState('');
   const { data, loading, refetch } = useFacility_ImpersonationScreen_GetClientsQuery({

@@ -18,7 +18,7 @@ type Props = {
   onChange(facility: Facility | undefined): void;
 };
 
-/** Picks one of a client's facilities, or none: pressing the chosen one lets go of it. */
+/** Field for choosing one of a client's facilities. Pressing the chosen facility again clears the field. */
 export function FacilityField({ label, clientId, value, onChange }: Props) {
   const { data, loading, refetch } = useFacility_ImpersonationScreen_GetFacilitiesQuery({
     variables: { clientId },

@@ -13,7 +13,7 @@ import { type Facility, FacilityField } from './FacilityField';
 
 type Props = { onShowSelectUser(choice: { client: Client; facilityId?: string }): void };
 
-/** Where staff says in which organization they look for a user. */
+/** Screen on which staff choose the organization of the user for whom they want to act. */
 export function ImpersonationSearchScreen({ onShowSelectUser }: Props) {
   const [client, setClient] = useState<Client>();
   const [facility, setFacility] = useState<Facility>();

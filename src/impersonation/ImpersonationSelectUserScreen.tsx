@@ -21,7 +21,9 @@ import { useFacility_ImpersonationScreen_GetMembershipsQuery } from './Impersona
 
 type Props = { client: Client; facilityId?: string };
 
-/** Where staff picks the user to act as. The session that names the user takes the app further. */
+/**
+ * Screen on which staff choose the user for whom they act. The app continues when the session has this user.
+ */
 export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
   const { session, setSession } = useSession();
   const [query, setQuery] = useState('');
@@ -32,7 +34,8 @@ export function ImpersonationSelectUserScreen({ client, facilityId }: Props) {
   const members = getNodesFromConnection(data?.clientOrganizationMembers)?.flatMap(({ id, user, roles }) =>
     user?.isActive ? { id, user, roles } : [],
   );
-  // Another search may have taken the chosen one out of the list: nobody becomes a user they don't see.
+  // Another search may have removed the chosen user from the list. Staff can only act for a user whom they
+  // see.
   const canImpersonate = members?.some(({ user }) => user.id === userId) ?? false;
 
   const impersonate = () => {

@@ -14,7 +14,7 @@ type ScreenProps<Name extends keyof ImpersonationRoutes> = NativeStackScreenProp
 
 const Stack = createNativeStackNavigator<ImpersonationRoutes>();
 
-/** What the service's staff sees until they have chosen a client's user to act as. */
+/** Screens that the service's staff see until they have chosen a user to act for. */
 export function ImpersonationStack() {
   return (
     <ScreenNameProvider>

@@ -10,7 +10,7 @@ const capitalize = (name: Environment) => name.charAt(0).toUpperCase() + name.sl
 
 type Props = { account: Account; onChange(environment: Environment): void; trackingId: string };
 
-/** Lets the service's staff choose which service to sign in to; nobody else sees it. */
+/** Lets the service's staff choose the environment in which they sign in. Other users don't see it. */
 export function EnvironmentField({ account, onChange, trackingId }: Props) {
   if (!isStaff(account.username)) return null;
   return (

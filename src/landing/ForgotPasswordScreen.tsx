@@ -14,7 +14,7 @@ import { useFormRequest } from './useFormRequest';
 
 type Props = { onBack(): void; onLoginWithSSO(): void };
 
-/** Has the service send a mail with which the user sets a new password. */
+/** Requests an e-mail with which the user can set a new password. */
 export function ForgotPasswordScreen({ onBack, onLoginWithSSO }: Props) {
   const { showToast } = useToast();
   const { loading, errorText, send } = useFormRequest(explainRefusal);

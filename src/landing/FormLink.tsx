@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { LinkText } from '#/components/LinkText';
 import { Row } from '#/components/layout/Row';
 
-/** One of the links under a sign-in form. */
+/** A link below a sign-in form. */
 export function FormLink(props: ComponentProps<typeof LinkText>) {
   return (
     <Row justifyContent="center">

@@ -24,17 +24,19 @@ import { LoginHelpBanner } from './LoginHelpBanner';
 import { WrongApp } from './WrongApp';
 
 type Props = {
-  /** A request is on its way: nothing can be pressed. */
+  /** While a request is running, nothing can be pressed. */
   loading: boolean;
-  /** Without it there is no way back to show. */
+  /** Without this function, there is no back button. */
   onBack?(): void;
-  /** The form. */
   children: ReactNode;
 };
 
 const barHeight = 40;
 
-/** The frame of every sign-in screen: the brand above, the form and the ways to help on a card below. */
+/**
+ * The frame of every sign-in screen: the brand at the top, and below it a card with the form and the ways to
+ * get help.
+ */
 export function LandingContainer({ loading, onBack, children }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
@@ -87,7 +89,7 @@ export function LandingContainer({ loading, onBack, children }: Props) {
 
 function Background() {
   const { width, height } = useWindowDimensions();
-  // A browser looks for a name in the whole page, where the covered screens have theirs too.
+  // A browser looks for an id in the whole page, and covered screens have the same drawing.
   const gradientId = useId();
   return (
     <View style={styles.background} aria-hidden>
@@ -111,7 +113,7 @@ function Background() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   background: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  // A point past every edge, so that no seam shows.
+  // One point past every edge, so that no gap is visible.
   gradient: { position: 'absolute', top: -1, left: -1 },
   drawing: { position: 'absolute', top: -16, left: -24, opacity: 0.2 },
   content: { flexGrow: 1 },

@@ -12,7 +12,7 @@ type ScreenProps = NativeStackScreenProps<LandingRoutes>;
 
 const Stack = createNativeStackNavigator<LandingRoutes>();
 
-/** What people see while nobody is signed in. */
+/** Screens for users who aren't signed in. */
 export function LandingStack() {
   return (
     <AnalyticsContextProvider value={{ productWorkflow: AnalyticsProductWorkflow.LOGIN }}>

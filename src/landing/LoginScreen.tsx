@@ -17,7 +17,7 @@ type Props = { onForgotPassword(): void; onLoginWithSSO(): void };
 
 const device = Platform.OS === 'ios' ? 'iOS' : 'android';
 
-/** Signing in with a password. The session that it sets takes the app further. */
+/** Signing in with a password. The app continues when the session is set. */
 export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
   const { setSession, analyticsSessionId, hasEnded } = useSession();
   const { showToast, dismissToast } = useToast();
@@ -26,11 +26,12 @@ export function LoginScreen({ onForgotPassword, onLoginWithSSO }: Props) {
 
   useEffect(() => trackScreen('Login'), []);
 
-  // Whoever was writing something would see it go without a word.
+  // The session ended while the app was open, so the user may have lost a text that they were writing. Tell
+  // them why.
   useEffect(() => {
     if (!hasEnded) return;
     const toast = showToast(LoginScreenStrings.sessionEnded, { variant: 'warning', replacesOthers: true });
-    // Who logs in at once doesn't read it in the app.
+    // If the user logs in at once, the app doesn't show the message any longer.
     return () => dismissToast(toast);
   }, [hasEnded]);
 

@@ -9,7 +9,7 @@ import { getReplacement, isSignOnPage } from './signOnOrigin';
 
 type Props = { startAddress: string; onLogin(token: string): void };
 
-/** The identity provider's pages, up to the page of the web app that tells who signed in. */
+/** Shows the identity provider's pages, until a page of the web app reports who has signed in. */
 export function SingleSignOnPages({ startAddress, onLogin }: Props) {
   const { border } = useTheme().palette;
   const { height } = useWindowDimensions();

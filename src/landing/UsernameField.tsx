@@ -1,7 +1,7 @@
 import { TextField, type TextFieldProps } from '#/components/fields/TextField';
 import { SingleNeutralProfilePicture } from '#/components/icons/SingleNeutralProfilePicture';
 
-/** The first field of every sign-in form. The text goes out exactly as typed. */
+/** The first field of every sign-in form. The app sends the text exactly as the user typed it. */
 export function UsernameField(props: TextFieldProps) {
   return (
     <TextField

@@ -10,7 +10,7 @@ const storePage = getStorePage({
   androidAppId: settings.vendorAndroidAppId,
 });
 
-/** Shows partners of the service the way to the companion app. */
+/** Shows partners of the service a link to their companion app. */
 export function WrongApp() {
   return (
     <Column gap={4} paddingVertical={16} paddingHorizontal={24}>

@@ -9,8 +9,8 @@ test.each([
   ['a reason', { detail: 'd', code: 'account_locked' }, { fieldError: 'd' }],
   ['a reason for wrong credentials', { detail: 'd', code: 'login_info_error' }, { toast: 'd' }],
   ['wrong credentials', { code: 'login_info_error' }, wrongCredentials],
-  ['a refusal without words', undefined, wrongCredentials],
-])('a password sign-in that ends with %s', (_, body, explanation) => {
+  ['a refusal without a reason', undefined, wrongCredentials],
+])('message after a password sign-in that ends with %s', (_, body, explanation) => {
   expect(explainLoginRefusal(new APIClientError('', 400, body))).toEqual(explanation);
 });
 
@@ -18,17 +18,17 @@ test.each([
   [403, { code: 'login_info_error' }, wrongCredentials],
   [429, { detail: 'Wait a minute.' }, { fieldError: 'Wait a minute.' }],
   [401, undefined, wrongCredentials],
-])('a refusal with the status %i is explained by what it says', (status, body, explanation) => {
+])('a refusal with the status %i is explained by its content', (status, body, explanation) => {
   expect(explainLoginRefusal(new APIClientError('', status, body))).toEqual(explanation);
 });
 
 test.each([
   ['no answer', undefined, undefined],
-  ['a page of something else that answers in between', 200, undefined],
+  ['a page from a proxy', 200, undefined],
   ['a fault of the service', 500, { detail: 'Server error', code: 'login_info_error' }],
   ['a proxy that lets nobody through', 403, '<h1>Forbidden</h1>'],
   ['too many attempts', 429, {}],
-])('%s says nothing about the password', (_, status, body) => {
+])('%s shows a general error, because it says nothing about the password', (_, status, body) => {
   const explanation = { toast: ExceptionStrings.genericActionError };
   expect(explainLoginRefusal(new APIClientError('', status, body))).toEqual(explanation);
 });
@@ -39,6 +39,6 @@ test.each([
   ['an error', { detail: '', error: 'e' }, { toast: 'e' }],
   ['an error for programs too', { error: { message: 'e', code: 'c' } }, { toast: 'e' }],
   ['no answer', undefined, { toast: ExceptionStrings.genericActionError }],
-])('another form that ends with %s', (_, body, explanation) => {
+])('message after another form that ends with %s', (_, body, explanation) => {
   expect(explainRefusal(new APIClientError('', 400, body))).toEqual(explanation);
 });

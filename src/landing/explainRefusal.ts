@@ -3,12 +3,12 @@ import { collectTexts } from '#/api/collectTexts';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
 
-/** What the service says of a request that it refused; nothing where no answer came. */
+/** The content of the response to a refused request. Empty if there was no response. */
 type Refusal = { detail?: unknown; error?: unknown; code?: string; wrongApp?: boolean };
 
-/** What the user gets to see of it. */
+/** The messages that the user sees after a refusal. */
 export type Explanation = {
-  /** A message under the user name. */
+  /** A message below the user name. */
   fieldError?: string;
   toast?: string;
   /** The account belongs to the companion app. */
@@ -26,7 +26,7 @@ export function explainRefusal(failure: APIClientError): Explanation {
   return detail ? { fieldError: detail } : { toast: error || ExceptionStrings.genericActionError };
 }
 
-/** A password sign-in that is refused always says something. */
+/** Explains why a password sign-in failed. There is always a message. */
 export function explainLoginRefusal(failure: APIClientError): Explanation {
   const { status = 0 } = failure;
   const wasRefused = status >= 400 && status < 500;
@@ -35,7 +35,7 @@ export function explainLoginRefusal(failure: APIClientError): Explanation {
   const { wrongApp, detail, code } = readRefusal(failure);
   if (wrongApp === true) return { wrongApp };
   if (detail && code !== 'login_info_error') return { fieldError: detail };
-  // Without a reason, other refusals come from what stands between, or from a service that is asked too often.
+  // Without a reason, any other refusal may come from a proxy, or from a service that gets too many requests.
   const isAboutCredentials = code === 'login_info_error' || status === 400 || status === 401;
   return {
     toast:

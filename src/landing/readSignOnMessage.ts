@@ -1,7 +1,7 @@
-/** How a single sign-on ended. */
+/** Result of a single sign-on. */
 export type SignOnResult = { token: string } | 'wrong app';
 
-/** Reads the message of the page that ends a sign-on: "TokenResponse: " and JSON without blanks. */
+/** Reads the message from the last page of a single sign-on: "TokenResponse: ", then JSON without spaces. */
 export function readSignOnMessage(message: string): SignOnResult | undefined {
   if (!message.includes('TokenResponse:')) return undefined;
   const [, json = ''] = message.split(' ');

@@ -3,7 +3,7 @@ import { alert } from '#/platform/alert';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
 import { format } from '#/strings/StringTable';
 
-/** Sends a partner of the service to the companion app. */
+/** Tells partners of the service to use the companion app. */
 export function showWrongAppAlert(): void {
   const { wrongAppLoginTitle, wrongAppLoginBody, iosAppStore, googleAppStore } = LoginScreenStrings;
   const store = Platform.OS === 'ios' ? iosAppStore : googleAppStore;

@@ -32,7 +32,7 @@ test.each([
   ['https://appeviltavo.example', '/facility-app-sso', false],
   ['https://login.idp.example', '/facility-app-sso', false],
   ['null', undefined, false],
-])('a message from %s%s is believed: %s', (origin, path, believed) => {
+])('a message from %s%s is trusted: %s', (origin, path, believed) => {
   expect(isSignOnPage({ origin, path })).toBe(believed);
 });
 
@@ -43,13 +43,13 @@ test.each([
   ['172.32.0.7', false],
   ['192.169.0.7', false],
   ['10.evil.example', false],
-])("a developer's own web app on %s counts: %s", (host, counts) => {
+])("a developer's own web app on %s is trusted: %s", (host, counts) => {
   useLocalWebApp(`http://${host}:4000`);
   expect(isSignOnPage({ origin: `http://${host}:4000` })).toBe(counts);
   expect(isSignOnPage({ origin: `http://${host}:4001` })).toBe(false);
 });
 
-test("a developer's own web app counts only in a development build", () => {
+test("a developer's own web app is trusted only in a development build", () => {
   const local = 'http://localhost:4000';
 
   useLocalWebApp(local, 'release');
@@ -61,7 +61,7 @@ test("a developer's own web app counts only in a development build", () => {
   expect(getReplacement(`${local}/api/sso/sp/?token=t`)).toBeUndefined();
 });
 
-test('an address that can not be read loads, and is reported without its secrets', () => {
+test("an address that can't be read may load, and is reported without its secrets", () => {
   const report = jest.spyOn(crashReports, 'captureMessage').mockImplementation();
   expect(getReplacement('https://me:pw@host.example:port/api/sso/sp/?token=t#u')).toBeUndefined();
   expect(report.mock.calls).toEqual([

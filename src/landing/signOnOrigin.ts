@@ -8,7 +8,10 @@ const signOnPage = 'facility-app-sso';
 const https = 'https://';
 const localHost = /^(localhost|127\.0\.0\.1|\[::1\]|(10|172\.(1[6-9]|2\d|3[01])|192\.168)(\.\d+)+)$/;
 
-/** A developer's own web app: the only one that may do without encryption, on their machine or in its network. */
+/**
+ * Returns the origin of a developer's own web app, on their machine or in its network. Only this web app may
+ * work without encryption.
+ */
 function getLocalOrigin(): string | undefined {
   const address = settings.singleSignOn.localWebApp || pageOrigin;
   if (getBuildType() !== 'debug' || !address) return undefined;
@@ -29,27 +32,27 @@ function isWebAppHost(host: string): boolean {
 const isWebApp = (origin: string): boolean =>
   origin === getLocalOrigin() || (origin.startsWith(https) && isWebAppHost(origin.slice(https.length)));
 
-/** An address without what may be secret in it, such as a token. */
+/** Removes the parts of an address that may be secret, such as a token. */
 const withoutSecrets = (address: string): string =>
   address.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');
 
 /**
- * Where the web view goes instead of a page of the web app: to the one that ends a sign-on. Nothing for
- * pages that may load.
+ * Returns the address that the web view opens instead of a page of the web app: the page that ends a sign-on.
+ * Returns undefined for pages that may load.
  */
 export function getReplacement(address: string): string | undefined {
   if (!URL.canParse(address)) {
-    // The error of an attempt would quote the address, and the sign-on's token with it.
+    // Parsing it would throw an error that contains the address, and with it the token of the sign-on.
     crashReports.captureMessage('Unreadable address in a single sign-on', { url: withoutSecrets(address) });
     return undefined;
   }
   const url = new URL(address);
   if (!isWebApp(url.origin) || address === url.origin || address.includes(signOnPage)) return undefined;
-  // On a developer's machine the service answers under the same origin.
+  // On a developer's machine, the service has the same origin as the web app.
   if (url.origin === getLocalOrigin() && url.pathname.startsWith('/api/')) return undefined;
   return `${url.origin}/${signOnPage}`;
 }
 
-/** Only this page may say who has signed in; every other one could be anybody's. */
+/** Only this page can report who has signed in. Any other page could belong to somebody else. */
 export const isSignOnPage = ({ origin, path = `/${signOnPage}` }: Sender): boolean =>
   isWebApp(origin) && path.replace(/\/$/, '') === `/${signOnPage}`;

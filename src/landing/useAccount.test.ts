@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useAccount } from './useAccount';
 
 test.each(['kim.b@STAFF.tavo.example', 'kim.b@staff.tavo.example.org'])(
-  'only staff leaves production, and %s is not staff',
+  "only staff can sign in outside of production, and %s isn't staff",
   (username) => {
     const { result } = renderHook(useAccount);
     const type = (username: string) => act(() => result.current.setUsername(username));

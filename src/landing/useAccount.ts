@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { isStaff } from '#/session/isStaff';
 import type { Environment } from '#/session/storedSession';
 
-/** Whom a form is about, and where. Only staff may leave production. */
+/**
+ * The user name and the environment of a sign-in form. Only staff can choose an environment other than
+ * production.
+ */
 export type Account = { username: string; environment: Environment };
 
 export function useAccount() {

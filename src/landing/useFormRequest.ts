@@ -6,12 +6,12 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import type { Explanation } from './explainRefusal';
 import { showWrongAppAlert } from './showWrongAppAlert';
 
-/** Sends the request of a sign-in form, and tells the user what became of it when it fails. */
+/** Sends the request of a sign-in form, and shows the user an explanation if it fails. */
 export function useFormRequest(explain: (failure: APIClientError) => Explanation) {
   const { showToast } = useToast();
   const [state, setState] = useState({ loading: false, errorText: '' });
 
-  /** Returns what belongs under the user name. */
+  /** Shows the error. Returns the part of its text that belongs below the user name. */
   const report = (error: unknown): string => {
     if (!(error instanceof APIClientError)) {
       crashReports.captureException(error);

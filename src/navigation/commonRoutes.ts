@@ -2,7 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 
 export type HomeTabs = { DailyMenu: undefined; WorkOrders: undefined };
 
-/** What the frame of every screen leads to. */
+/** Routes that the frame of every screen can open. */
 export type CommonRoutes = {
   Home: NavigatorScreenParams<HomeTabs> | undefined;
   Profile: { screen: 'Profile' };

@@ -42,7 +42,7 @@ const push = (name: string) => act(() => navigation.dispatch(StackActions.push(n
 const goBack = () => act(() => navigation.goBack());
 const getNames = () => navigation.getRootState()!.routes.map(({ name }) => name);
 
-test('a covered form hands over its result and closes when it is in front again; one that was left does neither', () => {
+test('a covered form delivers its result and closes when it is focused again, but a form that the user left does neither', () => {
   render(<App />);
   const deliver = jest.fn();
 
@@ -66,7 +66,7 @@ test('a covered form hands over its result and closes when it is in front again;
   expect(getNames()).toEqual(['Page', 'Form']);
 });
 
-test('a utility opens once for two taps, and above a covered one it opens anew', () => {
+test('two taps open a utility screen once, but if it is covered, it opens again on top', () => {
   render(<App />);
   act(() => showImage({ image: 'first' }));
   act(() => showImage({ image: 'first' }));

@@ -35,7 +35,7 @@ type State = { routes: readonly { name: string; state?: unknown }[] };
 const getNames = (state: unknown): unknown[] =>
   (state as State).routes.map((route) => (route.state ? [route.name, getNames(route.state)] : route.name));
 
-test('what is open is returned to, inside an inner stack too', () => {
+test('opening a route that is already open returns to it, even inside an inner stack', () => {
   render(<App />);
   const open = (name: string, params?: object) => act(() => openRoute(navigation, name, params));
 

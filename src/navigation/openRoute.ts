@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationAction, type PrivateValueStore } from '@react-navigation/native';
 
-/** Whatever knows the routes of its navigator: a screen's own `navigation`, or the container's. */
+/** An object that can navigate: a screen's own `navigation`, or the container's. */
 type Navigation<Routes extends object> = PrivateValueStore<[Routes, unknown, unknown]> & {
   dispatch(action: NavigationAction): void;
 };
@@ -8,9 +8,9 @@ type Navigation<Routes extends object> = PrivateValueStore<[Routes, unknown, unk
 type Params<Route> = undefined extends Route ? [params?: Route] : [params: Route];
 
 /**
- * Opens a route by its name. Where it is open already, the stack returns to it with the new params and
- * drops what lies above; to get a second copy, push. The same holds for the `screen` of an inner stack that
- * the params may name.
+ * Opens a route by its name. If it is already open, the stack returns to it with the new params and closes
+ * the screens above it. To open a second copy, use `push`.
+ * The params can name a `screen` of an inner stack. The same rules apply to it.
  */
 export function openRoute<Routes extends object, Name extends keyof Routes & string>(
   navigation: Navigation<Routes>,

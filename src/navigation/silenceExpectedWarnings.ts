@@ -1,11 +1,12 @@
 const expected = [
-  // Screens hand their results back through callbacks in their params; the state is never stored.
+  // Screens return their results through callbacks in their params. That is safe, because the state is never
+  // stored.
   'Non-serializable values were found in the navigation state',
-  // A stack may be named like its first screen.
+  // A stack may have the same name as its first screen.
   'Found screens with the same name nested inside one another',
 ];
 
-/** Keeps the console free of what the navigation library warns of and this app does on purpose. */
+/** Hides the navigation library's warnings about things that this app does on purpose. */
 export function silenceExpectedWarnings(): void {
   const { warn } = console;
   console.warn = (...message) => {

@@ -2,9 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { whenInFront } from './whenInFront';
 
 /**
- * Closes the screen that it is used in, after handing over a result where there is one; a covered screen closes
- * when it comes to the front again. Does nothing on a screen that is closing already: a second tap neither
- * delivers twice nor closes what lies beneath.
+ * Returns a function that closes the screen. Before that, it calls `deliver`, for example to hand over a
+ * result.
+ * - If another screen covers this one, both happen when this one is focused again.
+ * - If the user has already left the screen, nothing happens. So a second tap neither delivers twice nor
+ * closes the screen below.
  */
 export function useCloseScreen() {
   const navigation = useNavigation();

@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { whenInFront } from './whenInFront';
 
 /**
- * Leaves the inner stack that the screen belongs to, however deep in it the screen lies, after handing over a
- * result where there is one; a covered one is left when it comes to the front again. Does nothing once the user
- * has left the screen.
+ * Returns a function that closes the whole inner stack to which the screen belongs. Before that, it calls
+ * `deliver`, for example to hand over a result.
+ * - If another screen covers the stack, both happen when the screen is focused again.
+ * - If the user has already left the screen, nothing happens.
  */
 export function useCloseStack() {
   const navigation = useNavigation();

@@ -5,12 +5,12 @@ import type { DownloadedFile } from '#/platform/downloads';
 import type { ChooseNewSchedulingTimelineParams } from '#/workOrderForm/newSchedulingTimeline';
 
 /**
- * Removes the previewed file. Until a returned promise settles, the preview is blocked; `false` says that the
- * file is still there. `close` leaves the preview, unless the person has left it before.
+ * Deletes the previewed file. The preview is blocked until a returned promise settles. The result `false`
+ * means that the file still exists. `close` closes the preview, unless the user has already left it.
  */
 export type RemoveFile = (close: () => void) => unknown;
 
-/** What the utility routes take. They hand their results back through the callbacks. */
+/** Params of the utility routes. The screens return their results through the callbacks. */
 export type UtilityRoutes = {
   Image: { image: string; onRemove?(): void };
   PDF: {
@@ -41,14 +41,15 @@ export type UtilityRoutes = {
   ChooseNewSchedulingTimeline: ChooseNewSchedulingTimelineParams;
 };
 
-/** Opens the full-screen utilities that any screen may need. */
+/** Returns functions that open full-screen utilities, such as the camera. */
 export function useUtilityScreens() {
   const navigation = useNavigation();
   return useMemo(() => {
     const opener =
       <Name extends keyof UtilityRoutes>(name: Name) =>
       (params: UtilityRoutes[Name]) =>
-        // Never returns to one that is open further below: it serves what was covered since.
+        // Doesn't return to a utility that is open further below, because it belongs to a screen that is now
+        // covered.
         navigation.dispatch(CommonActions.navigate(name, params));
     return {
       showImage: opener('Image'),

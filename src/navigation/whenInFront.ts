@@ -3,8 +3,8 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'addListener'>;
 
 /**
- * Does something once the screen is in front: at once, or when what was opened above it is gone. Never, if the
- * user has left the screen.
+ * Runs a function when the screen is focused: now, or after the screens above it have closed. If the user
+ * leaves the screen before that, the function never runs.
  */
 export function whenInFront(navigation: Navigation, act: () => void): void {
   if (navigation.isFocused()) {

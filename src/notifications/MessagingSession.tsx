@@ -25,8 +25,8 @@ const introduce = async (me: Me, send: Messaging['logIn']) =>
 const warn = (error: unknown) => console.warn(`Error identifying user for Intercom: ${String(error)}`);
 
 /**
- * Signs the user in to in-app messaging; `MeProvider` signs them out. Staff who acts for somebody doesn't get
- * that person's messages.
+ * Logs the user in to in-app messaging, and `MeProvider` logs them out. Staff who act for a user don't get
+ * that user's messages.
  */
 export function MessagingSession() {
   const { me } = useMe();
@@ -57,7 +57,7 @@ export function MessagingSession() {
   }, [me, loggedInId]);
 
   useEffect(() => {
-    // A logout has the messaging service forget the phone.
+    // After a logout, the messaging service forgets the phone, so every login sends the push token again.
     if (loggedInId && deviceToken) messaging.sendPushToken(deviceToken).catch(() => {});
   }, [loggedInId, deviceToken]);
 

@@ -47,13 +47,13 @@ test('the phone is registered once for each sign-in', async () => {
   expect((await getRegistrations())[1]?.headers.authorization).toContain(getSampleToken('reviewer'));
 });
 
-test('a registration that got lost is sent again, or the phone would get the last user’s messages', async () => {
+test('a lost registration is sent again, so that the phone doesn’t get the last user’s messages', async () => {
   const operation = 'Notification_UpdateDevice';
   jest.useFakeTimers({ advanceTimers: true });
   await failNext({ operation, drop: true });
   await renderWithPermission('granted');
   await waitFor(async () => expect(await getRegistrations()).toHaveLength(1));
-  // Something between waited no longer, then the service says no.
+  // First a gateway times out, and then the service refuses the phone.
   await failNext({ operation, errors: [{ message: 'Timeout', path: [] }] });
   await failNext({ operation, errors: [{ message: 'Not this phone.' }] });
   for (const [count, seconds] of [
@@ -67,7 +67,7 @@ test('a registration that got lost is sent again, or the phone would get the las
   expect(await getRegistrations()).toHaveLength(3);
 });
 
-test('who was never asked is told why first', async () => {
+test('a user who was never asked for permission sees the reason first', async () => {
   await renderWithPermission('undetermined');
   expect(await screen.findByText('Enable Push Notifications')).toBeOnTheScreen();
   expect(pushNotifications.requestPermission).not.toHaveBeenCalled();
@@ -76,7 +76,7 @@ test('who was never asked is told why first', async () => {
   await waitFor(async () => expect(await getRegistrations()).toHaveLength(1));
 });
 
-test('a tap opens the path of its address, whatever host that names', async () => {
+test('tapping a message opens the path of its address, whatever the host is', async () => {
   let tap = (_: TappedNotification) => {};
   jest.spyOn(pushNotifications, 'onTap').mockImplementation((listener) => {
     tap = listener;

@@ -21,7 +21,7 @@ import {
 } from './pushNotificationEvent';
 
 type Value = {
-  /** Whether the app may show notifications; null until the phone has said. */
+  /** Whether the app may show notifications. Null until the phone has answered. */
   authorized: boolean | null;
   deviceToken: string | null;
 };
@@ -31,20 +31,20 @@ const [Provider, useNotification] = createRequiredContext<Value>('NotificationPr
 export { useNotification };
 
 type Props = {
-  /** The kind of user for whom the phone is registered. */
+  /** The type of user for whom the phone is registered. */
   userType: string;
   authenticated: boolean;
-  /** Shows the screen that a tapped message leads to. */
+  /** Opens the screen that belongs to a tapped message. */
   onOpenPath(path: string): void;
   children: ReactNode;
 };
 
 const retryMs = 10_000;
 
-/** Makes the phone reachable for the signed-in user, and tapped messages lead to their screens. */
+/** Registers the phone for the signed-in user's push messages, and opens the screens of tapped messages. */
 export function NotificationProvider({ userType, authenticated, onOpenPath, children }: Props) {
   const [authorized, setAuthorized] = useState<boolean | null>(null);
-  // Most people never see it.
+  // Most users never see this screen.
   const [primer, setPrimer] = useState<'unneeded' | 'open' | 'closed'>('unneeded');
   const deviceToken = useDeviceToken(authorized === true);
   useRegistration(userType, deviceToken);
@@ -95,7 +95,10 @@ export function NotificationProvider({ userType, authenticated, onOpenPath, chil
   );
 }
 
-/** The phone's push token. The push service may take its time, so it is asked again until it answers. */
+/**
+ * Returns the phone's push token. On iOS, the push service can be slow, so the app asks until it gets the
+ * token.
+ */
 function useDeviceToken(authorized: boolean): string | null {
   const [deviceToken, setDeviceToken] = useState<string | null>(null);
 
@@ -112,8 +115,8 @@ function useDeviceToken(authorized: boolean): string | null {
 }
 
 /**
- * Registers the phone once for each sign-in: the next user must not get the messages of the last one, nor
- * staff those of whom they act for.
+ * Registers the phone once for each sign-in, so that the next user doesn't get the last user's messages.
+ * Staff who act for a user don't get that user's messages either.
  */
 function useRegistration(userType: string, deviceToken: string | null) {
   const { session } = useSession();
@@ -135,7 +138,8 @@ function useRegistration(userType: string, deviceToken: string | null) {
     let isCurrent = true;
     const register = () =>
       updateDevice({ variables }).catch((error) => {
-        // Until the service hears of it, the phone gets the last user's messages. A refusal is final.
+        // Until a registration succeeds, the phone gets the last user's messages. So the app retries, unless
+        // the service refuses the phone.
         const isFinal = isRefusal(error) || isRefusedRequest(error);
         if (isCurrent && !isFinal) timer = setTimeout(register, pause.take());
       });

@@ -2,7 +2,7 @@ import { AnalyticsEventName } from '#/analytics/events';
 
 type Info = { notification_type: string | null; title: string | null; body: string | null };
 
-/** What analytics hears of a push message. */
+/** Returns the analytics properties for a push message. */
 export function pushNotificationEventBuilder(eventName: string, info: Info | null) {
   return {
     campaign: {
@@ -17,7 +17,7 @@ export function pushNotificationEventBuilder(eventName: string, info: Info | nul
 
 const text = (value: unknown) => (typeof value === 'string' ? value : null);
 
-/** The path that a message leads to; its address may come with or without a scheme and a host. */
+/** Returns the path that a message opens. Its address may or may not have a scheme and a host. */
 export function getNotificationPath(data: Record<string, unknown>): string | null {
   return text(data.url)?.replace(/^\w+:\/\/[^/]*/, '') ?? null;
 }

@@ -12,7 +12,7 @@ test.each<[os: typeof Platform.OS, reported: string, sender: Sender | undefined]
   ['android', 'https://app.tavo.example', { origin: 'https://app.tavo.example', path: '/facility-app-sso' }],
   ['android', 'https://app.tavo.exam', { origin: 'https://app.tavo.exam', path: '/' }],
   ['android', 'null', undefined],
-])('on %s a message from %s comes from %j', (os, reported, sender) => {
+])('on %s, the sender of a message from %s is %j', (os, reported, sender) => {
   jest.replaceProperty(Platform, 'OS', os);
   const senders: Sender[] = [];
   render(

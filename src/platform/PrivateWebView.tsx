@@ -2,22 +2,22 @@ import { useRef } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-/** The page that posted a message. A browser tells no more than its origin. */
+/** The page that sent a message. A browser reports only the page's origin. */
 export type Sender = { origin: string; path?: string };
 
 export type PrivateWebViewProps = {
   title: string;
   address: string;
-  /** Asked before each page load, where the platform asks. */
+  /** Decides whether a page may load. Not every platform asks. */
   shouldLoad(address: string): boolean;
   onMessage(text: string, sender: Sender): void;
 };
 
-/** Android names only the origin of the page that posted; the view itself knows where that page is. */
+/** Android reports only the origin of the sender, so the path comes from the page that the web view shows. */
 const getSenderAddress = (reported: string, shown: string) =>
   Platform.OS === 'android' && shown.startsWith(`${reported}/`) ? shown : reported;
 
-/** Shows web pages, and keeps neither cookies nor storage of them. */
+/** Shows web pages without keeping their cookies and storage. */
 export function PrivateWebView({ address, shouldLoad, onMessage }: PrivateWebViewProps) {
   const shownAddress = useRef('');
 
@@ -34,7 +34,7 @@ export function PrivateWebView({ address, shouldLoad, onMessage }: PrivateWebVie
       }}
       onMessage={({ nativeEvent: { data, url } }) => {
         const address = getSenderAddress(url, shownAddress.current);
-        // A page without an origin reports "null", and any page may post.
+        // Any page can send messages, even one without an origin, which reports "null".
         if (!URL.canParse(address)) return;
         const { origin, pathname } = new URL(address);
         onMessage(data, { origin, path: pathname });

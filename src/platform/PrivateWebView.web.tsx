@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useValueRef } from '#/hooks/useValueRef';
 import type { PrivateWebViewProps } from './PrivateWebView';
 
-/** A frame: the browser lets nobody see or stop what it loads. */
+/** Shows pages in a frame. A browser doesn't let the app see or stop the pages that a frame loads. */
 export function PrivateWebView({ title, address, onMessage }: PrivateWebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [loaded, setLoaded] = useState(false);

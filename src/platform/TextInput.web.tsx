@@ -4,19 +4,19 @@ import { hasScreenKeys } from './controlKeys.web';
 
 type Props = ComponentProps<typeof BrowserTextInput>;
 
-/** Without the frame that a browser draws around the input in focus, and as high as its text. */
+/** Removes the browser's outline around the focused input, and makes the input as high as its text. */
 const likeOnPhones = { outlineStyle: 'none', fieldSizing: 'content' } as object;
 
-/** react-native-web's text input never says that an edit has ended. */
+/** Adds `onEndEditing` to react-native-web's text input, which never calls it. */
 export function TextInput({ onBlur, onEndEditing, style, ...input }: Props) {
   return (
     <BrowserTextInput
-      // Enter puts away the keys on a screen. Elsewhere it would only take the focus.
+      // On touch screens, Enter closes the keyboard. On other devices it would only remove the focus.
       blurOnSubmit={hasScreenKeys ? undefined : false}
       {...input}
       style={[likeOnPhones, style]}
       onBlur={(event) => {
-        // Both events carry the text.
+        // Both events contain the text.
         onEndEditing?.(event as unknown as Parameters<typeof onEndEditing>[0]);
         onBlur?.(event);
       }}

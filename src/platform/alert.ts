@@ -2,7 +2,9 @@ import { Alert, type AlertButton } from 'react-native';
 
 export type { AlertButton };
 
-/** Tells or asks something that has to be answered before anything else; without buttons it shows "OK". */
+/**
+ * Shows a message or a question that the user must answer before anything else. The default button is "OK".
+ */
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
   Alert.alert(title, message, buttons);
 }

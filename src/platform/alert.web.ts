@@ -19,7 +19,7 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text?: strin
   return created;
 }
 
-/** The browser has no alert whose buttons one can name, so this one is a dialog of the page. */
+/** A browser's own alerts can't have buttons with other names, so this alert is a dialog in the page. */
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
   const answers = buttons?.length ? buttons : [{ text: 'OK' } as AlertButton];
   const dialog = element('dialog');
@@ -42,7 +42,7 @@ export function alert(title: string, message?: string, buttons?: AlertButton[]):
     row.append(control);
   }
 
-  // The escape key and the browser's Back stand for the button that changes nothing.
+  // The Escape key and the browser's Back press the "cancel" button, or the only button.
   const cancel = () => {
     const way = answers.length === 1 ? answers[0] : answers.find(({ style }) => style === 'cancel');
     if (way) answer(way);

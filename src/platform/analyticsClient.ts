@@ -21,17 +21,18 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
 
   const client = createClient({ writeKey, trackAppLifecycleEvents: true });
 
-  // Until then it only collects events, and doesn't know yet whom it kept from the last launch.
+  // Until the client is ready, it only collects events, and doesn't know the user from the last launch yet.
   const whenReady = new Promise<unknown>((resolve) => client.isReady.onChange(resolve));
 
-  // The client forgets a user step by step: an event that comes meanwhile would still name them.
+  // The client forgets a user in several steps. Events wait until the last step, or they could still name the
+  // user.
   let forgotten = Promise.resolve();
   const send = (event: () => Promise<void>) => void forgotten.then(event);
 
   const forget = async () => {
     await whenReady;
     const { userId } = await client.userInfo.get(true);
-    // Who was never named stays the same unknown person.
+    // Without a user id there is nobody to forget, so the anonymous user stays the same.
     if (userId) await client.reset();
   };
 
@@ -48,7 +49,7 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
     trackSession(onStart) {
       let reported = 0;
       class SessionPlugin extends AmplitudeSessionPlugin {
-        // The session begins with the first event that passes, and another one after a long break.
+        // The plugin starts a session with the first event that passes, and a new one after a long break.
         override async execute(event: SegmentEvent) {
           const passed = await super.execute(event);
           if (this.sessionId > 0 && this.sessionId !== reported) {
@@ -65,7 +66,7 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
     identify(userId, traits) {
       const lastForgotten = forgotten;
       const introduce = () => client.identify(userId, toPlainValues(traits));
-      // Collected, it would name a user who has left by the time that the client is ready.
+      // Wait until the client is ready. A collected event could name a user who has signed out by then.
       void whenReady.then(() => lastForgotten === forgotten && send(introduce));
     },
     group: (groupId, traits) => send(() => client.group(groupId, toPlainValues(traits))),

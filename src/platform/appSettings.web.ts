@@ -1,2 +1,2 @@
-/** A page can't open the browser's settings; the person finds them beside the address. */
+/** A page can't open the browser's settings. Users find them next to the address. */
 export const openAppSettings = async (): Promise<void> => {};

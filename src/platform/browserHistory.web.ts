@@ -1,28 +1,31 @@
-/** Something that can be gone back step by step, as the open screens can. */
+/** Something with steps that the user can go back, such as the open screens. */
 type Steps = { count(): number; goBack(): void };
 
-/** In a wide window the app runs in a frame, whose own entries would be of no use after a reload. */
+/**
+ * In a wide window, the app runs in a frame. The entries then belong to the page around it, because a frame's
+ * own entries are useless after a reload.
+ */
 const page = window.frameElement ? window.parent : window;
 
-/** Where the page's entry of the browser's history stands among those that the page has added. */
+/** Returns the position of a history entry among the entries that the page has added. */
 const readPlace = (state: { place?: number } | null): number => state?.place ?? 0;
 
-/** From the bottom up: the last one that has any steps takes the next Back. */
+/** From bottom to top. The last item that has steps handles the next Back. */
 const allSteps: Steps[] = [];
 
 let place = readPlace(page.history.state);
 
-/** The last place that is known to have an entry. */
+/** The highest position that is known to have an entry. */
 let lastPlace = place;
 
-/** Browsers pass over what a page adds to their history before anybody has pressed something there. */
+/** Browsers skip history entries that a page adds before the user has pressed anything. */
 let isPressed = false;
 
 const countSteps = () => allSteps.reduce((sum, steps) => sum + steps.count(), 0);
 
 /**
- * Gives the history an entry for each step that can be gone back. Entries that are left over when the app closes
- * something by itself serve the next steps.
+ * Adds a history entry for each step that the user can go back. If the app closes something by itself, the
+ * entries that are left over are used for the next steps.
  */
 export function addEntries(): void {
   if (!isPressed) return;
@@ -34,7 +37,7 @@ export function addEntries(): void {
   }
 }
 
-/** Lets the browser's Back go these steps, until what it returns is called. */
+/** Lets the browser's Back go through these steps, until the returned function is called. */
 export function followSteps(steps: Steps): () => void {
   allSteps.push(steps);
   addEntries();
@@ -46,18 +49,19 @@ const notePress = ({ isTrusted }: Event) => {
   isPressed = true;
   addEntries();
 };
-// Before the page's own listeners, which may open something.
+// These listeners run before the page's own, because those may open something.
 window.addEventListener('click', notePress, true);
 window.addEventListener('keydown', notePress, true);
 
-/** Goes back as often as the browser did, which can skip several entries at once. */
+/** Goes back as many steps as the browser did. A browser can skip several entries at once. */
 async function goBack(times: number): Promise<void> {
   for (let left = times; left > 0 && countSteps() > 0; left--) {
     allSteps.findLast((steps) => steps.count() > 0)?.goBack();
-    // A layer is gone only once it was rendered anew.
+    // A layer disappears only with the next render.
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  // What stayed open, as a layer that waits for an answer does, takes the next Back too: its entry is still there.
+  // Something may stay open, such as a layer that needs an answer. It must handle the next Back too, so the
+  // browser returns to its entry.
   const missing = Math.min(countSteps(), lastPlace) - place;
   if (missing <= 0) return;
   place += missing;
@@ -68,7 +72,7 @@ page.addEventListener('popstate', ({ state }) => {
   const times = place - readPlace(state);
   place = readPlace(state);
   lastPlace = Math.max(lastPlace, place);
-  // Forward restores nothing.
+  // The browser's Forward restores nothing.
   if (times <= 0) return;
   isPressed = false;
   if (countSteps() > 0) goBack(times);

@@ -1,2 +1,2 @@
-/** Phones bring their own way to operate a control without touching it. */
+/** Phones have their own ways to use controls without touch. */
 export const completeControlKeys = (): void => {};

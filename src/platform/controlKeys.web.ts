@@ -1,7 +1,7 @@
-/** A touch screen shows keys of its own while a text field has the focus. */
+/** Touch screens show a keyboard while a text field is focused. */
 export const hasScreenKeys = window.matchMedia('(pointer: coarse)').matches;
 
-/** The key that presses each kind of control, as everywhere in a browser. */
+/** The key that presses each type of control, as users expect in a browser. */
 const keys = new Map([
   ['link', 'Enter'],
   ['checkbox', ' '],
@@ -10,15 +10,18 @@ const keys = new Map([
   ['tab', ' '],
 ]);
 
-/** react-native-web leaves these keys to the browser, which knows them for controls of its own alone. */
+/**
+ * Lets these keys press the app's controls. react-native-web leaves that to the browser, which does it only
+ * for its own controls.
+ */
 export function completeControlKeys(): void {
   const handleKey = (event: KeyboardEvent) => {
     const control = event.target as HTMLElement;
     if (keys.get(control.role ?? '') !== event.key) return;
-    // The page would scroll.
+    // Otherwise the page would scroll.
     event.preventDefault();
     if (!event.repeat && control.ariaDisabled !== 'true') control.click();
   };
-  // Controls keep their keys to themselves, so this listens before them.
+  // Controls stop these events, so this listener must run before theirs.
   document.addEventListener('keydown', handleKey, true);
 }

@@ -1,10 +1,10 @@
 import { settings } from '#/settings';
 import { type CrashReports, loggingCrashReports } from './loggingCrashReports';
 
-/** What is written to the console, and the addresses of photos with their signatures, are no business of a report. */
+/** Keeps private data out of the reports: console messages, and the signed addresses of photos. */
 const discretion = (Sentry: typeof import('@sentry/react-native')) => ({
   integrations: [Sentry.breadcrumbsIntegration({ console: false })],
-  // An option of the iPhone's side, which the package hands on without a type for it.
+  // The package passes this option to iOS, but has no type for it.
   enableNetworkBreadcrumbs: false,
 });
 

@@ -3,12 +3,15 @@ import { shareAsync } from 'expo-sharing';
 import { fileIn } from './fileIn';
 
 export type DownloadedFile = {
-  /** Where the content lies on this device. */
+  /** Address of the content on this device. */
   uri: string;
   name: string;
 };
 
-/** Stores what an address answers under a name in the app's downloads; fails unless the answer is good. */
+/**
+ * Saves the file at an address under this name, in the app's downloads. Fails if the response has an error
+ * status.
+ */
 export async function downloadFile(url: string, name: string, signal: AbortSignal): Promise<DownloadedFile> {
   const folder = new Directory(Paths.document, 'downloads');
   folder.create({ intermediates: true, idempotent: true });
@@ -16,6 +19,6 @@ export async function downloadFile(url: string, name: string, signal: AbortSigna
   return { uri: file.uri, name };
 }
 
-/** Opens the share sheet. Closing it without sharing is no failure. */
+/** Opens the share sheet. Closing it without sharing isn't an error. */
 export const shareDownload = ({ uri }: DownloadedFile, mimeType: string): Promise<void> =>
   shareAsync(uri, { mimeType });

@@ -2,7 +2,7 @@ type Listener = () => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-/** Events inside the app, by name and without a payload. */
+/** Events inside the app. They have a name, but no data. */
 export const eventBus = {
   subscribe(event: string, listener: Listener): () => void {
     const subscribers = listeners.get(event) ?? new Set();

@@ -1,8 +1,8 @@
 import { type Directory, File } from 'expo-file-system';
 
 /**
- * The file of that name in a folder. `new File(folder, name)` leaves characters in the address that Android refuses
- * there, such as "[".
+ * Returns the file with this name in a folder. `new File(folder, name)` would leave characters such as "[" in
+ * the address, which Android refuses.
  */
 export const fileIn = (folder: Directory, name: string): File =>
   new File(`${folder.uri}/${encodeURIComponent(name)}`);

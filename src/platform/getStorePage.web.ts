@@ -1,6 +1,6 @@
 import type { StoreApp } from './getStorePage';
 
-/** The stores have pages for browsers, too; their own kinds of address open nothing there. */
+/** Returns the address of the store's web page. The addresses for phones open nothing in a browser. */
 export const getStorePage = ({ iosAppId, androidAppId }: StoreApp): string =>
   /Android/.test(navigator.userAgent)
     ? `https://play.google.com/store/apps/details?id=${androidAppId}`

@@ -13,7 +13,7 @@ test.each([
   ['..', 'file'],
   ['folder/', 'file'],
   [`${'a'.repeat(300)}.docx`, `${'a'.repeat(250)}.docx`],
-  // Three bytes a letter.
+  // Each of these characters has three bytes.
   [`${'報'.repeat(100)}.pdf`, `${'報'.repeat(83)}.pdf`],
   [`a.${'b'.repeat(300)}`, `a.${'b'.repeat(253)}`],
 ])('%j is stored as %j', (label, name) => {

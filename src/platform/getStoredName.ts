@@ -1,10 +1,10 @@
-/** File systems take names of at most this many bytes. */
+/** The maximum length of a file name, in bytes. */
 const longestName = 255;
 const longestExtension = 20;
 
 const getSize = (text: string): number => new TextEncoder().encode(text).length;
 
-/** The name under which a file is stored, made from a label that others chose: one plain name, in no folder. */
+/** Returns a safe file name for a label that other people chose. The name never contains a folder. */
 export function getStoredName(label: string): string {
   const lastSegment = label.slice(label.lastIndexOf('/') + 1);
   const name = lastSegment.replace(/\p{Cc}/gu, '').replace(/^\.+/, '');

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Plain storage on the phone, for preferences. Nothing secret belongs here. */
+/** Plain storage on the phone, for preferences. Never store secrets here. */
 export const keyValueStorage = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),

@@ -9,7 +9,7 @@ jest.mock('expo-media-library/legacy', () => ({
   }),
 }));
 
-// Each has a size of its own, to show which one was opened.
+// Each file has a different size, which shows which file was opened.
 const sizes = {
   'file:///docs/50%25%20off.docx': 1,
   'file:///docs/a%20b.pdf': 2,
@@ -35,11 +35,11 @@ test.each([
   expect((await openLocalFile(uri)).size).toBe(size);
 });
 
-test('says so when there is no file', async () => {
+test('fails if there is no file', async () => {
   await expect(openLocalFile('file:///docs/gone.pdf')).rejects.toThrow('There is no file');
 });
 
-test('a file leaves under its name in the form, and nothing of it stays behind', async () => {
+test('a file is uploaded under its own name, and no copy of it remains', async () => {
   const sent: { name: string; content: string; url: string; options?: UploadOptions }[] = [];
   const answers = [
     async () => ({ status: 502, headers: { 'content-type': 'text/html' }, body: 'No' }),

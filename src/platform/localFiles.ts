@@ -3,44 +3,44 @@ import { createUuid } from './createUuid';
 import { fileIn } from './fileIn';
 import { getStoredName } from './getStoredName';
 
-/** How a file is sent: as the last part of a form, named "file". */
+/** A form that uploads a file. The file is the last part, with the name "file". */
 export type Upload = {
-  /** The parts before it. */
+  /** The parts before the file. */
   fields: Record<string, string>;
-  /** What the form says of the file. */
+  /** The file's name in the form. */
   name: string;
   type: string;
-  /** Hears of each piece that has left. */
+  /** Called each time that another part of the file has been sent. */
   onProgress(): void;
   signal: AbortSignal;
 };
 
-/** What was answered, with whatever status. */
+/** The response, whatever its status is. */
 export type UploadReply = { status: number; type: string; body: string };
 
-/** A file on the phone, as far as an upload needs it. */
+/** A file on the phone, with everything that an upload needs. */
 export type LocalFile = {
   type: string;
   size: number;
   upload(url: string, upload: Upload): Promise<UploadReply>;
 };
 
-/** A path becomes an address whose name may hold "%", "#" and "?" of its own. */
+/** Turns a path into an address. The file's name may contain "%", "#" and "?". */
 export const toUri = (path: string) =>
   path.startsWith('/') ? `file://${path.split('/').map(encodeURIComponent).join('/')}` : path;
 
-/** The photo library names its photos by identifiers; its files have other addresses. */
+/** Returns the address of a photo's file. The photo library only gives identifiers. */
 async function findInPhotoLibrary(identifier: string): Promise<string> {
   const { getAssetInfoAsync } =
     require('expo-media-library/legacy') as typeof import('expo-media-library/legacy');
   const asset = await getAssetInfoAsync(identifier.replace('ph://', ''));
-  // The system adds notes of its own behind a "#".
+  // The system adds its own notes after a "#".
   return (asset.localUri ?? asset.uri).replace(/#.*/, '');
 }
 
 /**
- * Some pickers hand over an escaped address and some a plain one, and a plain name may hold a "%" of
- * its own ("50% off.docx"). So the decoded path counts only where it names a file.
+ * Some pickers return an encoded address, and others a plain one. A plain name can contain a "%" too ("50%
+ * off.docx"), so the decoded path is used only if the file exists.
  */
 function findFile(uri: string): File {
   const path = uri.replace('file://', '');
@@ -48,12 +48,12 @@ function findFile(uri: string): File {
     const decoded = new File(toUri(decodeURIComponent(path)));
     if (decoded.exists) return decoded;
   } catch {
-    // Not an escaped address.
+    // The address isn't encoded.
   }
   return new File(toUri(path));
 }
 
-/** Lends a copy of the file that bears this name, for as long as the work takes. */
+/** Runs `work` with a temporary copy of the file that has this name. */
 async function withCopy<Result>(file: File, name: string, work: (copy: File) => Promise<Result>) {
   const folder = new Directory(Paths.cache, 'outgoing', createUuid());
   folder.create({ intermediates: true });
@@ -65,14 +65,14 @@ async function withCopy<Result>(file: File, name: string, work: (copy: File) => 
     try {
       folder.delete();
     } catch {
-      // What is left in this place the system removes once it needs the room.
+      // The system deletes the files in this folder when it needs space.
     }
   }
 }
 
-/** Sends the file from the disk: read into memory, a video would end the app. */
+/** Uploads the file directly from the disk, because a video would not fit into the memory. */
 function uploadFile(file: File, url: string, { fields, name, type, ...upload }: Upload) {
-  // The form gives the file the name that it has on the disk, and on iOS a quotation mark would end it there.
+  // The file's name in the form is its name on the disk. On iOS, a quotation mark would end it early.
   const nameInForm = getStoredName(name.replaceAll('"', '%22'));
   return withCopy(file, nameInForm, async (copy): Promise<UploadReply> => {
     const task = copy.createUploadTask(url, {
@@ -84,7 +84,7 @@ function uploadFile(file: File, url: string, { fields, name, type, ...upload }: 
       mimeType: type,
     });
     const { status, headers, body } = await task.uploadAsync();
-    // Android writes the names of headers in small letters.
+    // Android writes the names of headers in lower case.
     return { status, type: headers['Content-Type'] ?? headers['content-type'] ?? '', body };
   });
 }

@@ -1,6 +1,6 @@
 import type { LocalFile, Upload, UploadReply } from './localFiles';
 
-/** `fetch` doesn't tell how far an upload has come. */
+/** Uses an XMLHttpRequest, because `fetch` doesn't report the progress of an upload. */
 const uploadFile = (content: Blob, url: string, { fields, name, type, onProgress, signal }: Upload) =>
   new Promise<UploadReply>((resolve, reject) => {
     const form = new FormData();
@@ -19,7 +19,7 @@ const uploadFile = (content: Blob, url: string, { fields, name, type, onProgress
     request.send(form);
   });
 
-/** A browser gives its files as addresses of their content (blob:, data:). */
+/** In a browser, the address of a file leads to its content (blob:, data:). */
 export async function openLocalFile(uri: string): Promise<LocalFile> {
   const content = await (await fetch(uri)).blob();
   return {

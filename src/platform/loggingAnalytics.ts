@@ -13,30 +13,30 @@ export type AnalyticsEvent = {
   integrations?: Values;
 };
 
-/** A step that every event passes before it is sent. */
+/** A function that can change every event before it is sent. */
 export type Enrichment = (event: AnalyticsEvent) => AnalyticsEvent;
 
 export type AnalyticsClient = {
   enrich(enrichment: Enrichment): void;
-  /** Keeps an analytics session; reports its id whenever one begins. */
+  /** Starts to track analytics sessions, and reports the id of each new one. */
   trackSession(onStart: (sessionId: number) => void): void;
   track(event: string, properties: Values): void;
   screen(name: string, properties: Values): void;
   identify(userId: string, traits: Values): void;
   group(groupId: string, traits: Values): void;
-  /** Forgets the user. Until then all events name them, and what is told of a user adds to what is known. */
+  /** Forgets the user. Until then, all events name the user, and new traits are added to the earlier ones. */
   reset(): void;
 };
 
-/** Values as they are sent: those that are missing are left out. */
+/** Returns the values as they are sent, without the missing ones. */
 export const toPlainValues = (values: Values) => JSON.parse(JSON.stringify(values));
 
 /** In the browser this is `dir`, because Expo copies what `debug` prints to the terminal, where it hides all else. */
 const method = Platform.OS === 'web' ? 'dir' : 'debug';
 
 /**
- * Keeps the user and runs the same enrichment steps as the real client, and writes what would have been sent to the
- * console.
+ * An analytics client that writes its events to the console. It keeps the user and applies the enrichments as
+ * the real client does.
  */
 export function createLoggingAnalytics(): AnalyticsClient {
   const enrichments: Enrichment[] = [];

@@ -8,7 +8,7 @@ export type CrashReports = {
   setUser(user: { id?: string; username?: string; email?: string; ip_address: string } | null): void;
 };
 
-/** Takes the place of the crash reporter where there is none. */
+/** Writes the reports to the console, for builds without a crash reporter. */
 export const loggingCrashReports: CrashReports = {
   start() {},
   addBreadcrumb() {},

@@ -4,7 +4,7 @@ export type Place = { lat: number; lng: number; name: string };
 
 export type MapApp = {
   name: string;
-  /** An address by which a phone tells whether it has the app. */
+  /** Addresses that show whether the app is installed on a phone. */
   schemes: { ios?: string; android?: string };
   getLink(place: Place): string;
 };
@@ -12,11 +12,11 @@ export type MapApp = {
 const googleMaps: MapApp = {
   name: 'Google Maps',
   schemes: { ios: 'comgooglemaps://', android: 'google.navigation:q=0,0' },
-  // The app opens its web address itself, and a browser opens it where there is no app.
+  // The installed app opens this web address itself. Without the app, a browser opens it.
   getLink: ({ lat, lng }) => `https://www.google.com/maps/search/?api=1&query=${lat}%2C${lng}`,
 };
 
-/** In the order in which they are offered. Only Apple's takes a name for coordinates. */
+/** In the order in which they are offered. Only Apple Maps accepts a name for coordinates. */
 const apps: readonly MapApp[] = [
   googleMaps,
   {
@@ -36,7 +36,10 @@ async function isInstalled({ schemes }: MapApp): Promise<boolean> {
   return scheme !== undefined && (await Linking.canOpenURL(scheme).catch(() => false));
 }
 
-/** The apps that can show a place: without any, a map in the browser. */
+/**
+ * Returns the installed apps that can show a place. If there are none, returns Google Maps, which also works
+ * in a browser.
+ */
 export async function getMapApps(): Promise<readonly MapApp[]> {
   const installed = await Promise.all(apps.map(isInstalled));
   const found = apps.filter((_, index) => installed[index]);

@@ -1,9 +1,10 @@
 import { Linking } from 'react-native';
 
 /**
- * Opens an address in the program that the device has for it: a browser, the dialler, a map.
- * False when there is none. Asking the device beforehand would need every kind of address declared in the
- * phone projects; trying tells the same.
+ * Opens an address in the program that the device has for it, such as a browser or a map. Returns false if
+ * there is none.
+ * It doesn't ask the device beforehand, because the phone projects would then have to declare every type of
+ * address.
  */
 export const openLink = (url: string): Promise<boolean> =>
   Linking.openURL(url).then(

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Links that open the app, or reach it while it runs. */
+/** Links that open the app, or that arrive while it is running. */
 export const openingLink = {
   get: (): Promise<string | null> => Linking.getInitialURL(),
   subscribe(listener: (url: string) => void): () => void {

@@ -1,2 +1,2 @@
-/** Where the running page came from; a phone app came from nowhere. */
+/** Origin of the page that runs the app. A phone app has none. */
 export const pageOrigin = '';

@@ -24,11 +24,11 @@ test.each([
   ['ios', 'unasked', 'denied', 'denied'],
   ['ios', 'blocked', 'blocked', 'blocked'],
   ['ios', 'granted', 'granted', 'granted'],
-  // Allowed "only this time", and that time is over: the system would ask again.
+  // The user allowed the camera "only this time", and that time is over. The system would ask again.
   ['android', 'blocked', 'denied', 'blocked'],
   ['android', 'granted', 'granted', 'granted'],
 ] as const)(
-  'on %s, a camera that is %s is %s at first, and %s once asked for',
+  'on %s, a camera that is %s is %s when checked, and %s when requested',
   async (os, answer, ...expected) => {
     jest.replaceProperty(Platform, 'OS', os);
     setAnswers(answer);
@@ -40,7 +40,7 @@ test.each([
   ['Grant', 'granted'],
   ['Block', 'denied'],
   ['Ask me later', 'denied'],
-])('Android hears a reason before it asks again: "%s"', async (choice, status) => {
+])('on Android, the app gives a reason before it asks again: "%s"', async (choice, status) => {
   jest.replaceProperty(Platform, 'OS', 'android');
   setAnswers('refused', 'granted');
   jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {

@@ -6,12 +6,12 @@ import { alert } from './alert';
 
 export type PermissionKind = 'Notifications' | 'Camera' | 'PhotoLibrary';
 
-/** "denied" may still be asked for; "blocked" was refused for good. */
+/** "denied" can be requested again, but "blocked" was refused permanently. */
 export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
 
 export type Permission = {
   check(): Promise<PermissionStatus>;
-  /** Shows the system's own request where it still can. */
+  /** Shows the system's own request, if the system still allows it. */
   request(): Promise<PermissionStatus>;
 };
 
@@ -28,7 +28,7 @@ function toStatus({ granted, canAskAgain, accessPrivileges }: Answer): Permissio
 }
 
 /**
- * On Android only a request tells whether a refusal is for good: a permission that was given "only this
+ * On Android, only a request shows whether a refusal is permanent. A permission that was given "only this
  * time" looks refused the next time.
  */
 function toCheckedStatus(answer: Answer): PermissionStatus {
@@ -36,7 +36,9 @@ function toCheckedStatus(answer: Answer): PermissionStatus {
   return status === 'blocked' && Platform.OS === 'android' ? 'denied' : status;
 }
 
-/** Android expects a reason from whoever asks again after a refusal. Resolves to whether to ask. */
+/**
+ * Android expects a reason before an app asks again after a refusal. Resolves to whether the app should ask.
+ */
 async function explain(title: string, message: string, { status, canAskAgain }: Answer): Promise<boolean> {
   if (Platform.OS !== 'android' || status !== 'denied' || !canAskAgain) return true;
   return new Promise((resolve) => {
@@ -71,7 +73,7 @@ export const permissions: Record<PermissionKind, Permission> = {
     get: Camera.getCameraPermissionsAsync,
     ask: Camera.requestCameraPermissionsAsync,
   }),
-  // Android grants photos and videos one by one.
+  // Android has separate permissions for photos and for videos.
   PhotoLibrary: explained({
     title: 'Photo Lib',
     message: 'Grant access to photo lib',

@@ -1,7 +1,7 @@
 import type { Permission, PermissionKind, PermissionStatus } from './permissions';
 
 async function checkCamera(): Promise<PermissionStatus> {
-  // Pages that didn't come over a secure connection have no media devices.
+  // Pages without a secure connection have no media devices.
   if (!navigator.mediaDevices) return 'unavailable';
   const { state } = await navigator.permissions.query({ name: 'camera' as PermissionName });
   return state === 'granted' ? 'granted' : state === 'denied' ? 'blocked' : 'denied';
@@ -13,7 +13,7 @@ const always = (status: PermissionStatus): Permission => ({
 });
 
 export const permissions: Record<PermissionKind, Permission> = {
-  // A browser gets no push messages.
+  // A browser receives no push messages.
   Notifications: always('unavailable'),
   Camera: {
     check: checkCamera,
@@ -28,6 +28,6 @@ export const permissions: Record<PermissionKind, Permission> = {
       }
     },
   },
-  // The person chooses which photos a page sees.
+  // In a browser, users choose which photos a page can see.
   PhotoLibrary: always('granted'),
 };

@@ -1,2 +1,2 @@
-/** On a phone the app has the screen for itself. */
+/** On a phone, the app fills the screen. */
 export const showPhoneFrame = (): boolean => false;

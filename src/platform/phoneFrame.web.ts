@@ -1,11 +1,11 @@
 import { theme } from '#/theme/theme';
 
-/** Windows up to this width show the app as phones do. */
+/** In windows up to this width, the app fills the window. */
 const widestPhone = 700;
 
 /**
- * In a wider window the page shows itself once more, in a frame of a phone's size. True if it does: the app then
- * runs in the frame alone.
+ * In a wider window, shows the page again in a frame that is as large as a phone. Returns true if it does,
+ * because the app then runs only in the frame.
  */
 export function showPhoneFrame(): boolean {
   if (window.innerWidth <= widestPhone) return false;
@@ -13,7 +13,7 @@ export function showPhoneFrame(): boolean {
   frame.src = window.location.href;
   frame.title = document.title;
   frame.allow = 'camera; clipboard-write';
-  // A phone that was turned upright again is narrower than that.
+  // If a phone is turned upright again, its window is narrower than the frame.
   Object.assign(frame.style, {
     width: '390px',
     maxWidth: '100%',

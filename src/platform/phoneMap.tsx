@@ -3,12 +3,12 @@ import MapView, { Marker } from 'react-native-maps';
 import { settings } from '#/settings';
 
 type Props = {
-  /** Without a place, the map shows the region that the phone begins with. */
+  /** Without a place, the map shows the phone's default region. */
   place: { latitude: number; longitude: number } | null;
   title: string;
 };
 
-/** How much of the world it shows, in degrees. */
+/** The size of the visible area in degrees. */
 const span = { latitudeDelta: 0.0222, longitudeDelta: 0.0121 };
 
 const PhoneMap = ({ place, title }: Props) => (
@@ -25,5 +25,5 @@ const PhoneMap = ({ place, title }: Props) => (
   </MapView>
 );
 
-/** The phone's own map. On Android there is none without a key. */
+/** The phone's own map. On Android, it needs a key. */
 export const phoneMap = Platform.OS !== 'android' || settings.hasAndroidMap ? PhoneMap : null;

@@ -7,12 +7,12 @@ const url = '/c1/work-orders/w9';
 test.each([
   ['iOS', { data: null }, { type: 'push', payload: { aps: { alert: 'New quote' }, url } }],
   ['Android', { data: { url } }, { type: 'push', remoteMessage: {} }],
-])('finds what the service sent along to %s', (_, content, trigger) => {
+])('finds the data that the service sent to %s', (_, content, trigger) => {
   const request = { identifier: '1', content, trigger } as unknown as NotificationRequest;
   expect(getData(request)).toMatchObject({ url });
 });
 
-test('a phone that could not be registered can be the next time', async () => {
+test("if the phone can't be registered, the next attempt can succeed", async () => {
   jest
     .spyOn(NativeModulesProxy.ExpoPushTokenManager!, 'getDevicePushTokenAsync')
     .mockRejectedValueOnce(new Error('No connection'))

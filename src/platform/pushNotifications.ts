@@ -10,7 +10,10 @@ export type TappedNotification = {
   data: Record<string, unknown>;
 };
 
-/** The service's own fields. On iOS they lie beside Apple's in the payload, and `data` doesn't have them. */
+/**
+ * Returns the data that the service sent with a message. On iOS, `data` lacks it, because it is next to
+ * Apple's own fields in the payload.
+ */
 export function getData({ content, trigger }: Notifications.NotificationRequest): Record<string, unknown> {
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
   return { ...payload, ...content.data };
@@ -25,8 +28,8 @@ export const pushNotifications = {
   getPermission: async (): Promise<PushPermission> => (await Notifications.getPermissionsAsync()).status,
   requestPermission: async (): Promise<boolean> => (await Notifications.requestPermissionsAsync()).granted,
   /**
-   * Registers the phone and answers the token under which it can be reached. The package's own function would
-   * answer every later call with the first one's failure.
+   * Registers the phone and returns its push token. The package's own function isn't used, because after one
+   * failure all of its later calls fail too.
    */
   getDeviceToken: async (): Promise<string> =>
     requireNativeModule('ExpoPushTokenManager').getDevicePushTokenAsync(),
@@ -41,7 +44,7 @@ export const pushNotifications = {
   /** Shows notifications that arrive while the app is open. */
   showWhileOpen(): () => void {
     Notifications.setNotificationHandler({
-      // Some messages only carry data.
+      // Some messages contain only data, and have nothing to show.
       handleNotification: async ({ request: { content } }) => (content.title || content.body ? show : hide),
     });
     return () => Notifications.setNotificationHandler(null);

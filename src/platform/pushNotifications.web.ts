@@ -1,6 +1,6 @@
 import type { PushPermission, TappedNotification } from './pushNotifications';
 
-/** A browser gets no push messages, and nobody is asked about them. */
+/** A browser receives no push messages, so the app doesn't ask for permission. */
 export const pushNotifications = {
   getPermission: async (): Promise<PushPermission> => 'denied',
   requestPermission: async () => false,

@@ -3,8 +3,8 @@ import { settings } from '#/settings';
 type UserVariables = { displayName?: string; email?: string; account_type?: string };
 
 /**
- * Session recording: who is recorded, and the marks that tell it what of a view it may show.
- * Spread the marks over a view: `<View {...recording.unmask}>`.
+ * Session recording: functions that identify the user, and marks for the views that it may or may not show.
+ * Spread a mark over a view: `<View {...recording.unmask}>`.
  */
 export const recording = {
   unmask: { fsClass: 'fs-unmask' },

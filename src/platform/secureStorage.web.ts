@@ -1,5 +1,5 @@
-// A browser has no keychain. The browser build is for development and tests, where a reload should
-// find the session again.
+// A browser has no keychain. Browser builds are for development and tests, where the session should survive a
+// reload.
 const entry = (key: string) => `secure.${key}`;
 
 export const secureStorage = {

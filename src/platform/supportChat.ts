@@ -1,4 +1,4 @@
-/** The customer-support chat. Its native package can't be built in yet, so this one only logs. */
+/** The customer support chat. Builds can't include its native package yet, so this version only logs. */
 export const supportChat = {
   configure: async (_apiKey: string, _options: object): Promise<void> =>
     console.debug('Support chat: configured'),

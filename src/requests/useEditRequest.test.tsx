@@ -138,7 +138,7 @@ test.each([
     await screen.findByText(/There was a problem/);
     const asked = await read();
     await submit(second);
-    expect(await screen.findByText(/Your latest choices were not sent/)).toBeOnTheScreen();
+    expect(await screen.findByText(/Your latest choices weren't sent/)).toBeOnTheScreen();
     expect(await read()).toEqual(asked);
   },
 );
@@ -175,7 +175,7 @@ test('if a colleague has triaged the work order first, nothing is changed, and t
   await change('submitWorkOrder', { teamMemberIds: [] });
   const theirs = await read();
   await submit();
-  expect(await screen.findByText(/Your latest choices were not sent/)).toBeOnTheScreen();
+  expect(await screen.findByText(/Your latest choices weren't sent/)).toBeOnTheScreen();
   expect(await read()).toEqual(theirs);
 });
 

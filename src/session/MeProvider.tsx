@@ -17,12 +17,12 @@ export type RealMe = NonNullable<FetchMeQuery['realMe']>;
 type Value = {
   loading: boolean;
   loaded: boolean;
-  /** There is a session, but no answer that says whose it is. */
+  /** Somebody is signed in, but the request for the user has failed. */
   hasFailed: boolean;
-  /** The service has answered, but doesn't say whose session it is. */
+  /** The service has responded, but it didn't return the user. */
   isWithheld: boolean;
   me: Me | null;
-  /** The staff user behind an impersonation, otherwise the same person as `me`. */
+  /** The signed-in user. During an impersonation, `me` is another user. */
   realMe: RealMe | null;
   locale: string;
   refetch(): Promise<unknown>;
@@ -34,10 +34,10 @@ export { useMe };
 
 export const useLocale = (): string => useMe().locale;
 
-/** The kind of user that this app is for, as analytics and messaging know it. */
+/** The type of this app's users in analytics and messaging. */
 export const accountType = 'facility';
 
-/** Analytics counts a user of exactly one organization for that organization. */
+/** Analytics counts a user for an organization only if they belong to exactly one. */
 async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['client'], me: Me) {
   const [membership, ...others] = me.clientMemberships;
   const company = membership && others.length === 0 ? membership.client : undefined;
@@ -60,7 +60,10 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
   });
 }
 
-/** Loads the signed-in user and introduces them to the services that know users by themselves. */
+/**
+ * Loads the signed-in user and identifies them in analytics. When the session ends, the outside services
+ * forget the user.
+ */
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session, loadedFromStorage } = useSession();
   const { client } = useAnalytics();
@@ -69,19 +72,20 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const { data, loading, error, refetch } = result;
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
-  // Every screen stands on this record: where it comes without its profile, none may break.
+  // Every screen needs a locale, so a user record without a profile gets the default one.
   const locale = readLocale(me?.profile?.locale);
   const environment = session?.environment;
   const isWithheld = !me && !loading && (!error || isRefusedRequest(error));
 
   useEffect(() => {
-    // A gap in the record is no reason to close the app.
+    // An incomplete user record must not crash the app.
     if (me && environment === 'production') {
       introduceToAnalytics(client, me).catch(crashReports.captureException);
     }
   }, [me, environment]);
 
-  // These keep the user until they are told otherwise, and would take the next one for the same.
+  // These services keep the user until they are reset. Otherwise they would take the next user for the last
+  // one.
   const forgetUser = () => {
     client.reset();
     crashReports.setUser(null);
@@ -90,14 +94,14 @@ export function MeProvider({ children }: { children: ReactNode }) {
   useEffect(() => (session ? forgetUser : undefined), [session]);
 
   useEffect(() => {
-    // The app may have been closed before they were told, and its earlier versions told them nothing.
+    // The app may have closed before it reset these services, and its earlier versions never did.
     if (loadedFromStorage && !session) forgetUser();
   }, [loadedFromStorage]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;
   useEffect(() => {
     if (!ownToken) return;
-    // In-app messaging remembers a login across launches: it ends even where the user could not be read this time.
+    // In-app messaging stays logged in across launches. So this logs out even if the user couldn't be loaded.
     return () => void messaging.logOut().catch(() => {});
   }, [ownToken]);
 
@@ -119,7 +123,10 @@ export function MeProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** Has all events below name the user. That of an opening link, for one, may come before the user is known. */
+/**
+ * Adds the user's ids to the analytics events of all components below. Events above it, such as that of an
+ * opening link, can be sent before the user is known.
+ */
 export function UserOfEvents({ children }: { children: ReactNode }) {
   const { me, realMe } = useMe();
   return (

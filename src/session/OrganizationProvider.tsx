@@ -9,7 +9,7 @@ export type Client = Me['clientMemberships'][number]['client'];
 
 type Value = {
   client: Client | null;
-  /** Chooses another of the user's organizations; an id that names none of them is ignored. */
+  /** Switches to another of the user's organizations. Ignores the ids of all others. */
   setClient(id: string): void;
 };
 
@@ -22,14 +22,15 @@ const storageKey = 'defaultOrganization';
 type OwnerProps = { id: string | undefined; children: ReactNode };
 
 /**
- * Has the screens below work in the organization that a record belongs to, if it is one of the user's: links and
- * some lists lead to records of another one than the chosen.
+ * Makes the screens below work in the organization that owns a record, if the user belongs to it. Links and
+ * some lists open records of organizations other than the chosen one.
  */
 export function OwningOrganization({ id, children }: OwnerProps) {
   const { me } = useMe();
   const chosen = useOrganization();
   const found = me?.clientMemberships.find(({ client }) => client.id === id)?.client;
-  // Whoever is no longer a member still sees the record until it is read anew, and its money is no other's by then.
+  // Users who leave an organization still see its record until the next refetch. Until then, its money keeps
+  // its own currency.
   const [known, setKnown] = useState(found);
   if (found && found !== known) setKnown(found);
   const client = found ?? (known && known.id === id ? known : chosen.client);
@@ -42,12 +43,12 @@ export function OwningOrganization({ id, children }: OwnerProps) {
   );
 }
 
-/** Knows which of the user's organizations the screens work in, and remembers it between launches. */
+/** Provides the organization in which the screens work, and remembers the choice between launches. */
 export function OrganizationProvider({ children }: { children: ReactNode }) {
   const { me } = useMe();
   const [chosenId, setChosenId] = useState<string>();
   const clients = me?.clientMemberships.map((membership) => membership.client) ?? [];
-  // The record comes from the latest user, so the organization of someone who signed out never stays.
+  // The organization comes from the current user's record, so that of an earlier user never remains.
   const client = clients.find(({ id }) => id === chosenId) ?? null;
 
   const setClient = (id: string) => {
@@ -58,7 +59,7 @@ export function OrganizationProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     const [first] = clients;
-    // What was chosen since counts, even where the phone had no room to store it.
+    // A choice from this session stays, even if the phone had no space to store it.
     if (!first || client) return;
     let current = true;
     keyValueStorage.get(storageKey).then(

@@ -6,18 +6,20 @@ import { loadSession, type Session, storeSession } from './storedSession';
 
 type Value = {
   loadingFromStorage: boolean;
-  /** True from the end of the first read on, whatever it found. */
+  /** True after the first read of the storage, whether or not it found a session. */
   loadedFromStorage: boolean;
   session: Session | null;
-  /** The latest one, for what outlives a sign-out. It changes at once, before anything is rendered. */
+  /**
+   * Returns the latest session, even before the next render. For code that may still run after a sign-out.
+   */
   getSession(): Session | null;
   analyticsSessionId: number | null;
   setSession(session: Session | null): void;
   /** Signs out. */
   clear(): void;
-  /** Signs out because the service no longer takes the token. */
+  /** Signs out because the service refuses the token. */
   end(): void;
-  /** That is how the last session ended, and nobody has signed in since. */
+  /** Whether `end` closed the last session, and nobody has signed in since. */
   hasEnded: boolean;
 };
 
@@ -25,7 +27,7 @@ const [Provider, useSession] = createRequiredContext<Value>('SessionProvider is 
 
 export { useSession };
 
-/** Keeps the sign-in of the phone's user across launches. */
+/** Keeps the user signed in across launches. */
 export function SessionProvider({ children }: { children: ReactNode }) {
   const [{ session, loaded, hasEnded }, setState] = useState({
     session: null as Session | null,
@@ -34,7 +36,7 @@ export function SessionProvider({ children }: { children: ReactNode }) {
   });
   const sessionRef = useValueRef(session);
   const analyticsSessionId = useSessionId();
-  // Storage works one change after the other, so that it ends at the latest.
+  // Changes are stored one after the other, so that the latest session is stored last.
   const stored = useRef<{ session: Session | null; done: Promise<void> }>({
     session: null,
     done: Promise.resolve(),

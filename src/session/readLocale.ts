@@ -1,4 +1,7 @@
-/** The service takes any text for a locale, "en_US" too; the engine breaks at what isn't written as it expects. */
+/**
+ * Returns a locale that `Intl` accepts. The service stores any text as a locale, and `Intl` throws at an
+ * invalid one such as "en_US".
+ */
 export function readLocale(text: string | null | undefined): string {
   const locale = text?.replaceAll('_', '-') || 'en-US';
   try {

@@ -27,7 +27,7 @@ function Probe() {
   );
 }
 
-/** Has the service's answers say something else. */
+/** Changes the text of all later responses. */
 function changeAnswers(change: (answer: string) => string) {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
@@ -47,7 +47,7 @@ test('the second organization is still chosen after a restart', async () => {
   expect(await screen.findByText('Rye & Barley Bakeries')).toBeOnTheScreen();
 });
 
-test('on a full phone, where no choice can be stored, the organization stays the chosen one', async () => {
+test('the chosen organization stays chosen even if the phone has no space to store the choice', async () => {
   await renderSignedIn('regional', <Probe />);
   await screen.findByText('Old Mill Pantry');
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('database or disk is full'));
@@ -60,7 +60,7 @@ test('on a full phone, where no choice can be stored, the organization stays the
   expect(screen.getByText('Rye & Barley Bakeries')).toBeOnTheScreen();
 });
 
-test('a token that the service refuses signs out, a late refusal of an older token does not', async () => {
+test('the user is signed out if the service refuses their token, but not if it refuses an older one', async () => {
   await renderSignedIn('manager', <Probe />);
   await screen.findByText('Copper Kettle Kitchens');
 
@@ -80,7 +80,7 @@ test('a token that the service refuses signs out, a late refusal of an older tok
   await waitFor(async () => expect(await secureStorage.get('userToken')).toBeNull());
 });
 
-test('a later read that fails leaves the user in place', async () => {
+test('the user stays loaded if a later request fails', async () => {
   await renderSignedIn('manager', <Probe />);
   await screen.findByText('Copper Kettle Kitchens');
   await failNext({ operation: 'FetchMe', status: 500 });
@@ -89,7 +89,7 @@ test('a later read that fails leaves the user in place', async () => {
   expect(screen.getByText('Copper Kettle Kitchens')).toBeOnTheScreen();
 });
 
-test('who leaves an organization sees the money of its record in its own currency until the record goes', async () => {
+test('after a user leaves an organization, its open record keeps its currency', async () => {
   await renderSignedIn(
     'regional',
     <OwningOrganization id={btoa('ClientOrganization:3')}>

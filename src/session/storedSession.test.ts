@@ -25,11 +25,11 @@ const failOnce = (operation: unknown) =>
 
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  // The app has been in use.
+  // The app has been used before.
   await AsyncStorage.setItem('defaultOrganization', 'c1');
 });
 
-test('a stored session is found again, and a removed one is gone', async () => {
+test("a stored session is loaded again, and a removed one isn't", async () => {
   await storeSession(session);
   expect(await readStored()).toEqual(stored);
   expect(await load()).toEqual(session);
@@ -38,7 +38,7 @@ test('a stored session is found again, and a removed one is gone', async () => {
   expect(await load()).toBeNull();
 });
 
-test('what is missing has a sound default; without a token there is no session', async () => {
+test('missing values get safe defaults, but without a token there is no session', async () => {
   await store({ userToken: 't1', CAN_IMPERSONATE: 'TRUE' });
   expect(await load()).toEqual({
     token: 't1',
@@ -52,14 +52,14 @@ test('what is missing has a sound default; without a token there is no session',
   expect(await readStored()).toMatchObject({ userToken: null, ENVIRONMENT: null });
 });
 
-test('a passing failure of secure storage loses nothing', async () => {
+test('a temporary failure of secure storage loses nothing', async () => {
   await store(stored);
   failOnce(SecureStore.getItemAsync);
   expect(await load()).toBeNull();
   expect(await load()).toEqual(session);
 });
 
-test("an app that was deleted and installed again starts signed out, though an iPhone's keychain is still there", async () => {
+test("after a new installation the user is signed out, even if an iPhone's keychain still has the old session", async () => {
   await storeSession(session);
   failOnce(AsyncStorage.getItem);
   expect(await load()).toEqual(session);
@@ -72,7 +72,7 @@ test("an app that was deleted and installed again starts signed out, though an i
   expect(await load()).toEqual(session);
 });
 
-test("an earlier version's session moves to secure storage, and stays where it was until that worked", async () => {
+test('a session from an earlier version moves to secure storage, and its old copy stays until that has worked', async () => {
   await AsyncStorage.multiSet(Object.entries(stored));
   failOnce(SecureStore.setItemAsync);
   expect(await load()).toEqual(session);
@@ -84,7 +84,7 @@ test("an earlier version's session moves to secure storage, and stays where it w
   expect(await AsyncStorage.getItem('userToken')).toBeNull();
 });
 
-test("an earlier version's entries, which a locked iPhone refuses, are written where it doesn't", async () => {
+test('entries from an earlier version are stored again in a way that a locked iPhone can read', async () => {
   const entries = Object.entries(stored);
   await Promise.all(entries.map(([key, value]) => SecureStore.setItemAsync(key, value)));
   expect(await load()).toEqual(session);

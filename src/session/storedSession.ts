@@ -4,19 +4,22 @@ import { secureStorage } from '#/platform/secureStorage';
 
 export type Environment = 'local' | 'staging' | 'production' | 'demo' | 'sales';
 
-/** A sign-in. It is replaced whole, never edited in place. */
+/** A sign-in. To change it, replace the whole object. */
 export type Session = {
   token: string;
   environment: Environment;
-  /** Staff of the service, who may act as a client user. */
+  /** Whether the user is staff of the service, who may act as a client's user. */
   canImpersonate: boolean;
-  /** The client user acted as; empty when there is none. */
+  /** Id of the client's user as whom the staff member acts. Empty if there is none. */
   impersonatedId: string;
 };
 
 const keys = ['userToken', 'ENVIRONMENT', 'CAN_IMPERSONATE', 'IMPERSONATED_ID'] as const;
 
-/** Plain storage goes with the app, an iPhone's keychain stays: either entry says that the app was in use before. */
+/**
+ * Entries which show that the app was used before. Plain storage is deleted together with the app, but an
+ * iPhone's keychain isn't.
+ */
 const signsOfUse = ['HAS_SESSION', 'defaultOrganization'] as const;
 
 type Storage = typeof secureStorage;
@@ -44,15 +47,18 @@ function toSession([token, environment, canImpersonate, impersonatedId]: Entries
   return session.token && session.environment ? session : null;
 }
 
-/** Whether the keychain's entries are from before the app was deleted. Where plain storage fails they count as ours. */
+/**
+ * Whether the keychain's entries come from an earlier installation. If plain storage can't be read, they
+ * count as current.
+ */
 async function isNewInstallation(): Promise<boolean> {
-  // Elsewhere nothing outlives the app.
+  // On other systems, deleting the app also deletes its entries.
   if (Platform.OS !== 'ios') return false;
   const signs = await Promise.all(signsOfUse.map(keyValueStorage.get)).catch(() => undefined);
   return signs?.every((sign) => sign === null) ?? false;
 }
 
-/** Removes the entries of a signed-out session, each on its own. */
+/** Removes the entries of a session one by one, so that a failure doesn't stop the others. */
 async function removeEntries(storage: Storage): Promise<void> {
   for (const key of keys) {
     try {
@@ -63,7 +69,7 @@ async function removeEntries(storage: Storage): Promise<void> {
   }
 }
 
-/** Answers whether every entry was written. */
+/** Returns whether every entry was written. */
 async function writeEntries(session: Session): Promise<boolean> {
   const values = [
     session.token,
@@ -84,14 +90,17 @@ async function writeEntries(session: Session): Promise<boolean> {
   return complete;
 }
 
-/** Keeps a sign-in for the next launch, or forgets it. Earlier versions kept it in plain storage. */
+/**
+ * Stores a session for the next launch, or removes it. Also removes the copy that earlier versions kept in
+ * plain storage.
+ */
 export async function storeSession(session: Session | null): Promise<void> {
   if (session) await writeEntries(session);
   else await removeEntries(secureStorage);
   await removeEntries(keyValueStorage);
 }
 
-/** Stores a loaded session in full; it leaves plain storage only once it is safe. */
+/** Stores a loaded session completely. Its copy in plain storage is removed only after that has worked. */
 async function settle(session: Session | null): Promise<void> {
   if (!session) await removeEntries(secureStorage);
   else if (await writeEntries(session)) await removeEntries(keyValueStorage);
@@ -99,13 +108,13 @@ async function settle(session: Session | null): Promise<void> {
 
 type LoadedSession = {
   session: Session | null;
-  /** Storage is in order; the app need not wait for it. */
+  /** Resolves when the storage is in order. The app doesn't have to wait for it. */
   settled: Promise<void>;
 };
 
 /**
- * The session of the last launch. When storage can't be read there is none for this run, and what is
- * stored stays as it is: one passing failure must not sign the user out for good.
+ * Loads the session of the last launch. If the storage can't be read, returns no session but keeps the stored
+ * entries, because a temporary failure must not sign the user out permanently.
  */
 export async function loadSession(): Promise<LoadedSession> {
   try {

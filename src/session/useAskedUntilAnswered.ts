@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 import { askUntilAnswered, type Query } from '#/graphql/unanswered';
 import { useSession } from './SessionProvider';
 
-/** For a query that belongs to no screen: while somebody is signed in, it is asked again until there is an answer. */
+/**
+ * Retries a query until it gets a response, while somebody is signed in. For queries that belong to no
+ * screen.
+ */
 export function useAskedUntilAnswered({ observable, refetch }: Query): void {
   const { session } = useSession();
   useEffect(() => {

@@ -1,6 +1,9 @@
 import { useSession } from './SessionProvider';
 
-/** Leads staff who act for somebody back to where they choose whom. There is none for anybody else. */
+/**
+ * Returns a function with which staff can choose another user to act for. Returns undefined if they act for
+ * nobody.
+ */
 export function useSwitchUser(): (() => void) | undefined {
   const { session, setSession } = useSession();
   if (!session?.impersonatedId) return undefined;

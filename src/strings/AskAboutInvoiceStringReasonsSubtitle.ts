@@ -1,4 +1,4 @@
-/** What a chosen reason writes into the note. */
+/** Texts that the chosen reason writes into the note. */
 export const AskAboutInvoiceStringReasonsSubtitle = {
   price: 'The price is different than the quoted price. What caused the difference in price?',
   serviceApproval: 'I was not aware that this service was approved. Who approved this service request?',

@@ -1,4 +1,4 @@
-/** Sent along with the note as its category. */
+/** The app sends the chosen text with the note, as its category. */
 export const AskAboutInvoiceStringReasonsTitle = {
   price: 'Price does not match quote',
   serviceApproval: 'Service was not approved',

@@ -1,4 +1,4 @@
-/** What a chosen reason writes into the note. */
+/** Texts that the chosen reason writes into the note. */
 export const AskAboutQuotetringReasonsSubtitle = {
   changeScope: 'Is it possible to make a change to the quoted scope of work?',
   clarifyPrice: 'Could you please provide additional information around the quoted price?',

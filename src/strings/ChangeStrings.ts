@@ -1,8 +1,8 @@
 export const ChangeStrings = {
   refused: "This couldn't be done.",
-  // A colleague, or an earlier attempt of the user's own, was faster.
-  noLongerPossible: 'That is no longer possible: the work order has changed meanwhile, or your rights have.',
-  choicesNotSent: 'This work order has moved on meanwhile. Your latest choices were not sent.',
-  earlierAttemptMade: 'An earlier attempt has gone through after all. Your latest changes were not sent.',
-  supportNotPossible: "Support can't be requested for this work order now.",
+  // A colleague was faster, or an earlier attempt of the user has succeeded.
+  noLongerPossible: "You can't do that anymore. The work order or your permissions have changed.",
+  choicesNotSent: "This work order was updated in the meantime. Your latest choices weren't sent.",
+  earlierAttemptMade: "Your earlier attempt went through. Your latest changes weren't sent.",
+  supportNotPossible: "You can't request support for this work order right now.",
 } as const;

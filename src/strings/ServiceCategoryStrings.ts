@@ -1,6 +1,9 @@
 import type { ServiceCategory } from '#/graphql/schema.generated';
 
-/** A work order's title begins with its category's name, so a change here leaves older titles with the old one. */
+/**
+ * The title of a work order begins with the name of its category. If a name changes here, older titles keep
+ * the old name.
+ */
 export const ServiceCategoryStrings = {
   Miscellaneous: 'Miscellaneous',
   AIR_COMPRESSORS: 'Air Compressors',

@@ -1,4 +1,7 @@
-/** By the slug of the skill. A skill that is part of another one has that one's slug before a colon. */
+/**
+ * Texts by the slug of the skill. If a skill is part of another one, its slug begins with the other slug and
+ * a colon.
+ */
 export const SkillStrings = {
   'air-conditioning': 'Air Conditioning',
   'audio-visual': 'Audio-Visual System Repair',

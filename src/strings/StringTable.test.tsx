@@ -13,11 +13,11 @@ describe('format', () => {
     ['No placeholder', ['Vendor'], 'No placeholder'],
     ['{0} requested: {1}', ['Vendor {1}', 'Costs $& more'], 'Vendor {1} requested: Costs $& more'],
     ['{0} active alerts', [0], '0 active alerts'],
-  ])('fills "%s" in one pass', (text, values, expected) => {
+  ])('fills the placeholders of "%s", but not those inside the values', (text, values, expected) => {
     expect(format(text, ...values)).toBe(expected);
   });
 
-  it('keeps an element in its place inside the sentence', () => {
+  it('keeps an element in its place in the sentence', () => {
     const complaints = jest.spyOn(console, 'error');
     render(
       <Text testID="sentence">
@@ -30,7 +30,7 @@ describe('format', () => {
 });
 
 describe('lookups at run time', () => {
-  it('finds texts and paths into groups', () => {
+  it('finds texts by their key, or by a path into a group', () => {
     expect(get(SnoozeButtonStrings, 'title')).toBe('Snooze Duration');
     expect(get(SnoozeButtonStrings, 'options.OneWeek')).toBe('Snooze for 1 week.');
   });
@@ -45,11 +45,11 @@ describe('lookups at run time', () => {
     '',
     null,
     undefined,
-  ])('finds no text at %p', (key) => {
+  ])('finds no text for %p', (key) => {
     expect(get(SnoozeButtonStrings, key)).toBeUndefined();
   });
 
-  it('shows a value of the service that a table lacks as it is', () => {
+  it('shows a value from the service unchanged if the table has no text for it', () => {
     expect(textOrValue(SkillStrings, 'oven-deck-gas:electrical')).toBe(
       'Electrical Issues Related to Gas Deck Ovens',
     );
@@ -65,7 +65,7 @@ it.each([
   [0, 'plural', 'singular'],
   [1, 'singular', 'singular'],
   [2, 'plural', 'plural'],
-])('chooses the text for a count of %d by either rule', (count, unlessOne, aboveOne) => {
+])('chooses the text for a count of %d by both rules', (count, unlessOne, aboveOne) => {
   expect(pluralUnlessOne(count, 'singular', 'plural')).toBe(unlessOne);
   expect(pluralAboveOne(count, 'singular', 'plural')).toBe(aboveOne);
 });

@@ -1,4 +1,4 @@
-/** The lines below the choices of `UpdateWorkOrderStatusTitle`. */
+/** Descriptions below the options of `UpdateWorkOrderStatusTitle`. */
 export const UpdateWorkOrderStatusSubtitle = {
   escalateToTavo: 'Tavo will follow up and update the status accordingly.',
   awaitingQuote: 'Update status to Awaiting Quote.',

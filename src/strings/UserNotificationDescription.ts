@@ -1,4 +1,4 @@
-/** By the service's names of its notifications. */
+/** Texts by the service's name for each notification. */
 export const UserNotificationDescription = {
   WorkOrderScheduledNotification: 'Alerts you when a visit has been scheduled.',
   WorkOrderRescheduledNotification: 'Alerts you when a visit has been rescheduled.',

@@ -1,4 +1,4 @@
-/** By the service's names of its notifications. */
+/** Texts by the service's name for each notification. */
 export const UserNotificationNames = {
   WorkOrderScheduledNotification: 'Visit Scheduled',
   WorkOrderRescheduledNotification: 'Visit Rescheduled',

@@ -1,7 +1,7 @@
 import type { ApolloLink } from '@apollo/client';
 import { createGraphqlClient } from '#/graphql/createGraphqlClient';
 
-/** The app's own client for a test that answers by itself. */
+/** Creates the app's own client, for tests that provide the responses themselves. */
 export const createTestClient = (transport: ApolloLink) =>
   createGraphqlClient({
     session: null,

@@ -4,7 +4,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 
 const getStyle = (view: ReactTestInstance): ViewStyle => StyleSheet.flatten(view.props.style) ?? {};
 
-/** How far above the bottom of the window the toasts begin while this one is the lowest. */
+/** Returns the distance from the bottom of the window to the toasts, while this toast is the lowest. */
 export function getToastOffset(text: string): number {
   let stack = screen.getByText(text);
   while (getStyle(stack).flexDirection !== 'column-reverse') stack = stack.parent!;

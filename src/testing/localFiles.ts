@@ -6,7 +6,7 @@ const types: Record<string, string> = {
   txt: 'text/plain',
 };
 
-/** There is a file at each address, and what is uploaded reaches the service of the test. */
+/** Returns a file for every address. Uploads go to the local service of the test. */
 export async function openLocalFile(uri: string): Promise<LocalFile> {
   const content = `content of ${uri}`;
   const upload = async (url: string, { fields, name, type, signal }: Upload) => {

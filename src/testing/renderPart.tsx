@@ -7,7 +7,7 @@ import { AppLayersProvider } from '#/components/layout/AppLayer';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 
-/** Renders a component that needs nobody to be signed in. */
+/** Renders a component that doesn't need a signed-in user. */
 export const renderPart = (part: ReactElement) =>
   render(
     <AnalyticsProvider segmentWriteKey={undefined} appName="Test" version="1">

@@ -25,7 +25,7 @@ function WhenReady({ children }: { children: ReactNode }) {
   return useOrganization().client && children;
 }
 
-/** Renders something inside a sample person's session, outside of all screens. */
+/** Renders content in the session of a sample user, but outside of all screens. */
 export async function renderInSession(username: string, content: ReactElement) {
   const token = getSampleToken(username);
   await storeSession({ token, environment: 'production', canImpersonate: false, impersonatedId: '' });
@@ -53,7 +53,7 @@ export async function renderInSession(username: string, content: ReactElement) {
   );
 }
 
-/** Renders a screen as one of the sample people sees it, against the local service of this process. */
+/** Renders a screen for a sample user. The local service runs in the same process. */
 export const renderSignedIn = (username: string, screen: ReactElement) =>
   renderInSession(
     username,

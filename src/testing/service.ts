@@ -9,7 +9,7 @@ let service = createService();
 const send = (path: string, init?: RequestInit) =>
   service.handle(new Request(`http://localhost:4000${path}`, init));
 
-/** Sends what the app fetches to a fresh local service in this process. */
+/** Sends the app's requests to a new local service in this process. */
 export function useService(): void {
   service = createService();
   globalThis.fetch = (async (input: RequestInfo | URL, init?: RequestInit) => {
@@ -25,7 +25,7 @@ export const failNext = (fault: Fault) =>
 const isFor = (operation: string, [address, init]: Parameters<typeof fetch>) =>
   `${address} ${init?.body}`.includes(operation);
 
-/** Keeps the answers to an operation, or to a REST path, on their way until the returned function is called. */
+/** Holds back the responses to an operation or a REST path until the returned function is called. */
 export function holdBack(operation: string): () => void {
   const { fetch } = globalThis;
   let release = () => {};
@@ -40,7 +40,7 @@ export function holdBack(operation: string): () => void {
   return release;
 }
 
-/** Has something happen each time that an operation is on its way to the service. */
+/** Runs a function each time before a request of this operation reaches the service. */
 export function beforeEachRequest(operation: string, deed: () => Promise<unknown>): void {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
@@ -49,10 +49,10 @@ export function beforeEachRequest(operation: string, deed: () => Promise<unknown
   };
 }
 
-/** From now on, each answer names stored files with other signatures. */
+/** Makes every later response sign the addresses of stored files differently. */
 export const signAddresses = () => send('/_service/signed-addresses', { method: 'POST' });
 
-/** Has the service say something else from now on. */
+/** Replaces a text in all later responses. */
 export function changeAnswers(said: string | RegExp, now: string) {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
@@ -61,7 +61,7 @@ export function changeAnswers(said: string | RegExp, now: string) {
   };
 }
 
-/** Gives somebody the rights of a colleague, as the organization's administrator can at any time. */
+/** Gives a user the rights of a colleague, as an administrator could do at any time. */
 export const giveRights = (username: string, colleague: string) =>
   send('/_service/rights', { method: 'POST', body: JSON.stringify({ username, colleague }) });
 
@@ -81,13 +81,13 @@ export async function getServiceLog(): Promise<LogEntry[]> {
   return ((await send('/_service/log')) as Response).json();
 }
 
-/** The variables of each time that the app has sent an operation. */
+/** Returns the variables of every request that the app has sent for an operation. */
 export const getSent = async (operation: string) =>
   (await getServiceLog()).filter((entry) => entry.operation === operation).map(({ variables }) => variables);
 
 export const countSent = async (operation: string) => (await getSent(operation)).length;
 
-/** What somebody else asks or changes meanwhile, past the app. */
+/** Sends a request as another user, without using the app. */
 export async function askService(username: string, query: string, variables: object) {
   const response = (await send(Endpoints.graphQL, {
     method: 'POST',

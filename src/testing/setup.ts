@@ -6,8 +6,8 @@ import { chance } from '#/api/retries';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { useService } from './service';
 
-// A test can press what it finds at once, as nobody can on a phone. So it finds nothing until React is at rest: before
-// its effects have run, a navigator loses where it was sent to.
+// Tests can press a button earlier than any user could. So they find elements only when React is idle,
+// because a navigator loses commands that it gets before its effects have run.
 jest.mock('@testing-library/react-native/build/flush-micro-tasks', () => {
   const { unstable_scheduleCallback: schedule, unstable_IdlePriority: whenIdle } = require('scheduler');
   return { flushMicroTasks: () => new Promise((resolve) => schedule(whenIdle, resolve)) };
@@ -53,27 +53,28 @@ jest.mock('expo-constants', () => ({
   default: { expoConfig: require('../../app.config').default },
 }));
 
-// What moves is at its end at once.
+// Animations end immediately.
 Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 
-// A whole screen takes its time on a busy machine.
+// On a busy machine, a whole screen can take several seconds to render.
 configure({ asyncUtilTimeout: 10_000 });
 
-// What gets no answer is asked for again after pauses of a known length.
+// The pauses between retries have a fixed length.
 chance.getFactor = () => 1;
 
-// The logging variants of the outside services write here.
+// The logging variants of the outside services use `console.debug`.
 console.debug = () => {};
 silenceExpectedWarnings();
 
-// The phones' engine has none.
+// The phones' JavaScript engine has no `crypto`.
 Reflect.deleteProperty(globalThis, 'crypto');
 
-// The tests stand for a build of our own.
+// The tests run as a build of our own, not in Expo Go.
 delete NativeModulesProxy.ExpoGo;
 
 beforeEach(async () => {
-  // The service answers in its own time, as it does in the app: tests wait for what they look for.
+  // As in the app, the service responds at any time, so React must accept updates outside of `act`. Tests
+  // wait for the elements that they need.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   mockSecureEntries.clear();
   await AsyncStorage.clear();

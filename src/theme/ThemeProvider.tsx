@@ -10,5 +10,5 @@ export function ThemeProvider({ theme, children }: { theme: Theme; children: Rea
   return <ThemeContextProvider value={theme}>{children}</ThemeContextProvider>;
 }
 
-/** The colour of an icon role. */
+/** Returns the colour of an icon role. */
 export const useColor = (role: IconColor = 'default'): string => useTheme().palette.icon[role];

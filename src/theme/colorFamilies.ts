@@ -1,9 +1,9 @@
 import type { BorderColor, IconColor, SurfaceColor, TextColor } from './theme';
 
-/** How a family looks on its pale tint. */
+/** The colours of a family on its own pale background. */
 export type FamilyRoles = { surface: SurfaceColor; border: BorderColor; content: TextColor & IconColor };
 
-/** The families that every tinted component knows. Each adds what it does differently. */
+/** Families that every tinted component supports. Components add their own exceptions. */
 export const colorFamilies = {
   decorative1: { surface: 'decorative1Subdued', border: 'decorative1', content: 'onDecorative1Subdued' },
   decorative2: { surface: 'decorative2Subdued', border: 'decorative2', content: 'onDecorative2Subdued' },
@@ -13,7 +13,7 @@ export const colorFamilies = {
   critical: { surface: 'criticalSubdued', border: 'critical', content: 'onCriticalSubdued' },
 } satisfies Record<string, FamilyRoles>;
 
-/** Families that some components know. */
+/** Families that only some components support. */
 export const highlightFamily = {
   surface: 'highlightSubdued',
   border: 'highlight',
@@ -26,12 +26,12 @@ export const warningFamily = {
   content: 'onWarningSubdued',
 } satisfies FamilyRoles;
 
-/** The look of a name that a component doesn't know. */
+/** The colours for a name that a component doesn't support. */
 export const neutralFamily = {
   surface: 'subdued',
   border: 'subdued',
   content: 'subdued',
 } satisfies FamilyRoles;
 
-/** What callers may name. A component renders those it doesn't know in its neutral look. */
+/** All names that callers can use. A component shows names that it doesn't support in neutral colours. */
 export type FamilyColor = keyof typeof colorFamilies | 'highlight' | 'warning' | 'subdued' | 'default';

@@ -8,7 +8,7 @@ const faces = {
   'Inter-Bold': require('@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf'),
 };
 
-/** Names the app's faces to the browser, which fetches each when a text first needs it. */
+/** Declares the app's fonts. The browser loads each font when a text first needs it. */
 export function registerFonts(): void {
   const style = document.createElement('style');
   style.textContent = Object.entries(faces)
@@ -20,5 +20,5 @@ export function registerFonts(): void {
   document.head.append(style);
 }
 
-/** What stands behind each face until it has come. Without it a browser takes one with serifs. */
+/** Fallback while a font is loading. Without it, browsers show a font with serifs. */
 export const fallbackFaces = ', sans-serif';

@@ -7,6 +7,6 @@ const faces: Record<string, string> = {
   bold: 'Inter-Bold',
 };
 
-/** The face that draws a weight. Each weight is a family of its own: the platform is never given a weight. */
+/** Returns the font for a weight. Each weight is a font family of its own, so styles have no `fontWeight`. */
 export const getFontFamily = (weight?: string): string =>
   (faces[weight ?? ''] ?? 'Inter-Regular') + fallbackFaces;

@@ -1,4 +1,4 @@
-// What a few older screens still take their looks from. New code uses the theme and `Typography`.
+// Fonts and colours of a few older screens. New code uses the theme and `Typography`.
 
 export const MasterFonts = {
   primary300: 'Inter-Light',

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** For each level: how far down the shadow falls, its opacity and its radius. */
+/** The vertical offset, opacity and radius of the shadow at each level. */
 const levels: Record<number, [height: number, opacity: number, radius: number]> = {
   0: [0, 0, 0],
   1: [1, 0.18, 1],
@@ -15,7 +15,7 @@ const levels: Record<number, [height: number, opacity: number, radius: number]> 
   24: [12, 0.58, 16],
 };
 
-/** The style that raises a view to a level; empty for a level that the app doesn't have. */
+/** Returns the shadow for a level, or an empty style if the app doesn't have this level. */
 function makeShadow(level: number): ViewStyle {
   const shadow = levels[level];
   if (!shadow) return {};

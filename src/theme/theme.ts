@@ -120,7 +120,7 @@ const text = {
   focused: blue[500],
 };
 
-// A drawing carries more ink than a letter, so some families are a shade lighter here.
+// Icons have larger coloured areas than letters, so some families are a shade lighter here.
 const icon = {
   ...text,
   interactiveDisabled: blue[200],
@@ -171,7 +171,7 @@ const border = {
 
 const divider = { default: neutral[200] };
 
-/** The one source of colour. Components take the names of roles, never colours. */
+/** The only source of colours. Components use the names of roles, never colours. */
 export const theme = {
   palette: { brand: orange[300], background, surface, text, icon, border, divider },
 };

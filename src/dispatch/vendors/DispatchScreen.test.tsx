@@ -52,8 +52,8 @@ const notStarted = { 'workOrder.vendorDispatch.requests.startedAt': null };
 test.each([
   ['Northside Mechanical', 'Sent', 'afterwards', {}],
   ['Northside Mechanical', 'Sent', 'afterwards', notStarted],
-  ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', {}],
-  ['Anchor Facility Services', /Your latest choices were not sent/, 'afterwards', notStarted],
+  ['Anchor Facility Services', /Your latest choices weren't sent/, 'afterwards', {}],
+  ['Anchor Facility Services', /Your latest choices weren't sent/, 'afterwards', notStarted],
   // Vendors that an earlier search hasn't asked yet aren't mistaken for the chosen one.
   ['Anchor Facility Services', 'Sent', true, notStarted],
 ] as const)(

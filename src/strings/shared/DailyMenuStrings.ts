@@ -1,4 +1,7 @@
-/** Read by the welcome banner, the rows and the work-order codes; `#/strings/DailyMenuStrings` holds the rest. */
+/**
+ * Texts for the welcome banner, the rows and the work order codes. All others are in
+ * `#/strings/DailyMenuStrings`.
+ */
 export const DailyMenuStrings = {
   bannerTitle: 'Welcome, {0}!',
   comingSoon: 'Coming soon',

@@ -13,5 +13,5 @@ const {
   ...known
 } = AllCategories;
 
-/** The categories that budgets name; the others show as the service's value. */
+/** Names of the categories that budgets use. All others are shown as the service's own value. */
 export const ServiceCategoryStrings = known;
