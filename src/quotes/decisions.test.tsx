@@ -286,8 +286,8 @@ test.each([
 });
 
 test.each([
-  ['got no answer are asked for once more', { drop: true }, 3],
-  ['are refused aren’t asked for again', { status: 403 }, 2],
+  ['got no answer are requested again', { drop: true }, 3],
+  ['are refused aren’t requested again', { status: 403 }, 2],
 ])('invoices that %s', async (_, fault, count) => {
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();
   jest.spyOn(chance, 'getFactor').mockReturnValue(0.1);

@@ -173,8 +173,8 @@ async function take(step: Step) {
 
 describe.each(cases)('%s', (mutation, form, steps, news) => {
   test.each([
-    ['is not sent again where only its answer was lost', 'afterwards', 1],
-    ['is sent again where it never arrived', true, 2],
+    ['is not sent again if only its answer was lost', 'afterwards', 1],
+    ['is sent again if it never arrived', true, 2],
   ] as const)('%s', async (_, drop, count) => {
     await failNext({ operation: mutation, drop });
     await renderSignedIn('manager', form);
@@ -204,7 +204,7 @@ test('quotes are rejected once, even if only their set says who has rejected the
 
 test.each([
   ['', false],
-  [', though the feed can’t be read at first', true],
+  [', even if the feed can’t be loaded at first', true],
 ])('a lost question is sent again, even if another vendor got the same%s', async (_, isFeedLost) => {
   const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
   await askService(

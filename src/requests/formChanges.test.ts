@@ -55,12 +55,12 @@ const nothingBroken = { equipment: null, issue: null, isUnderWarranty: false };
 
 test.each<[string, WorkOrderFormValues, Partial<WorkOrderFormValues>]>([
   [
-    'another facility gets neither the people nor the door code nor the vendor of the former one',
+    'after a change of the facility, its people, door code and vendor are reset',
     withFacility(filled, createFacility('lakeside'), me),
     { ...noVendor, ...nobodyThere, ...nothingBroken, serviceCategory: null },
   ],
   [
-    'another category needs another vendor, at the same door',
+    'after a change of the category, the vendor is reset, but the door code stays',
     withCategory(filled, ServiceCategory.Electrical),
     {
       ...noVendor,
@@ -70,12 +70,12 @@ test.each<[string, WorkOrderFormValues, Partial<WorkOrderFormValues>]>([
     },
   ],
   [
-    'equipment brings its own warranty',
+    'new equipment sets its own warranty',
     withEquipment(filled, cooler),
     { equipment: cooler, issue: null, isUnderWarranty: true, vendorMatch: filled.vendorMatch },
   ],
   [
-    'a scanned machine elsewhere',
+    'scanned equipment also changes the facility and the category',
     withScannedEquipment(filled, cooler, createFacility('lakeside'), me),
     {
       ...noVendor,
@@ -87,12 +87,12 @@ test.each<[string, WorkOrderFormValues, Partial<WorkOrderFormValues>]>([
     },
   ],
   [
-    'without a previous issue its vendor is not meant',
+    'if the issue is no callback, a vendor from the list for callbacks is reset',
     withCallbackAnswer({ ...filled, vendorMatchListType: VendorMatchListType.Callback }, false),
     { ...noVendor, isSuspectedCallback: false },
   ],
   [
-    'a vendor of another list stays',
+    'if the issue is no callback, a vendor from another list stays',
     withCallbackAnswer(filled, false),
     { vendorMatch: filled.vendorMatch, cyovData: filled.cyovData },
   ],
