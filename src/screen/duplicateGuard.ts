@@ -37,7 +37,7 @@ type OpenAttempt = AttemptStart & {
   /** The guard of the form that made the attempt. */
   owner: object;
   isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
-  /** Resolves when the attempt has ended, whether it succeeded or failed. There is no result if it was never sent. */
+  /** Resolves when the attempt has ended: to the attempt if it succeeded, to nothing if it failed. */
   running?: Promise<OpenAttempt | undefined>;
 };
 
@@ -96,6 +96,21 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
     return new Date(Math.max(now - clockTolerance, middle));
   };
 
+  /**
+   * The record that this attempt has just created must not be taken for that of another attempt, which got no answer.
+   * The user may have sent the same question to two vendors, for example.
+   */
+  const excludeFromOthers = async (
+    attempt: OpenAttempt,
+    readExistingIds: () => Promise<readonly string[]>,
+  ) => {
+    const others = findOpen(attempt.step).filter((other) => other !== attempt);
+    if (others.length === 0) return;
+    const ids = await readExistingIds();
+    const addedIds = ids.filter((id) => !attempt.existingIds.includes(id));
+    for (const other of others) other.existingIds = [...other.existingIds, ...addedIds];
+  };
+
   return {
     /** Call this when the whole change has succeeded. The next one is then a new change, even with the same content. */
     finish(): void {
@@ -135,7 +150,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         owner,
         isAlreadySaved,
         since: first?.since ?? getSince(content),
-        existingIds: first?.existingIds ?? [],
+        existingIds: [],
       };
 
       const isSaved = async () => {
@@ -158,20 +173,20 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         return answer;
       };
 
-      let isSent = true;
       const run = async () => {
         try {
           if (await isSaved()) return accept();
-          if (!first && readExistingIds) attempt.existingIds = await readExistingIds();
+          if (readExistingIds) attempt.existingIds = await readExistingIds();
         } catch (error) {
           // The next attempt has to ask about the first again.
-          isSent = false;
           openAttempts.delete(attempt);
           if (first) openAttempts.add(first);
           throw error;
         }
         try {
-          return accept(await send());
+          const answer = accept(await send());
+          if (readExistingIds) await excludeFromOthers(attempt, readExistingIds).catch(() => {});
+          return answer;
         } catch (error) {
           if (isRefusal(error)) {
             // An earlier attempt may have arrived only after the guard had asked for it.
@@ -187,11 +202,14 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       if (first) openAttempts.delete(first);
       openAttempts.add(attempt);
       const answer = run();
-      const end = () => {
+      const end = (succeeded?: OpenAttempt) => {
         attempt.running = undefined;
-        return isSent ? attempt : undefined;
+        return succeeded;
       };
-      attempt.running = answer.then(end, end);
+      attempt.running = answer.then(
+        () => end(attempt),
+        () => end(),
+      );
       return answer;
     },
   };
