@@ -281,6 +281,7 @@ test.each([
     await expect(askVendorFromNewForm('a', 'lost')).rejects.toThrow();
     for (const outcome of lostAttempts) await expect(askVendorFromNewForm('b', outcome)).rejects.toThrow();
     await askVendorFromNewForm('b');
+    await delay();
     await expect(askVendorFromNewForm('a', 'answerLost')).rejects.toThrow();
     await askVendorFromNewForm('a');
     expect(records).toEqual(['question 0 to b', 'question 1 to a']);

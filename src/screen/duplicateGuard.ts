@@ -97,18 +97,21 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
   };
 
   /**
-   * The record that this attempt has just created must not be taken for that of another attempt, which got no answer.
-   * The user may have sent the same question to two vendors, for example.
+   * Makes sure that the record of this successful attempt isn't taken for that of an earlier one, which got no answer.
+   * For example, the user may have sent the same question to two vendors.
    */
-  const excludeFromOthers = async (
+  const excludeFromEarlier = async (
     attempt: OpenAttempt,
     readExistingIds: () => Promise<readonly string[]>,
   ) => {
-    const others = findOpen(attempt.step).filter((other) => other !== attempt);
-    if (others.length === 0) return;
+    // Later attempts may have created some of the new records themselves.
+    const earlier = findOpen(attempt.step).filter(
+      (other) => other !== attempt && other.since <= attempt.since,
+    );
+    if (earlier.length === 0) return;
     const ids = await readExistingIds();
     const addedIds = ids.filter((id) => !attempt.existingIds.includes(id));
-    for (const other of others) other.existingIds = [...other.existingIds, ...addedIds];
+    for (const other of earlier) other.existingIds = [...other.existingIds, ...addedIds];
   };
 
   return {
@@ -150,7 +153,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         owner,
         isAlreadySaved,
         since: first?.since ?? getSince(content),
-        existingIds: [],
+        existingIds: first?.existingIds ?? [],
       };
 
       const isSaved = async () => {
@@ -176,7 +179,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       const run = async () => {
         try {
           if (await isSaved()) return accept();
-          if (readExistingIds) attempt.existingIds = await readExistingIds();
+          if (!first && readExistingIds) attempt.existingIds = await readExistingIds();
         } catch (error) {
           // The next attempt has to ask about the first again.
           openAttempts.delete(attempt);
@@ -184,9 +187,10 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
           throw error;
         }
         try {
-          const answer = accept(await send());
-          if (readExistingIds) await excludeFromOthers(attempt, readExistingIds).catch(() => {});
-          return answer;
+          const answer = await send();
+          // The user doesn't wait for this, because the step is saved already.
+          if (readExistingIds) void excludeFromEarlier(attempt, readExistingIds).catch(() => {});
+          return accept(answer);
         } catch (error) {
           if (isRefusal(error)) {
             // An earlier attempt may have arrived only after the guard had asked for it.
