@@ -27,7 +27,7 @@ test('texts are kept without the blanks around them, and passwords as they are t
   });
   await send(
     'mutation B($input: UpdateUserProfileMutationInput!) { updateUserProfile(input: $input) { user { id } } }',
-    { userId: user.id, firstName: ' May ' },
+    { userId: user.id, firstName: ' May ', email: user.email, phone: '' },
   );
   expect(user).toMatchObject({ password: ' kettle and fire ', firstName: 'May' });
 });

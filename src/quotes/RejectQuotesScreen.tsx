@@ -6,7 +6,6 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
-import { useMe } from '#/session/MeProvider';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { RejectQuotesScreenStrings as Strings } from '#/strings/RejectQuotesScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
@@ -18,7 +17,6 @@ type Props = { quoteSetId: string; onShowWorkOrder(): void };
 /** Lets the user reject all quotes, so that the service looks for new ones. */
 export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
   const { run, isBusy } = useChange();
-  const { me } = useMe();
   const close = useCloseScreen();
   const [reason, setReason] = useState('');
 
@@ -27,7 +25,7 @@ export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
     quoteSetId,
     ({ status, rejectedBy, options }, isOwn) =>
       status === QuoteSetStatus.Rejected &&
-      (rejectedBy?.id === me?.id || options.some((option) => isOwn(option.rejectedBy, option.rejectedAt))),
+      (isOwn(rejectedBy, null) || options.some((option) => isOwn(option.rejectedBy, option.rejectedAt))),
   );
 
   const reject = async () => {

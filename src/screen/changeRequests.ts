@@ -2,6 +2,7 @@ import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode 
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
+import { isRefusedRequest } from '#/graphql/unanswered';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { AttemptStart, DuplicateGuard } from './duplicateGuard';
 
@@ -26,7 +27,7 @@ export class ReadFailed extends Error {
 
   /** The service answered with an error, so that asking again may never help. */
   get isAnswered(): boolean {
-    return CombinedGraphQLErrors.is(this.cause);
+    return CombinedGraphQLErrors.is(this.cause) || isRefusedRequest(this.cause);
   }
 }
 
@@ -59,7 +60,7 @@ export type Ask = <Data, Variables extends OperationVariables>(
 
 /** Tells the record of the user's earlier attempt from older records and from those of colleagues. */
 export type EarlierAttempt = AttemptStart & {
-  /** Whether this user did something, and not before the attempt. */
+  /** Whether this user did something, and not before the attempt. If the time is missing, only the user counts. */
   isOwn(person: { id: string } | null | undefined, at: string | null | undefined): boolean;
 };
 
@@ -149,7 +150,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
           once.isAlreadySaved(ask, {
             since,
             existingIds,
-            isOwn: (person, at) => person?.id === userId && getTime(at) >= since.getTime(),
+            isOwn: (person, at) => person?.id === userId && (!at || getTime(at) >= since.getTime()),
           }),
         readExistingIds: () => readExistingIds(once),
         isRefusal,

@@ -256,6 +256,38 @@ test('a record that was there before the first attempt is never taken for it, al
   expect(records).toEqual(['old', 'new']);
 });
 
+test.each([
+  ['at once', []],
+  ['after a lost attempt', ['lost']],
+] as const)(
+  'a record that another form has created %s isn’t taken for that of an attempt that got lost',
+  async (_, lostAttempts) => {
+    const session = createSessionMemory();
+    const records: string[] = [];
+    const askVendorFromNewForm = async (vendor: string, outcome?: 'lost' | 'answerLost') => {
+      const guard = createDuplicateGuard(session);
+      await guard.sendOnce('question', vendor, {
+        async send() {
+          if (outcome !== 'lost') records.push(`question ${records.length} to ${vendor}`);
+          if (outcome) throw new Error('No answer');
+        },
+        // The records don't say which vendor was asked.
+        isAlreadySaved: async ({ existingIds }) => records.some((id) => !existingIds.includes(id)),
+        readExistingIds: async () => [...records],
+        isRefusal: () => false,
+      });
+      guard.finish();
+    };
+    await expect(askVendorFromNewForm('a', 'lost')).rejects.toThrow();
+    for (const outcome of lostAttempts) await expect(askVendorFromNewForm('b', outcome)).rejects.toThrow();
+    await askVendorFromNewForm('b');
+    await delay();
+    await expect(askVendorFromNewForm('a', 'answerLost')).rejects.toThrow();
+    await askVendorFromNewForm('a');
+    expect(records).toEqual(['question 0 to b', 'question 1 to a']);
+  },
+);
+
 test('if the existing records can’t be read, nothing is sent, and the next attempt reads them again', async () => {
   const guard = createDuplicateGuard();
   const send = jest.fn(async () => 'saved');

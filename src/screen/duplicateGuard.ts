@@ -37,7 +37,7 @@ type OpenAttempt = AttemptStart & {
   /** The guard of the form that made the attempt. */
   owner: object;
   isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
-  /** Resolves when the attempt has ended, whether it succeeded or failed. There is no result if it was never sent. */
+  /** Resolves when the attempt has ended: to the attempt if it succeeded, to nothing if it failed. */
   running?: Promise<OpenAttempt | undefined>;
 };
 
@@ -94,6 +94,24 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
     // The middle between the two tells them apart even if the clock is wrong by almost half of the time between them.
     const middle = ((lastSuccesses.get(content) ?? 0) + now) / 2;
     return new Date(Math.max(now - clockTolerance, middle));
+  };
+
+  /**
+   * Makes sure that the record of this successful attempt isn't taken for that of an earlier one, which got no answer.
+   * For example, the user may have sent the same question to two vendors.
+   */
+  const excludeFromEarlier = async (
+    attempt: OpenAttempt,
+    readExistingIds: () => Promise<readonly string[]>,
+  ) => {
+    // Later attempts may have created some of the new records themselves.
+    const earlier = findOpen(attempt.step).filter(
+      (other) => other !== attempt && other.since <= attempt.since,
+    );
+    if (earlier.length === 0) return;
+    const ids = await readExistingIds();
+    const addedIds = ids.filter((id) => !attempt.existingIds.includes(id));
+    for (const other of earlier) other.existingIds = [...other.existingIds, ...addedIds];
   };
 
   return {
@@ -158,20 +176,21 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         return answer;
       };
 
-      let isSent = true;
       const run = async () => {
         try {
           if (await isSaved()) return accept();
           if (!first && readExistingIds) attempt.existingIds = await readExistingIds();
         } catch (error) {
           // The next attempt has to ask about the first again.
-          isSent = false;
           openAttempts.delete(attempt);
           if (first) openAttempts.add(first);
           throw error;
         }
         try {
-          return accept(await send());
+          const answer = await send();
+          // The user doesn't wait for this, because the step is saved already.
+          if (readExistingIds) void excludeFromEarlier(attempt, readExistingIds).catch(() => {});
+          return accept(answer);
         } catch (error) {
           if (isRefusal(error)) {
             // An earlier attempt may have arrived only after the guard had asked for it.
@@ -187,11 +206,14 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       if (first) openAttempts.delete(first);
       openAttempts.add(attempt);
       const answer = run();
-      const end = () => {
+      const end = (succeeded?: OpenAttempt) => {
         attempt.running = undefined;
-        return isSent ? attempt : undefined;
+        return succeeded;
       };
-      attempt.running = answer.then(end, end);
+      attempt.running = answer.then(
+        () => end(attempt),
+        () => end(),
+      );
       return answer;
     },
   };

@@ -177,3 +177,18 @@ test('the user has to confirm that the current vendor loses the work order', asy
   });
   await waitFor(() => expect(onSubmit.mock.calls).toEqual([[match]]));
 });
+
+test('after a lost answer, the vendor isn’t asked again if the service has used a request that was waiting', async () => {
+  const operation = 'Facility_CyovDispatch_GetVendorDispatch';
+  const sameId = { 'workOrder.vendorDispatch.requests.id': 'request' };
+  await failNext({ operation, values: { ...sameId, ...notStarted } });
+  await failNext({ operation, times: 9, values: sameId });
+  await failNext({ operation: 'Facility_DailyMenuScreen_CreateCYOVDispatch', drop: 'afterwards' });
+  await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
+  fireEvent.press(await screen.findByText('Northside Mechanical'));
+  fireEvent.press(screen.getByLabelText('Submit Request'));
+  await screen.findByText(/There was a problem/);
+  fireEvent.press(screen.getByLabelText('Submit Request'));
+  expect(await screen.findByText('Sent')).toBeOnTheScreen();
+  expect(await countSent('Facility_DailyMenuScreen_CreateCYOVDispatch')).toBe(1);
+});

@@ -108,7 +108,9 @@ export function useCyovDispatch({
       'workOrder.vendorDispatch.requests.startedAt',
       'workOrder.vendorDispatch.requests.vendor.id',
     ]);
-    return workOrder?.vendorDispatch?.requests ?? [];
+    const requests = workOrder?.vendorDispatch?.requests ?? [];
+    // The service may use a request that was waiting for its turn. Once that has started, it counts as another one.
+    return requests.map((request) => ({ ...request, id: `${request.id} ${request.startedAt}` }));
   };
 
   const getDispatchParams = (workOrder: WorkOrder, request?: DispatchParams['request']): DispatchParams => ({
