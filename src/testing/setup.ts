@@ -1,6 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
-import { NativeModulesProxy } from 'expo-modules-core';
 import { Platform } from 'react-native';
 import { chance } from '#/api/retries';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
@@ -53,6 +52,12 @@ jest.mock('expo-constants', () => ({
   default: { expoConfig: require('../../app.config').default },
 }));
 
+// The tests stand for a build of our own. Expo looks for Expo Go once, when it is loaded.
+jest.mock('expo', () => {
+  delete require('expo-modules-core').NativeModulesProxy.ExpoGo;
+  return jest.requireActual('expo');
+});
+
 // What moves is at its end at once.
 Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 
@@ -68,9 +73,6 @@ silenceExpectedWarnings();
 
 // The phones' engine has none.
 Reflect.deleteProperty(globalThis, 'crypto');
-
-// The tests stand for a build of our own.
-delete NativeModulesProxy.ExpoGo;
 
 beforeEach(async () => {
   // The service answers in its own time, as it does in the app: tests wait for what they look for.
