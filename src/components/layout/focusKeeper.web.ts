@@ -57,6 +57,18 @@ function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: 
   return view;
 }
 
+/**
+ * Returns the control, or the element around it if these changes have added the control. A press may replace its own
+ * button, such as "Choose" with "Remove": another press of the key must not undo the first.
+ */
+function stayBefore(control: HTMLElement, changes: MutationRecord[]): HTMLElement {
+  const added = changes
+    .flatMap(({ addedNodes }) => Array.from(addedNodes as NodeListOf<HTMLElement>))
+    .find((node) => node.contains(control));
+  if (!added) return control;
+  return added.matches(controls) ? added.parentElement! : added;
+}
+
 /** Remembers where the keyboard's focus is in a view, and gives it back after something has taken it. */
 export function createFocusKeeper() {
   let view: HTMLElement | null = null;
@@ -81,12 +93,14 @@ export function createFocusKeeper() {
         ({ target, removedNodes }) =>
           target.isConnected && Array.from(removedNodes).some((node) => node.contains(latest)),
       );
-      latest = removal ? findNext(view, removal) : null;
+      latest = removal ? stayBefore(findNext(view, removal), changes) : null;
     }
     // A button can't have the focus while it waits for an answer, nor can the fields of a form that is sent.
     isTaken ||= isGone || Boolean(latest?.matches(':disabled, [inert] *'));
     // What has opened instead takes it first.
-    if (isTaken && isOfKeyboard && isWanted()) setTimeout(() => isWanted() && latest && focus(latest), 50);
+    if (isTaken && isOfKeyboard && isWanted()) {
+      setTimeout(() => isWanted() && latest && focus(latest, { preventScroll: true }), 50);
+    }
   });
 
   return {
