@@ -138,7 +138,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
-  runtimeVersion: { policy: 'appVersion' },
+  runtimeVersion: { policy: 'nativeVersion' },
   updates: { url: env('TAVO_UPDATES_URL') || undefined, checkAutomatically: 'ON_LOAD' },
   ios: {
     bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),

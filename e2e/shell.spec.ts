@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { getSamplePath } from '../src/testing/findSample';
 import { expect, fillSignIn, openWorkOrder, press, signIn, test } from './fixtures';
 
@@ -92,26 +92,30 @@ test("the browser's Back cancels an alert, but can't skip a required question", 
   await expect(question).toBeVisible();
 });
 
+/** When a focused control disappears, the focus moves to the next one shortly afterwards. */
+const waitForFocus = (page: Page) =>
+  page.waitForFunction(() => document.activeElement !== document.body && document.activeElement?.isConnected);
+
 test.describe('with the keyboard only', () => {
   // On touch screens, the app doesn't focus fields by itself, because the keyboard would appear.
   test.use({ hasTouch: false });
 
+  const goTo = async (control: Locator) => {
+    await expect(control).toBeVisible();
+    for (let steps = 0; steps < 60; steps++) {
+      if (await control.evaluate((element) => element === document.activeElement)) return;
+      await control.page().keyboard.press('Tab');
+    }
+    throw new Error(`The Tab key doesn’t lead to ${control}.`);
+  };
+  const press = async (control: Locator, key = 'Enter') => {
+    await goTo(control);
+    await control.page().keyboard.press(key);
+  };
+
   test('a manager signs in, chooses a vendor and dismisses a task, and the focus is never lost', async ({
     page,
   }) => {
-    const goTo = async (control: Locator) => {
-      await expect(control).toBeVisible();
-      for (let steps = 0; steps < 60; steps++) {
-        if (await control.evaluate((element) => element === document.activeElement)) return;
-        await page.keyboard.press('Tab');
-      }
-      throw new Error(`The Tab key doesn’t lead to ${control}.`);
-    };
-    const press = async (control: Locator, key = 'Enter') => {
-      await goTo(control);
-      await page.keyboard.press(key);
-    };
-
     await page.goto('/');
     const forgotten = page.getByRole('link', { name: 'Forgot Password' });
     await press(forgotten);
@@ -152,11 +156,52 @@ test.describe('with the keyboard only', () => {
     await expect(workOrder).toBeFocused();
   });
 
+  test('another press of the key that has chosen a date doesn’t clear it', async ({ page }) => {
+    await signIn(page, 'manager');
+    await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+    await page.goto('/_gallery/controls');
+    const field = page.getByRole('button', { name: 'Visit date', exact: true });
+    const confirm = page.getByRole('button', { name: 'Confirm' });
+    const clear = page.getByRole('button', { name: 'Clear Visit date' });
+    for (const choose of [(button: Locator) => button.click(), press]) {
+      await choose(field);
+      await choose(confirm);
+      await expect(clear).toBeVisible();
+      await waitForFocus(page);
+      for (const key of ['Enter', 'Space', 'Tab']) await page.keyboard.press(key);
+      await expect(clear).toBeFocused();
+      await page.keyboard.press('Enter');
+      await expect(field).toBeVisible();
+    }
+  });
+
+  test('another press of the key that has chosen a day for the staff doesn’t remove it', async ({ page }) => {
+    await signIn(page, 'technician');
+    await page.getByRole('button', { name: /Assigned to Me/ }).click();
+    await page.getByRole('button', { name: 'Schedule', exact: true }).first().click();
+    const free = page.getByRole('button', { name: /^Schedule Here/ }).first();
+    const name = (await free.getAttribute('aria-label'))!;
+    const day = page.getByRole('button', { name });
+    const remove = page.getByRole('button', { name: 'Remove' });
+    for (const [button, next] of [
+      [day, remove],
+      [remove, day],
+    ] as const) {
+      await press(button);
+      await expect(next).toBeVisible();
+      await waitForFocus(page);
+      for (const key of ['Enter', 'Tab']) await page.keyboard.press(key);
+      await expect(next).toBeFocused();
+    }
+  });
+
   test('after a click next to the controls, the keyboard still scrolls the page', async ({ page }) => {
     await openWorkOrder(page, problem);
     const title = page.getByRole('heading', { name: /^W\d+/ });
     await expect(title).toBeFocused();
     await page.mouse.click(6, 500);
+    // Firefox scrolls only what has the focus.
+    await expect(page.locator(':focus')).toHaveCSS('overflow-y', 'auto');
     await page.keyboard.press('PageDown');
     await expect(title).not.toBeInViewport();
   });

@@ -1,6 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
-import { NativeModulesProxy } from 'expo-modules-core';
 import { Platform } from 'react-native';
 import { chance } from '#/api/retries';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
@@ -53,6 +52,12 @@ jest.mock('expo-constants', () => ({
   default: { expoConfig: require('../../app.config').default },
 }));
 
+// The tests run as a build of our own, not in Expo Go. Expo looks for Expo Go once, when it is loaded.
+jest.mock('expo', () => {
+  delete require('expo-modules-core').NativeModulesProxy.ExpoGo;
+  return jest.requireActual('expo');
+});
+
 // Animations end immediately.
 Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 
@@ -68,9 +73,6 @@ silenceExpectedWarnings();
 
 // The phones' JavaScript engine has no `crypto`.
 Reflect.deleteProperty(globalThis, 'crypto');
-
-// The tests run as a build of our own, not in Expo Go.
-delete NativeModulesProxy.ExpoGo;
 
 beforeEach(async () => {
   // As in the app, the service responds at any time, so React must accept updates outside of `act`. Tests

@@ -60,6 +60,18 @@ function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: 
   return view;
 }
 
+/**
+ * Returns the control, or the element around it if these changes have added the control. A press may replace its own
+ * button, such as "Choose" with "Remove": another press of the key must not undo the first.
+ */
+function stayBefore(control: HTMLElement, changes: MutationRecord[]): HTMLElement {
+  const added = changes
+    .flatMap(({ addedNodes }) => Array.from(addedNodes as NodeListOf<HTMLElement>))
+    .find((node) => node.contains(control));
+  if (!added) return control;
+  return added.matches(controls) ? added.parentElement! : added;
+}
+
 /** Remembers which element of a view has the keyboard's focus, and restores the focus after it was lost. */
 export function createFocusKeeper() {
   let view: HTMLElement | null = null;
@@ -84,12 +96,14 @@ export function createFocusKeeper() {
         ({ target, removedNodes }) =>
           target.isConnected && Array.from(removedNodes).some((node) => node.contains(latest)),
       );
-      latest = removal ? findNext(view, removal) : null;
+      latest = removal ? stayBefore(findNext(view, removal), changes) : null;
     }
     // A busy button loses the focus, and so do the fields of a form that is being sent.
     isTaken ||= isGone || Boolean(latest?.matches(':disabled, [inert] *'));
     // Waits, because a layer or a screen that opens at the same time takes the focus first.
-    if (isTaken && isOfKeyboard && isWanted()) setTimeout(() => isWanted() && latest && focus(latest), 50);
+    if (isTaken && isOfKeyboard && isWanted()) {
+      setTimeout(() => isWanted() && latest && focus(latest, { preventScroll: true }), 50);
+    }
   });
 
   return {

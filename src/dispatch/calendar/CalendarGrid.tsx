@@ -8,6 +8,8 @@ import { parseISO } from 'date-fns/parseISO';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { startOfWeek } from 'date-fns/startOfWeek';
 import { useState } from 'react';
+import { View } from 'react-native';
+import { unreachable } from '#/components/layout/AppLayer';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
@@ -47,15 +49,17 @@ const Weekdays = () => (
 export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
   const [origin] = useState(() => startOfWeek(parseISO(selectedDay), monday));
   const getWeek = (page: number) => addWeeks(origin, page - weeks.middle);
+  const index = weeks.middle + differenceInCalendarWeeks(parseISO(selectedDay), origin, monday);
   return (
     <Column>
       <Weekdays />
       <PagedStrip
         count={weeks.count}
-        index={weeks.middle + differenceInCalendarWeeks(parseISO(selectedDay), origin, monday)}
+        index={index}
         onIndexChange={(page) => onPage(toDay(getWeek(page)))}
         renderPage={(page) => (
-          <Row>
+          // Otherwise the Tab key would lead through years of weeks before it reached the list below.
+          <View style={{ flexDirection: 'row' }} {...(page !== index && unreachable)}>
             {weekdays.map((name, offset) => (
               <DayCell
                 key={name}
@@ -66,7 +70,7 @@ export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
                 onPress={onSelect}
               />
             ))}
-          </Row>
+          </View>
         )}
       />
     </Column>

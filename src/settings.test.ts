@@ -1,0 +1,50 @@
+jest.mock('expo-constants', () => jest.requireActual('expo-constants'));
+
+const { version, extra } = require('../app.config').default;
+
+/** The configuration that the installed app was built with. */
+const installed = {
+  version,
+  extra: {
+    ...extra,
+    buildType: 'alpha',
+    apiHosts: { production: 'https://api.tavo.example' },
+    helpArticles: { sensors: 'https://help.tavo.example/1' },
+  },
+};
+
+/** Starts the scripts of an update in a release build, with the configuration that the update came with. */
+function readSettings(update: unknown): typeof import('./settings') {
+  Object.assign(globalThis, { __DEV__: false });
+  Object.assign(globalThis.expo.modules, {
+    ExponentConstants: { manifest: JSON.stringify(installed), executionEnvironment: 'bare' },
+    ExpoUpdates: { manifest: { metadata: {}, extra: { expoClient: update } }, isEmbeddedLaunch: false },
+  });
+  jest.resetModules();
+  return require('./settings');
+}
+
+afterEach(() => Object.assign(globalThis, { __DEV__: true }));
+
+test.each([
+  ['other settings', { version: '1.0.0', extra: { ...extra, buildType: 'debug' } }],
+  ['no settings', { version }],
+  ['no configuration', undefined],
+  [
+    'settings of another form',
+    { version: null, extra: { apiHosts: null, helpArticles: 'none', staffDomain: {} } },
+  ],
+])('an update with %s leaves the app those that it was built with', (_, update) => {
+  const { settings, appVersion, getBuildType } = readSettings(update);
+  expect(settings).toMatchObject(installed.extra);
+  expect(getBuildType()).toBe('alpha');
+  expect(appVersion).toBe(version);
+});
+
+test('an update adds the settings that its scripts are the first to know', () => {
+  const { settings } = readSettings({ extra: { helpArticles: { quotes: 'new' }, chat: { key: 'new' } } });
+  expect(settings).toMatchObject({
+    helpArticles: { ...installed.extra.helpArticles, quotes: 'new' },
+    chat: { key: 'new' },
+  });
+});
