@@ -2,7 +2,7 @@ import { askSoon, retryUnanswered, setInFront } from './retries';
 
 afterEach(() => void jest.useRealTimers());
 
-/** A query without a response. Its retries get none either while `isDown` is true. */
+/** Creates a query without a response. While `isDown` is true, its retries get no response either. */
 function createReading() {
   const reading = { askedAt: [] as number[], isDown: true, isLost: true };
   const ask = async () => {

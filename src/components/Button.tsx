@@ -118,7 +118,7 @@ export function Button({
         fontWeight="500"
         textAlign="center"
         color={contentColor}
-        // Several buttons can be below a page, and must leave enough room for it.
+        // If the text grew further, several buttons below a page would leave too little room for it.
         maxFontSizeMultiplier={1.5}
       >
         {label}

@@ -186,7 +186,7 @@ test('ongoing incidents come first, even those of later pages, and can be resolv
 test.each([
   ['manager', 2],
   ['requester', 0],
-])('%s can snooze incidents at %i cards, once the service has said who may', async (username, count) => {
+])('after the permissions are loaded, %s can snooze the incidents on %i cards', async (username, count) => {
   const cooler = equipment.find(({ devices }) => devices.length > 0)!;
   const answer = holdBack('Facility_EquipmentDetails_GetEquipmentFacilityPermissions');
   await renderSignedIn(username, <IncidentsScreen equipmentId={cooler.id} />);

@@ -15,7 +15,7 @@ export type Asked<Answer> = {
   refetch(): Promise<Answer>;
 };
 
-/** Refetches a query with a new request. One that is already running may return data from before the change. */
+/** Refetches a query with a new request, because a running request may return data from before the change. */
 export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
   const { context } = query.options;
   query.options.context = { ...context, queryDeduplication: false };

@@ -13,11 +13,11 @@ const getKey = ({ queryName, variables }: Pick<Asked<unknown>, 'queryName' | 'va
 /** The keys of all queries whose latest request got no response. */
 const unanswered = new Set<string>();
 
-/** A gateway that times out returns errors without a path, and no data. */
+/** Whether a gateway has timed out. It then returns errors without a path, and no data. */
 export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
   !data && Boolean(errors?.every(({ path }) => !path?.length));
 
-/** The service has refused the request (HTTP 4xx). Sending it again wouldn't change that. */
+/** Whether the service has refused the request (HTTP 4xx). Sending it again wouldn't change that. */
 export const isRefusedRequest = (error: unknown): boolean => ServerError.is(error) && error.statusCode < 500;
 
 /**
@@ -54,7 +54,10 @@ export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => voi
       .map(({ refetch }) => refetch),
   );
 
-/** Retries what `getUnanswered` returns, instead of the queries themselves. Returns a function that ends this. */
+/**
+ * Retries the functions that `getUnanswered` returns, instead of the queries themselves. Returns a function that ends
+ * this.
+ */
 export function askByOwnRule(queries: readonly Asked<unknown>[], getUnanswered: GetUnanswered): () => void {
   for (const query of queries) claimed.add(query);
   const stop = retryUnanswered(getUnanswered);

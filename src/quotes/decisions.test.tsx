@@ -72,7 +72,7 @@ test('if the state of a quote can’t be loaded, the user can try again', async 
   expect(screen.queryByRole('button', { name: 'Try again' }) === null).toBe(true);
 });
 
-test('if the answer to a spend approval gets lost, the approval isn’t offered again', async () => {
+test('if the response to a spend approval gets lost, the approval isn’t offered again', async () => {
   const onShowWorkOrder = jest.fn();
   await renderQuote(onShowWorkOrder);
   await waitFor(() => expect(isOff('Approve Spend')).toBe(false));
@@ -195,7 +195,7 @@ test('while a payment may still be processed, no other is offered, even on a reo
   expect(await countRequests(charge)).toBe(1);
 });
 
-/** Holds back the next answers until the returned function is called. */
+/** Holds back the next responses until the returned function is called. */
 function holdAnswers(count: number) {
   const { fetch } = globalThis;
   let release = nothing;
@@ -256,7 +256,7 @@ test('if the service refuses a payment, the user reads all of its reasons', asyn
   await waitFor(() => expect(alert.mock.lastCall?.[0]).toBe('Expired. Blocked.'));
 });
 
-test('a late answer to a request from before the payment doesn’t offer the payment again', async () => {
+test('a late response to a request from before the payment doesn’t offer the payment again', async () => {
   await renderInvoices();
   const release = holdAnswers(2);
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
@@ -342,7 +342,7 @@ test.each([
   expect(field.props.value).toBe('Too much');
 });
 
-test('if a colleague has disputed the invoices first, the user doesn’t read of a success', async () => {
+test('if a colleague has disputed the invoices first, the user reads no success message', async () => {
   const { id: workOrderId } = findSample('Exit sign by the stairs is out');
   const onShowWorkOrder = jest.fn();
   await renderSignedIn(

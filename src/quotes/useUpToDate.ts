@@ -10,14 +10,14 @@ import { useNewest } from '#/hooks/useNewest';
 type Result = { observable: Asked<{ data?: unknown; error?: unknown }> };
 
 /**
- * Makes sure that the user decides about money only with the latest data. After a lost answer, the service may have
- * saved the decision, so the screen must not offer it again. While the screen is visible, the hook refetches the
- * queries until the service answers or refuses.
+ * Makes sure that the user decides about money only with the latest data. If the response to a decision gets lost, the
+ * service may have saved the decision, so the screen must not offer it again. While the screen is visible, the hook
+ * refetches the queries until the service responds or refuses.
  *
- * - `isUpToDate`: the service has answered since the screen opened, since the user came back to the app, and since the
+ * - `isUpToDate`: the service has responded since the screen opened, since the user returned to the app, and since the
  *   last call of `readAgain`.
- * - `isKnown`: the service has also answered a request that was sent at `knownFrom` or later. Until then it may still
- *   be processing the user's last decision. Infinity means that this decision is still being sent, so that there is
+ * - `isKnown`: the service has also responded to a request that was sent at `knownFrom` or later. Until then, it may
+ *   still be processing the user's last decision. Infinity means that this decision is still being sent, so there is
  *   nothing to refetch yet.
  * - `failure`: the last request has failed. The screen shows it as a `LoadFailure` in place of the decision. Only
  *   errors in `fields` count, because the decision depends on these.
@@ -31,7 +31,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
   const isKnown = isUpToDate && askedAt >= knownFrom;
   const isInSight = useIsInSight();
   const isAwaited = isInSight && (!isUpToDate || (!isKnown && Number.isFinite(knownFrom)));
-  // An answer to a request from before `readAgain` is ignored, because it may not include the decision.
+  // Responses to requests from before `readAgain` are ignored, because they may not include the decision.
   const begin = useNewest();
   // False while a request is running, and after a refusal.
   const mayAskAgain = useRef(false);
@@ -47,7 +47,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     const isRead = answers?.every((answer) => wasRead(answer, fields)) ?? false;
     const isRefused = answers?.some(({ error }) => isRefusedRequest(error)) ?? false;
     mayAskAgain.current = !isRefused;
-    // After a refusal the hook sends nothing more by itself. The user sees the failure and can try again.
+    // After a refusal, the hook doesn't retry by itself. The user sees the failure and can try again.
     if (isRead || isRefused) setAskedAt(isRead ? now : undefined);
     setFailing(!isRead);
   };
@@ -60,7 +60,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     if (!isAwaited) return;
     const queries = results.map(({ observable }) => observable);
     return askByOwnRule(queries, () => (mayAskAgain.current ? [read] : []));
-    // Each answer restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
+    // Each response restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
   }, [isAwaited, askedAt]);
 
   const readAgain = () => {

@@ -102,7 +102,7 @@ test.each([
     ['a', 'b'],
   ],
 ])('photos: %s', (_, held, now, latest, sent) => {
-  // The service signs the addresses again for each answer.
+  // The service signs the addresses again for each response.
   const toPhotos = (names: string[], signature = 1) =>
     names.map((name) => ({ url: `${name}?signature=${signature}` }));
   const createContent = (names: string[]) => ({ values: emptyValues, photos: toPhotos(names) });

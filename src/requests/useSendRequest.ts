@@ -24,7 +24,7 @@ export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQue
 /** A work order as it was when the form opened, or when the form created it. */
 type CreatedWorkOrder = {
   id: string;
-  /** Missing, like `canSubmit`, if the service has created the work order, but the app didn't get the whole answer. */
+  /** Missing, like `canSubmit`, if the service has created the work order, but its response was incomplete. */
   dispatchState?: string;
   canSubmit?: boolean;
 };
@@ -60,7 +60,7 @@ type Outcome = 'saved' | 'submitted' | 'movedOn';
 /**
  * Saves the form as a work order, submits it if `isSentOn` is set and the user may do so, and shows the result.
  *
- * Each of these steps may get no answer. Before the next attempt, the hook reads the work order from the service,
+ * Each of these steps may get no response. Before the next attempt, the hook reads the work order from the service,
  * because the last attempt or a colleague may have submitted it already.
  */
 export function useSendRequest({
@@ -109,7 +109,7 @@ export function useSendRequest({
       requestType,
       locale,
     });
-    // The request goes to the vendor that the form shows, even if a colleague has chosen another one meanwhile.
+    // The request goes to the vendor that the form shows, even if a colleague has chosen another one in the meantime.
     const vendorId = content.values.vendorMatch?.vendor.id ?? null;
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;

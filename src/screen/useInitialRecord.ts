@@ -5,11 +5,12 @@ import { useFirstValue } from '#/hooks/useFirstValue';
 
 /**
  * Reads the record that a form edits from the service, not from the cache. `beginning` is the record as it was when the
- * form opened. It never changes, so that later answers don't replace the user's input, and so that the form can tell
- * which fields the user has changed.
+ * form opened. It never changes. So later responses don't replace the user's input, and the form can tell which fields
+ * the user has changed.
  *
  * `fields` names the fields that the form edits or needs for a decision. The form opens even if other fields couldn't
- * be read. A form that saves the whole record doesn't pass `fields`. Otherwise it would empty the missing ones.
+ * be read. A form that saves the whole record doesn't pass `fields`, because it would delete the values that couldn't
+ * be read.
  */
 export function useInitialRecord<Data, Variables extends OperationVariables, Key extends keyof Data & string>(
   query: TypedDocumentNode<Data, Variables>,

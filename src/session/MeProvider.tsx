@@ -101,7 +101,7 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const ownToken = session?.impersonatedId ? undefined : session?.token;
   useEffect(() => {
     if (!ownToken) return;
-    // In-app messaging stays logged in across launches. So this logs out even if the user couldn't be loaded.
+    // In-app messaging stays logged in across launches, so this logs out even if the user couldn't be loaded.
     return () => void messaging.logOut().catch(() => {});
   }, [ownToken]);
 

@@ -57,7 +57,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
     // The service replaces all assigned users by these, including those whom a colleague has just assigned.
     const wantedIds = applyChoice(formerIds, chosenIds, latestIds);
-    // If a colleague has removed the others meanwhile, nobody would be left.
+    // If a colleague has removed all others in the meantime, nobody would be left.
     return { latestIds, wantedIds: wantedIds.length > 0 ? wantedIds : chosenIds };
   };
 
@@ -83,7 +83,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        // If the user never had this right, no colleague was faster, and the refusal is an ordinary one.
+        // If the user never had the permission, the refusal isn't the result of a colleague's change.
         isPossible: workOrder.canReassign
           ? isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember)
           : undefined,

@@ -42,8 +42,8 @@ type Props<Item> = {
   /** If it returns a promise, the drawer stays open until that is fulfilled. */
   onChoose(item: NoInfer<Item>): unknown;
   /**
-   * A row for users who don't find their choice. It ends the list or, with `isPinned`, stays visible below it. Without
-   * its own `onChoose`, it calls `onChooseNone`.
+   * An additional row for users who don't find their choice. It ends the list or, with `isPinned`, stays visible below
+   * it. Without its own `onChoose`, it calls `onChooseNone`.
    */
   otherRow?: { text: string; option?: string; isPinned?: boolean; onChoose?(): unknown };
   onChooseNone?(): unknown;

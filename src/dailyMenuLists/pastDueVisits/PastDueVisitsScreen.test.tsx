@@ -155,7 +155,7 @@ test('if support can’t be requested for a missed visit, the visit stays in the
 test.each([
   ['VENDOR_NO_SHOW', 'Work order status updated.'],
   ['BAD_QUOTE', ChangeStrings.supportNotPossible],
-])('if a colleague requests support just before, for %s, the user reads: %s', async (reason, news) => {
+])('if a colleague requests support for %s at the same moment, the user reads: %s', async (reason, news) => {
   await open();
   beforeEachRequest(escalation, () => askForSupport(reason));
   await report(0, noShow);

@@ -124,7 +124,7 @@ function SpendForm({
   const exceedsLimit = amount !== undefined && limit !== undefined && amount > Number(limit);
   const isLowered = amount !== undefined && amount < Number(approvedAmount);
   const isRaised = amount !== undefined && amount > Number(approvedAmount);
-  // An attempt without an answer may have raised the approved amount. The user can submit again to find out.
+  // An attempt without a response may have raised the approved amount. The user can submit again to find out.
   const isDoubtful = amount !== undefined && amount === unansweredAmount && !isLowered;
 
   const askForAmount = async (ask: Ask): Promise<number> => {
