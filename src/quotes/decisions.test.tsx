@@ -124,8 +124,8 @@ test('users without the permission can’t pay invoices', async () => {
 const charge = 'Facility_ClientInvoicesScreen_ChargePaymentMethod';
 
 test.each([
-  ['whose answer got lost', { drop: 'afterwards' }],
-  ['that its provider may still make', { errors: [{ message: 'Read timed out' }] }],
+  ['whose response got lost', { drop: 'afterwards' }],
+  ['that may still be processed', { errors: [{ message: 'Read timed out' }] }],
 ] as const)('a payment %s isn’t offered again', async (_, fault) => {
   const onShowWorkOrder = jest.fn();
   await renderInvoices(onShowWorkOrder);
@@ -270,23 +270,23 @@ test('a late response to a request from before the payment doesn’t offer the p
 });
 
 test.each([
-  ['holds it back', ['total']],
-  ['doesn’t', ['recordOfWork', 'clientRuleViolation']],
-])('only a field that a payment depends on can hold it back: this one %s', async (holdsBack, field) => {
+  ['can’t pay', ['total']],
+  ['can pay', ['recordOfWork', 'clientRuleViolation']],
+])('if an invoice is incomplete, the user %s: %j is missing', async (outcome, field) => {
   await failNext({
     operation: 'Facility_ClientInvoicesScreen_GetInvoices',
     times: 99,
     failedFields: [],
     errors: [{ message: 'Internal error.', path: ['clientInvoices', 'edges', 0, 'node', ...field] }],
   });
-  if (holdsBack === 'doesn’t') return renderInvoices();
+  if (outcome === 'can pay') return renderInvoices();
   await renderSignedIn('manager', invoicesScreen());
   await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByRole('button', { name: 'Pay Invoices' }) === null).toBe(true);
 });
 
 test.each([
-  ['got no answer are requested again', { drop: true }, 3],
+  ['got no response are requested again', { drop: true }, 3],
   ['are refused aren’t requested again', { status: 403 }, 2],
 ])('invoices that %s', async (_, fault, count) => {
   jest.spyOn(crashReports, 'captureMessage').mockImplementation();

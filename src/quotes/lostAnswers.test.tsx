@@ -173,7 +173,7 @@ async function take(step: Step) {
 
 describe.each(cases)('%s', (mutation, form, steps, news) => {
   test.each([
-    ['is not sent again if only its answer was lost', 'afterwards', 1],
+    ['is not sent again if only its response was lost', 'afterwards', 1],
     ['is sent again if it never arrived', true, 2],
   ] as const)('%s', async (_, drop, count) => {
     await failNext({ operation: mutation, drop });

@@ -212,7 +212,7 @@ const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 test.each([
   ['for the first time', 0],
-  ['after a lost answer', 1],
+  ['after a lost response', 1],
 ])('if two forms send the same at once %s, it is saved once', async (_, lostAttempts) => {
   const session = createSessionMemory();
   const saved: string[] = [];

@@ -100,11 +100,11 @@ test('a vendor can work on a quote before there is one, but an empty response co
 test.each([
   ['completed the work order', 'forceWorkOrderCompletion(input: { workOrderId: $id }) { ok }'],
   [
-    'cancelled it',
+    'cancelled the work order',
     'cancelWorkOrder(workOrderId: $id, notifyCustomer: true, notifyVendor: true, source: FACILITY_APP) { workOrder { id } }',
   ],
   [
-    'told something else',
+    'reported that the visit took place',
     `startSiteVisitActivity(input: {
       workOrder: $id, appointment: "${office.appointment!.id}", images: [], facilityManagerName: ""
     }) { ok }`,
