@@ -118,7 +118,7 @@ export function Button({
         fontWeight="500"
         textAlign="center"
         color={contentColor}
-        // If the text grew further, several buttons below a page would leave too little room for it.
+        // With larger text, several buttons at the bottom of a page would cover too much of it.
         maxFontSizeMultiplier={1.5}
       >
         {label}

@@ -4,7 +4,9 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 const Context = createContext(false);
 
-/** Makes new queries inside wait for the service's response, because the cached data has made the screen crash. */
+/**
+ * Its children ignore the cache and wait for the service's response, because the cached data has made the screen crash.
+ */
 export const BypassCache = ({ children }: { children: ReactNode }) => (
   <Context.Provider value={true}>{children}</Context.Provider>
 );

@@ -24,7 +24,7 @@ export class ReadFailed extends Error {
     super('The service could not be asked', { cause });
   }
 
-  /** Whether the service has responded with an error. A retry may then fail forever. */
+  /** Whether the service has responded with an error. A retry may not help then. */
   get isAnswered(): boolean {
     return CombinedGraphQLErrors.is(this.cause);
   }

@@ -125,7 +125,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       // The user may have left a form whose attempt is still running.
       while (same?.running) {
         const ended = await same.running;
-        // If its change has succeeded, the attempt is no longer open. This attempt still counts as its repetition.
+        // If its change has succeeded, the attempt is no longer open. This attempt is still the same change.
         same = findSame() ?? ended;
       }
       // Don't wait for anything from here to `openAttempts.add`. Otherwise, two forms could send the same at once.

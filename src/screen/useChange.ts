@@ -30,7 +30,7 @@ export type ChangeOptions = {
   subject?: string;
   /**
    * Queries to refetch after the change, in addition to those of the visible screen. A form names the queries of the
-   * screens behind it. If they fail, the change has succeeded all the same.
+   * screens behind it. If they fail, the change still counts as successful.
    */
   refetch?: readonly DocumentNode[];
   /** After a small change, only these queries are refetched, instead of all queries of the visible screen. */

@@ -85,7 +85,7 @@ test.each([
   expect([await countSent(visit), await countSent(operation)]).toEqual([1, 1]);
 });
 
-test('a vendor can work on a quote before there is one, but an empty response counts as a refusal', async () => {
+test('a vendor can be reported as working on a quote before there is one, but an empty response counts as a refusal', async () => {
   const operation = 'StartFindingQuoteActivity';
   await failNext({ operation, failedFields: ['startFindingQuoteActivity'], errors: [] });
   await open();

@@ -87,7 +87,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
               { input: { workOrder: id } },
               activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
-              // If the response only lacks the quotes, the change has succeeded. There just are none yet.
+              // If only the quotes are missing in the response, the change has succeeded, because there are no quotes
+              // yet.
               if (!(error instanceof ChangeRefused) || error instanceof EmptyAnswer) throw error;
             });
           case 'awaitingParts':
