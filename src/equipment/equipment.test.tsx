@@ -242,7 +242,7 @@ test.each([
   ['manager', 1, true],
   ['requester', 0, false],
 ])(
-  'the buttons to add and edit equipment appear after the permissions (%s: %i each, request lost: %s)',
+  'after the permissions are loaded, a %s sees %i buttons for adding and editing equipment (response lost: %s)',
   async (username, count, drop) => {
     const operation = 'Facility_Equipment_GetFacilityRights';
     if (drop) await failNext({ operation, drop });

@@ -194,7 +194,7 @@ test.each([
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('a reopened form also uses the first form’s check, which may recognise more than its own', async () => {
+test('a reopened form also calls the first form’s check, because that may recognise more than its own', async () => {
   const session = createSessionMemory();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   const make = (isAlreadySaved: boolean) =>
