@@ -1,4 +1,4 @@
-import { askSoon, retryUnanswered, setInFront } from './retries';
+import { retrySoon, retryUnanswered, setInFront } from './retries';
 
 afterEach(() => void jest.useRealTimers());
 
@@ -25,7 +25,7 @@ const lose = (reading: Reading) => {
 
 test.each<[string, number[], Record<number, (one: Reading, other: Reading) => void>]>([
   ['the outage continues', [3, 9, 21, 45, 93, 153], {}],
-  ['the user asks for it after 50 seconds', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: askSoon }],
+  ['the user asks for it after 50 seconds', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: retrySoon }],
   [
     'the app is in the background from second 10 to 100',
     [3, 9, 103, 109, 121, 145],

@@ -17,7 +17,7 @@ type Options<Data, Variables extends OperationVariables> = useQuery.Options<Data
 export function useStartingOptions<Data, Variables extends OperationVariables>(
   options: Options<Data, Variables>,
 ): Options<Data, Variables> {
-  const startsAnew = useContext(Context);
-  if (!startsAnew || options?.fetchPolicy === 'no-cache') return options;
+  const bypassesCache = useContext(Context);
+  if (!bypassesCache || options?.fetchPolicy === 'no-cache') return options;
   return { ...options, fetchPolicy: 'network-only' } as Options<Data, Variables>;
 }

@@ -3,11 +3,14 @@ import { ServerError } from '@apollo/client/errors';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
 import { type GetUnanswered, retryUnanswered } from '#/api/retries';
-import type { Asked } from './refetchActive';
+import type { RefetchableQuery } from './refetchActive';
 
-export type Query = { observable?: Asked<unknown>; refetch(): Promise<unknown> };
+export type Query = { observable?: RefetchableQuery<unknown>; refetch(): Promise<unknown> };
 
-const getKey = ({ queryName, variables }: Pick<Asked<unknown>, 'queryName' | 'variables'>): string =>
+const getKey = ({
+  queryName,
+  variables,
+}: Pick<RefetchableQuery<unknown>, 'queryName' | 'variables'>): string =>
   `${queryName} ${JSON.stringify(variables)}`;
 
 /** The keys of all queries whose latest request got no response. */
@@ -41,13 +44,13 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
 });
 
 /** Queries whose caller handles its own retries. */
-const claimed = new Set<Asked<unknown>>();
+const claimed = new Set<RefetchableQuery<unknown>>();
 
 const isUnanswered = ({ observable }: Query): boolean =>
   observable !== undefined && unanswered.has(getKey(observable)) && !claimed.has(observable);
 
 /** Retries the queries that got no response. Returns a function that ends this. */
-export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => void) =>
+export const retryQueries = (getQueries: () => readonly Query[]): (() => void) =>
   retryUnanswered(() =>
     getQueries()
       .filter(isUnanswered)
@@ -58,7 +61,10 @@ export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => voi
  * Retries the functions that `getUnanswered` returns, instead of the queries themselves. Returns a function that ends
  * this.
  */
-export function askByOwnRule(queries: readonly Asked<unknown>[], getUnanswered: GetUnanswered): () => void {
+export function replaceRetries(
+  queries: readonly RefetchableQuery<unknown>[],
+  getUnanswered: GetUnanswered,
+): () => void {
   for (const query of queries) claimed.add(query);
   const stop = retryUnanswered(getUnanswered);
   return () => {

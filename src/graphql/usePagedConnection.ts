@@ -113,11 +113,11 @@ export function usePagedConnection<
   const loadMore = async () => {
     if (!end || !hasNextPage || isLoadingMore) return;
     setAsked({ end, hasFailed: false });
-    const hasBegunAnew = await loadPage().catch(() => false);
+    const isOutdated = await loadPage().catch(() => false);
     // If the list still ends at the same place, the page hasn't arrived.
     await whenRendered();
     setAsked((asked) => (asked?.end === end ? { end, hasFailed: true } : asked));
-    if (hasBegunAnew) latestLoadMore.current();
+    if (isOutdated) latestLoadMore.current();
   };
   const latestLoadMore = useValueRef(loadMore);
 

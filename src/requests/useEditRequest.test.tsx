@@ -39,8 +39,8 @@ function Form({ workOrder }: { workOrder: StoredWorkOrder }) {
 
 /** Triages a work order. */
 function Triage() {
-  const { beginning } = useInitialRecord(GetWorkOrder, { id }, 'workOrder', editedFields);
-  return beginning ? <Form workOrder={beginning} /> : null;
+  const { initialRecord } = useInitialRecord(GetWorkOrder, { id }, 'workOrder', editedFields);
+  return initialRecord ? <Form workOrder={initialRecord} /> : null;
 }
 
 const openTriage = async (values: Values, username = 'manager') => {

@@ -52,10 +52,10 @@ type Options = {
 };
 
 /**
- * `movedOn`: a colleague has submitted or cancelled the work order in the meantime, or an earlier attempt has submitted
- * it with other choices. Then nothing is saved or sent.
+ * `outdated`: a colleague has submitted or cancelled the work order in the meantime, or an earlier attempt has
+ * submitted it with other choices. Then nothing is saved or sent.
  */
-type Outcome = 'saved' | 'submitted' | 'movedOn';
+type Outcome = 'saved' | 'submitted' | 'outdated';
 
 /**
  * Saves the form as a work order, submits it if `isSentOn` is set and the user may do so, and shows the result.
@@ -149,15 +149,15 @@ export function useSendRequest({
     const { id, dispatchState } = known.current!;
     const input = getSubmitInput(id, values);
     const submissionKey = JSON.stringify(input);
-    const hasMovedOn = (latest: StoredWorkOrder) =>
+    const isOutdated = (latest: StoredWorkOrder) =>
       dispatchState ? getDispatchState(latest) !== dispatchState : !isNew(latest);
     const isAlreadySaved = (latest: StoredWorkOrder) =>
-      hasMovedOn(latest) && isWithChosen(latest, values, requestType);
+      isOutdated(latest) && isWithChosen(latest, values, requestType);
 
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(submissionKey) && isAlreadySaved(latest);
-      if (isSentOn && hasMovedOn(latest) && !isSubmitted) return 'movedOn';
+      if (isSentOn && isOutdated(latest) && !isSubmitted) return 'outdated';
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
@@ -190,7 +190,7 @@ export function useSendRequest({
       { isPossible },
     );
     if (!isDone) return undefined;
-    if (outcome === 'movedOn') showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
+    if (outcome === 'outdated') showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
     else showToast(outcome === 'submitted' ? submittedMessage : savedMessage, { variant: 'success' });
     return { id: known.current!.id, isSubmitted: outcome === 'submitted' };
   };

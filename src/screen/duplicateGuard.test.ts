@@ -136,7 +136,7 @@ test.each([
   [', also in reopened forms', true],
 ])(
   'if the same record was saved a moment ago, a lost second record is still sent again%s',
-  async (_, isOpenedAnew) => {
+  async (_, isReopened) => {
     jest.useFakeTimers();
     const peer = createPeer();
     for (const note of ['a', 'b']) {
@@ -144,9 +144,9 @@ test.each([
       peer.succeed();
       jest.advanceTimersByTime(5000);
     }
-    if (isOpenedAnew) peer.openAnotherScreen();
+    if (isReopened) peer.openAnotherScreen();
     await expect(peer.send('a', 'lost')).rejects.toThrow();
-    if (isOpenedAnew) peer.openAnotherScreen();
+    if (isReopened) peer.openAnotherScreen();
     await peer.send('a');
     expect(peer.held).toEqual(['a', 'b', 'a']);
   },

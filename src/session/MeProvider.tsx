@@ -9,7 +9,7 @@ import { recording } from '#/platform/recording';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
 import { readLocale } from './readLocale';
 import { useSession } from './SessionProvider';
-import { useAskedUntilAnswered } from './useAskedUntilAnswered';
+import { useRetriedQuery } from './useRetriedQuery';
 
 export type Me = NonNullable<FetchMeQuery['me']>;
 export type RealMe = NonNullable<FetchMeQuery['realMe']>;
@@ -68,7 +68,7 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const { session, loadedFromStorage } = useSession();
   const { client } = useAnalytics();
   const result = useFetchMeQuery({ skip: !session });
-  useAskedUntilAnswered(result);
+  useRetriedQuery(result);
   const { data, loading, error, refetch } = result;
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;

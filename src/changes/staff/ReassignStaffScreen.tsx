@@ -24,14 +24,14 @@ import {
 
 /** Lets the user choose which of the organization's staff do the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'teamMemberAssignments.assignedUser.id',
     'teamMemberAssignments.outcome',
   ]);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(workOrder) => <StaffForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>

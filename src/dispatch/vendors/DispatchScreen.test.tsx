@@ -75,22 +75,22 @@ test.each([
 );
 
 test('if the user reopens the screen after a lost response, the app still says that another vendor was asked', async () => {
-  function Anew() {
+  function Reopenable() {
     const [key, setKey] = useState(0);
     return (
       <>
-        <Text onPress={() => setKey(1)}>Anew</Text>
+        <Text onPress={() => setKey(1)}>Reopen</Text>
         <Dispatch key={key} problem="Front window cracked" />
       </>
     );
   }
   await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', times: 9, values: notStarted });
   await failNext({ operation: 'Facility_DailyMenuScreen_CreateCYOVDispatch', drop: 'afterwards' });
-  await renderSignedIn('manager', <Anew />);
+  await renderSignedIn('manager', <Reopenable />);
   fireEvent.press(await screen.findByText('Northside Mechanical'));
   fireEvent.press(screen.getByLabelText('Submit Request'));
   await screen.findByText(/There was a problem/);
-  fireEvent.press(screen.getByText('Anew'));
+  fireEvent.press(screen.getByText('Reopen'));
   fireEvent.press(await screen.findByText('Anchor Facility Services'));
   fireEvent.press(screen.getByLabelText('Submit Request'));
   expect(await screen.findByText(ChangeStrings.choicesNotSent)).toBeOnTheScreen();

@@ -23,7 +23,7 @@ const nothing = () => {};
 
 const invoiced = findSample('Exit sign by the stairs is out');
 /** The manager has approved this work order's invoices. Another invoice arrived after that. */
-const invoicedAnew = findSample('Men’s room toilet runs all night');
+const withNewInvoice = findSample('Men’s room toilet runs all night');
 const flags = invoiced.clientInvoices.find(({ recordOfWork }) => recordOfWork.clientRuleViolation)!;
 const flooring = findSample('Kitchen floor coating peels off');
 const [set] = flooring.quoteSets;
@@ -112,7 +112,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
     <ApprovalConfirmationBottomDrawer
       key=""
       {...drawer}
-      workOrderId={invoicedAnew.id}
+      workOrderId={withNewInvoice.id}
       hasMultipleInvoices={false}
     />,
     ['Confirm Approval'],

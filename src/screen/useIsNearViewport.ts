@@ -9,7 +9,7 @@ import { useSurroundingScreen } from './ScreenProvider';
  *
  * If the view isn't in a scroll view or can't be measured, it counts as near at once.
  */
-export function useComesNear(viewRef: RefObject<View | null>) {
+export function useIsNearViewport(viewRef: RefObject<View | null>) {
   const screen = useSurroundingScreen();
   const topRef = useRef(Number.POSITIVE_INFINITY);
   const [isNear, setNear] = useState(false);

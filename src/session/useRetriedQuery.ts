@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { askUntilAnswered, type Query } from '#/graphql/unanswered';
+import { type Query, retryQueries } from '#/graphql/unanswered';
 import { useSession } from './SessionProvider';
 
 /**
  * Retries a query until it gets a response, while somebody is signed in. Use it for queries that belong to no screen.
  */
-export function useAskedUntilAnswered({ observable, refetch }: Query): void {
+export function useRetriedQuery({ observable, refetch }: Query): void {
   const { session } = useSession();
   useEffect(() => {
-    if (session) return askUntilAnswered(() => [{ observable, refetch }]);
+    if (session) return retryQueries(() => [{ observable, refetch }]);
   }, [session, observable]);
 }
