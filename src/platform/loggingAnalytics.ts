@@ -31,10 +31,7 @@ export type AnalyticsClient = {
 /** Returns the values as they are sent, without the missing ones. */
 export const toPlainValues = (values: Values) => JSON.parse(JSON.stringify(values));
 
-/**
- * In a browser, this uses `dir`. Expo copies the output of `debug` to the terminal, where it would hide everything
- * else.
- */
+/** In the browser this is `dir`, because Expo copies what `debug` prints to the terminal, where it hides all else. */
 const method = Platform.OS === 'web' ? 'dir' : 'debug';
 
 /**
