@@ -35,7 +35,7 @@ forgetSettings();
 for (const settings of [{}, everySetting]) {
   runPackage('expo', ['prebuild', '--no-install', '--clean'], settings);
 
-  // iOS ends an app that requests a permission without explaining why.
+  // iOS ends an app that asks for something without a text.
   const info = readFileSync(join(projectFolder, 'ios/TavoFMv2/Info.plist'), 'utf8');
   for (const key of ['NSPhotoLibraryAddUsageDescription', 'NSMicrophoneUsageDescription'])
     assert.match(info, new RegExp(`<key>${key}</key>\\s*<string>To `), `Info.plist has no ${key}`);

@@ -77,7 +77,7 @@ async function installPackages() {
   if (isStopped || code !== 0) process.exit(code || 1);
 }
 
-/** Installs the packages if they are missing or older than the lock file, and generates the types. */
+/** Installs the packages where they are missing or older than the lock file, and makes the generated files. */
 export async function prepare() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {

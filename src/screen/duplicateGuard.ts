@@ -37,9 +37,7 @@ type OpenAttempt = AttemptStart & {
   /** The guard of the form that made the attempt. */
   owner: object;
   isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
-  /**
-   * Resolves when the attempt has ended, whether it succeeded or failed. Resolves to undefined if it was never sent.
-   */
+  /** Resolves when the attempt has ended, whether it succeeded or failed. There is no result if it was never sent. */
   running?: Promise<OpenAttempt | undefined>;
 };
 
@@ -169,7 +167,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
           if (await isSaved()) return accept();
           if (!first && readExistingIds) attempt.existingIds = await readExistingIds();
         } catch (error) {
-          // The next attempt has to check the first one again.
+          // The next attempt has to ask about the first again.
           isSent = false;
           openAttempts.delete(attempt);
           if (first) openAttempts.add(first);
