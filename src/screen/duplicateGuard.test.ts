@@ -135,7 +135,7 @@ test.each([
   ['', false],
   [', also in reopened forms', true],
 ])(
-  'if the same record was saved a moment ago, a lost second record is still sent again%s',
+  'if the same record was saved a moment ago, a second one that got lost is sent again%s',
   async (_, isReopened) => {
     jest.useFakeTimers();
     const peer = createPeer();
