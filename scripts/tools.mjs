@@ -117,7 +117,7 @@ export function generate() {
   return false;
 }
 
-/** Returns the wanted port or, if that is in use, the next free one. */
+/** The wanted port, or the next one that is free. */
 export async function findPort(wanted) {
   const isFree = (port) =>
     new Promise((resolve) => {
