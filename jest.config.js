@@ -9,14 +9,15 @@ const folder = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 module.exports = {
   preset: 'jest-expo',
   transform: {
-    // The app's own code goes through React's compiler, as it does in the bundles: that changes what is computed when.
+    // React's compiler changes when values are computed. So the tests compile the app's own code with it, as the
+    // bundles do.
     [`^${folder}/src/.*${sources}`]: [
       transformer,
       { ...options, caller: { ...options.caller, supportsReactCompiler: true } },
     ],
     ...preset.transform,
   },
-  // The packages of the outside services come as the phones' bundler takes them.
+  // Babel also has to transform the packages of the outside services.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@segment|@intercom|@fullstory|uuid|'),
   ),

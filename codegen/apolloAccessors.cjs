@@ -1,9 +1,7 @@
 const { convertFactory } = require('@graphql-codegen/visitor-plugin-common');
 const { Kind } = require('graphql');
 
-/**
- * Converts an operation's name as the typed documents do: "CreateCYOVDispatch" becomes "CreateCyovDispatch".
- */
+/** Converts an operation's name in the same way as the generator: "CreateCYOVDispatch" becomes "CreateCyovDispatch". */
 const convertName = convertFactory({});
 
 /**

@@ -12,7 +12,7 @@ module.exports = (folder) => {
   const paths = names.sort().map((name) => join(folder, name));
   const schema = concatAST(paths.map((path) => parse(new Source(readFileSync(path, 'utf8'), path))));
   const errors = validateSDL(schema);
-  // The generator prints the stack of any other error.
+  // For any other type of error, the generator prints the stack.
   if (errors.length) throw new GraphQLError(errors.join('\n\n'));
   return schema;
 };

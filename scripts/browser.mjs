@@ -3,9 +3,9 @@ import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { executePackage } from './tools.mjs';
 
-/** Tells if Playwright can start the browser at this path. */
+/** Returns whether Playwright can start the browser at this path. */
 async function canStart(executablePath) {
-  // Loaded late, because `npm test` may have to install Playwright first.
+  // Imported only here, because `npm test` may have to install Playwright first.
   const { chromium } = await import('@playwright/test');
   const browser = await chromium.launch({ executablePath }).catch(() => undefined);
   await browser?.close();
@@ -45,7 +45,7 @@ async function download() {
   if (executePackage('playwright', ['install', 'chromium']) !== 0) return;
   const path = await findBrowser();
   if (path || process.platform !== 'linux') return path;
-  // Only now, because Playwright asks for the administrator's password to install the missing libraries.
+  // This comes last, because Playwright asks for the administrator's password to install the missing libraries.
   executePackage('playwright', ['install', '--with-deps', 'chromium']);
   return findBrowser();
 }

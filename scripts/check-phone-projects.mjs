@@ -20,7 +20,7 @@ const everySetting = {
   TAVO_MESSAGING_ANDROID_KEY: 'android',
   TAVO_SESSION_RECORDING_ORG: 'org',
   TAVO_ANDROID_MAP_KEY: 'key',
-  // It is only copied.
+  // Expo only copies this file, so its content doesn't matter.
   TAVO_GOOGLE_SERVICES_FILE: './package.json',
   TAVO_UPDATES_URL: 'https://updates.tavo.example',
 };
@@ -52,11 +52,11 @@ for (const settings of [{}, everySetting]) {
   // Without scenes, iOS ends an app that was built with Xcode 27.
   assert.match(info, /<key>UIApplicationSceneManifest<\/key>/);
 
-  // Without this, Android sends changes twice.
+  // Without this code, Android may send a change twice.
   const { contents } = await configPlugins.AndroidConfig.Paths.getMainApplicationAsync(projectFolder);
   assert.match(contents, /setOkHttpClientFactory.+header\("X-Sent-Once"\).+isOneShot\(\) = true/s);
 
-  // A project that its plugin hasn't prepared can't be built with the recorder.
+  // The session recorder can only be built in projects that its plugin has prepared.
   const isPrepared = 'TAVO_SESSION_RECORDING_ORG' in settings;
   for (const platform of ['android', 'ios']) {
     const isLinked = readLinkedPackages(platform, settings).includes(recorder);

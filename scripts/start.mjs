@@ -19,7 +19,7 @@ const appPort = await findPort(8081);
 
 const processes = [
   startPackage('tsx', [
-    // Begins anew with each change of the service or the schema.
+    // Restarts the service whenever its code or the schema changes.
     'watch',
     '--clear-screen=false',
     '--include=schema/**/*.graphql',
@@ -36,18 +36,19 @@ const processes = [
       TAVO_SERVICE_URL: process.env.TAVO_SERVICE_URL ?? `http://${host}:${servicePort}`,
       // Expo's QR code fills the terminal, and without --lan no phone can reach its address.
       EXPO_NO_QR_CODE: lan ? undefined : '1',
-      // Without a terminal nobody can open the debugger, and Expo's download of it would outlive Expo.
+      // Without a terminal, nobody can open the debugger, and Expo's download of it would continue after Expo has
+      // ended.
       EXPO_UNSTABLE_HEADLESS: process.stdout.isTTY ? undefined : '1',
     },
     'inherit',
   ),
 ];
 
-/** Makes the types again after each change of a `.graphql` file. */
+/** Generates the types after each change of a `.graphql` file. */
 function watchGraphql() {
   let timer;
   const watchers = ['schema', 'src'].map((folder) =>
-    // Alone, a watcher doesn't keep the script alive.
+    // If `persistent` is false, the script can end although the watcher is still running.
     watch(join(projectFolder, folder), { recursive: true, persistent: false }, (_, name) => {
       if (!name?.endsWith('.graphql')) return;
       // Editors write a file in several steps.
@@ -68,7 +69,7 @@ function stop(code) {
   if (stopping) return;
   stopping = true;
   process.exitCode = code;
-  // Ctrl-C reaches them too, and a second signal would cut their own end short.
+  // Ctrl-C reaches these processes too. An immediate second signal would keep them from ending properly.
   setTimeout(() => {
     for (const child of processes) child.kill('SIGTERM');
   }, 500);
@@ -77,12 +78,14 @@ function stop(code) {
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
 for (const child of processes)
   child.on('exit', (code) => {
-    // Expo takes Ctrl-C as a key of its own. All others get it here, even what Expo has left behind.
+    // Expo handles Ctrl-C itself, so the other processes don't notice it. This signal reaches all of them, even those
+    // that Expo has left behind.
     if (code === 0 && !stopping && process.stdin.isTTY && !onWindows) process.kill(0, 'SIGINT');
     else stop(code ?? 0);
   });
 
-// Whoever ends npm alone ends only npm and its shell.
+// If npm alone is ended, its shell ends too, but this script would continue. So it checks whether the shell is still
+// there.
 const shell = process.ppid;
 setInterval(() => process.ppid !== shell && stop(0), 1000).unref();
 
@@ -106,7 +109,7 @@ function openBrowser() {
   const browser = spawn(command, [address], {
     stdio: 'ignore',
     shell: onWindows,
-    // It outlives the script.
+    // The browser stays open after the script has ended.
     detached: true,
   });
   browser.on('error', () => {});

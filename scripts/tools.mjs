@@ -35,11 +35,14 @@ export function run(command, args, env) {
 
 export const runPackage = (name, args, env) => run(binary(name), args, env);
 
-/** Starts a package's command, which goes on beside the script. Of several, only one can have the keyboard. */
+/** Starts a package's command, and doesn't wait for its end. Only one command at a time can read the keyboard. */
 export const startPackage = (name, args, env, keyboard = 'ignore') =>
   spawn(binary(name), args, { ...options(env), stdio: [keyboard, 'inherit', 'inherit'] });
 
-/** What the script runs from here on knows no settings of the developer's own: they may name a real service. */
+/**
+ * Removes the developer's own settings for all commands that follow, because they may contain the address of a real
+ * service.
+ */
 export function forgetSettings() {
   process.env.EXPO_NO_DOTENV = '1';
   for (const name of Object.keys(process.env)) {
@@ -52,7 +55,10 @@ const changedAt = (path) => {
   return existsSync(file) ? statSync(file).mtimeMs : 0;
 };
 
-/** Ends no earlier than npm, or it would take back what the next command installs. */
+/**
+ * Installs the packages. After Ctrl-C, this waits until npm has ended. Otherwise, npm would delete packages that the
+ * next command installs.
+ */
 async function installPackages() {
   console.log('Installing packages …');
   const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], options());
@@ -98,7 +104,7 @@ function findMessages(output) {
   return [...new Set(located.length ? located : messages)];
 }
 
-/** Makes the types and accessors from the schema and the operations. It prints something only if that fails. */
+/** Generates the types and hooks for the schema and the queries. Prints something only if that fails. */
 export function generate() {
   const { status, stdout, stderr, error } = spawnSync(binary('graphql-codegen'), [], {
     cwd: projectFolder,

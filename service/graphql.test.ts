@@ -14,7 +14,7 @@ test('a bug in a resolver is printed, but a refusal is not', async () => {
   expect(print).toHaveBeenCalledWith(expect.any(TypeError));
 });
 
-test('texts are kept without the blanks around them, and passwords as they are typed', async () => {
+test('texts are stored without the spaces around them, and passwords exactly as typed', async () => {
   const records = createRecords();
   const user = records.users[0]!;
   const send = (query: string, input: object) =>

@@ -124,8 +124,8 @@ export const workOrderFormResolvers: Resolvers = {
       const plainValues = Object.fromEntries(given.map((field) => [field, input[field]]));
       Object.assign(workOrder, plainValues, getValues(input, workOrder.facility, context));
       // If the title is empty and the symptom is the same, the work order keeps its title.
-      const isNamedAnew = title || workOrder.symptom?.id !== formerSymptom?.id;
-      if (title !== undefined && isNamedAnew) workOrder.title = composeTitle(title ?? '', workOrder);
+      const hasNewTitle = title || workOrder.symptom?.id !== formerSymptom?.id;
+      if (title !== undefined && hasNewTitle) workOrder.title = composeTitle(title ?? '', workOrder);
       addFeedEntry(context.records, workOrder, 'WORK_ORDER_ATTRIBUTES_CHANGED', {
         user: context.user,
         defaultMessage: `${getName(context.user)} edited the work order.`,

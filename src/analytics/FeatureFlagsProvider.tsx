@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
-import { useAskedUntilAnswered } from '#/session/useAskedUntilAnswered';
+import { useRetriedQuery } from '#/session/useRetriedQuery';
 
 type FeatureFlags = {
   /** Keys of all features that are on. Compare them with `FeatureFlag`. */
@@ -37,7 +37,7 @@ export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, c
   const around = useFeatureFlags();
   const enclosing = organizationId ? around.generalFlags : around.featureFlags;
   const result = useGetFeatureFlagsQuery({ variables: { facilityId, organizationId, appVersion } });
-  useAskedUntilAnswered(result);
+  useRetriedQuery(result);
   const { data, refetch } = result;
 
   // Analytics and every screen read this list, so it keeps its identity until its content changes.

@@ -1,8 +1,8 @@
-import { askSoon, retryUnanswered, setInFront } from './retries';
+import { retrySoon, retryUnanswered, setInFront } from './retries';
 
 afterEach(() => void jest.useRealTimers());
 
-/** A query without a response. Its retries get none either while `isDown` is true. */
+/** Creates a query without a response. While `isDown` is true, its retries get no response either. */
 function createReading() {
   const reading = { askedAt: [] as number[], isDown: true, isLost: true };
   const ask = async () => {
@@ -25,7 +25,7 @@ const lose = (reading: Reading) => {
 
 test.each<[string, number[], Record<number, (one: Reading, other: Reading) => void>]>([
   ['the outage continues', [3, 9, 21, 45, 93, 153], {}],
-  ['the user asks for it after 50 seconds', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: askSoon }],
+  ['the user asks for it after 50 seconds', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: retrySoon }],
   [
     'the app is in the background from second 10 to 100',
     [3, 9, 103, 109, 121, 145],

@@ -2,7 +2,7 @@ const shortest = 3000;
 const longest = 60_000;
 
 /** Varies each pause at random. If all phones retried at the same moment, the service couldn't recover. */
-export const chance = { getFactor: () => 0.5 + Math.random() };
+export const pauseVariation = { getFactor: () => 0.5 + Math.random() };
 
 /** Creates the pauses between retries. Each pause is twice as long as the last one, up to a minute. */
 export function createGrowingPause() {
@@ -10,11 +10,11 @@ export function createGrowingPause() {
   return {
     /** Returns the next pause in milliseconds. */
     take(): number {
-      const pause = next * chance.getFactor();
+      const pause = next * pauseVariation.getFactor();
       next = Math.min(2 * next, longest);
       return pause;
     },
-    beginAnew(): void {
+    reset(): void {
       next = shortest;
     },
   };
@@ -26,7 +26,7 @@ export type GetUnanswered = () => readonly (() => Promise<unknown>)[];
 const waiting = new Set<GetUnanswered>();
 const pause = createGrowingPause();
 let timer: ReturnType<typeof setTimeout> | undefined;
-let underWay = 0;
+let runningCount = 0;
 let isInFront = true;
 
 /**
@@ -36,7 +36,7 @@ let isInFront = true;
  */
 export function retryUnanswered(getUnanswered: GetUnanswered): () => void {
   waiting.add(getUnanswered);
-  askSoon();
+  retrySoon();
   return () => {
     waiting.delete(getUnanswered);
     settle();
@@ -44,38 +44,38 @@ export function retryUnanswered(getUnanswered: GetUnanswered): () => void {
 }
 
 /** Starts the next retry after the shortest pause, for example because the user has asked for it. */
-export function askSoon(): void {
-  pause.beginAnew();
-  awaitRound();
+export function retrySoon(): void {
+  pause.reset();
+  scheduleRetries();
 }
 
 /** Call this whenever the app comes to the foreground or leaves it. */
 export function setInFront(value: boolean): void {
   isInFront = value;
-  askSoon();
+  retrySoon();
 }
 
-function awaitRound(): void {
+function scheduleRetries(): void {
   clearTimeout(timer);
-  if (isInFront && waiting.size > 0) timer = setTimeout(beginRound, pause.take());
+  if (isInFront && waiting.size > 0) timer = setTimeout(retryAll, pause.take());
 }
 
 const findUnanswered = () => [...waiting].flatMap((getUnanswered) => getUnanswered());
 
-function beginRound(): void {
+function retryAll(): void {
   for (const ask of findUnanswered()) void attempt(ask);
-  awaitRound();
+  scheduleRetries();
   settle();
 }
 
 async function attempt(ask: () => Promise<unknown>): Promise<void> {
-  underWay += 1;
+  runningCount += 1;
   await ask().catch(() => {});
-  underWay -= 1;
+  runningCount -= 1;
   settle();
 }
 
 /** Once all queries have a response, the outage is over, and the next pause is short again. */
 function settle(): void {
-  if (underWay === 0 && findUnanswered().length === 0) askSoon();
+  if (runningCount === 0 && findUnanswered().length === 0) retrySoon();
 }

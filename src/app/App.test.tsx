@@ -228,7 +228,7 @@ test("a link to a new request for the user's other organization offers its facil
   expect(screen.queryByText('Old Mill Pantry Denver')).toBeNull();
 });
 
-test('a user without access to a work order reads this, and nothing about the connection', async () => {
+test('a user without access to a work order reads that, and nothing about the connection', async () => {
   await openSignedIn();
   act(() => openLink(`https://app.tavo.example${getSamplePath('Dough mixer guard switch replaced')}`));
   expect(await screen.findByText(ExceptionViewStrings.missingSubTitle)).toBeOnTheScreen();

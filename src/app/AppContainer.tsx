@@ -36,8 +36,8 @@ export function AppContainer({ routeNameRef }: Props) {
   useAppReturn(() => {
     if (!session) return;
     readUser().catch(() => {});
-    // The lists of work orders also refetch by themselves. `refetch` joins their request, but `readAnew` would send
-    // another.
+    // The lists of work orders also refetch by themselves. `refetch` joins their request, but `refetchWithNewRequest`
+    // would send another.
     for (const query of getScreenInFront()?.getQueries() ?? []) query.refetch().catch(() => {});
   });
 

@@ -97,7 +97,7 @@ test.each([
     />,
     ['Theo Park', 'Grace Okafor'],
   ],
-])('%s are listed without a membership that has no user', async (_, list, [missing, colleague]) => {
+])('%s are listed even if a membership has no user', async (_, list, [missing, colleague]) => {
   const [firstName] = missing!.split(' ');
   changeAnswers(new RegExp(`"user":{[^{}]*"${firstName}"[^{}]*({[^{}]*}[^{}]*)*}`, 'g'), '"user":null');
   await renderSignedIn('manager', list);

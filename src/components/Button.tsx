@@ -118,7 +118,7 @@ export function Button({
         fontWeight="500"
         textAlign="center"
         color={contentColor}
-        // Several buttons can be below a page, and must leave enough room for it.
+        // With larger text, several buttons at the bottom of a page would cover too much of it.
         maxFontSizeMultiplier={1.5}
       >
         {label}

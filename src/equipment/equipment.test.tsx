@@ -186,7 +186,7 @@ test('ongoing incidents come first, even those of later pages, and can be resolv
 test.each([
   ['manager', 2],
   ['requester', 0],
-])('%s can snooze incidents at %i cards, once the service has said who may', async (username, count) => {
+])('after the permissions are loaded, %s can snooze the incidents on %i cards', async (username, count) => {
   const cooler = equipment.find(({ devices }) => devices.length > 0)!;
   const answer = holdBack('Facility_EquipmentDetails_GetEquipmentFacilityPermissions');
   await renderSignedIn(username, <IncidentsScreen equipmentId={cooler.id} />);
@@ -242,7 +242,7 @@ test.each([
   ['manager', 1, true],
   ['requester', 0, false],
 ])(
-  'the buttons to add and edit equipment appear after the permissions (%s: %i each, request lost: %s)',
+  'after the permissions are loaded, a %s sees %i buttons for adding and editing equipment (response lost: %s)',
   async (username, count, drop) => {
     const operation = 'Facility_Equipment_GetFacilityRights';
     if (drop) await failNext({ operation, drop });

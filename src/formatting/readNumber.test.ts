@@ -30,7 +30,7 @@ test.each([
   expect(readNumber(text, locale)).toBe(number);
 });
 
-test('a text is read as a whole only if it has nothing but a number and a currency sign', () => {
+test('a text counts as an amount only if it contains just a number and a currency sign', () => {
   const read = (text: string) => readWholeNumber(text, 'en-US');
   expect(['$1,200.50', '15 €', '12 or so', '2h', 'AB5', '1.500.00', '1500 50', ''].map(read)).toEqual([
     1200.5,

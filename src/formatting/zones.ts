@@ -4,8 +4,8 @@ const minute = 60 * 1000;
 const day = 24 * 60 * minute;
 
 /**
- * Returns a date for date-fns to format, whose fields are those of a clock on the wall. The fields are read
- * in UTC, because a date in the device's zone can't show an hour that the device's own clock skips.
+ * Returns a date for date-fns to format. Its getters return the fields in UTC, because a date in the device's zone
+ * can't show an hour that the device's own clock skips.
  */
 function createWallClock(time: number | string | Date): Date {
   const clock = new Date(time);

@@ -4,7 +4,9 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 const Context = createContext(false);
 
-/** Makes new queries inside wait for the service's response, because the cached data has made the screen crash. */
+/**
+ * Its children ignore the cache and wait for the service's response, because the cached data has made the screen crash.
+ */
 export const BypassCache = ({ children }: { children: ReactNode }) => (
   <Context.Provider value={true}>{children}</Context.Provider>
 );
@@ -15,7 +17,7 @@ type Options<Data, Variables extends OperationVariables> = useQuery.Options<Data
 export function useStartingOptions<Data, Variables extends OperationVariables>(
   options: Options<Data, Variables>,
 ): Options<Data, Variables> {
-  const startsAnew = useContext(Context);
-  if (!startsAnew || options?.fetchPolicy === 'no-cache') return options;
+  const bypassesCache = useContext(Context);
+  if (!bypassesCache || options?.fetchPolicy === 'no-cache') return options;
   return { ...options, fetchPolicy: 'network-only' } as Options<Data, Variables>;
 }

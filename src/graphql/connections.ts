@@ -10,7 +10,7 @@ export function getNodesFromConnection<Node>(connection: Connection<Node> | null
   return connection?.edges.flatMap((edge) => edge?.node ?? []);
 }
 
-/** The users of an organization's memberships, without the gaps where a membership has no user. */
+/** Returns the users of an organization's memberships. Skips memberships without a user. */
 export const getUsersOfMembers = <User>(
   members: Connection<{ user: User | null }> | null | undefined,
 ): User[] | undefined => getNodesFromConnection(members)?.flatMap(({ user }) => user ?? []);

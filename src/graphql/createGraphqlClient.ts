@@ -117,7 +117,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
 }
 
 export const typePolicies: TypePolicies = {
-  // Records without an id of which queries with the same arguments ask for different fields.
+  // Records without an id. Queries with the same arguments request different fields of them, so the cache merges these.
   Query: {
     fields: {
       barcodes: { merge: true },

@@ -39,8 +39,8 @@ const isMerged = (owner: string, field: string) => {
   return typeof policy === 'object' && policy.merge === true;
 };
 
-// The cache keeps such a record inside of its owner, and replaces it whole: a list that asked for less of it would
-// take from the page what that needs.
+// The cache stores such a record inside its parent and replaces it as a whole. So a query that requests fewer fields
+// would remove the others, which another screen may need.
 test('all queries request the same fields of a record without an id', () => {
   const typeInfo = new TypeInfo(schema);
   const selections: Record<string, Set<string>> = {};
@@ -114,7 +114,7 @@ test('if a change replaces records of a work order, the cache still has all the 
     return page.some((query) => cache.readQuery({ query }) === null);
   };
   const changes = all.filter(({ operation }) => operation === OperationTypeNode.MUTATION);
-  // This one creates a work order, so nobody has opened its page yet.
+  // This mutation creates a work order, so nobody has opened its page yet.
   expect(changes.filter(breaksPage).map(({ name }) => name?.value)).toEqual([
     'Facility_WorkOrderForm_CreateWorkOrder',
   ]);

@@ -8,15 +8,15 @@ const getName = (query: DocumentNode): string | undefined => {
 };
 
 /** The parts of Apollo's `ObservableQuery` that a refetch needs. */
-export type Asked<Answer> = {
+export type RefetchableQuery<Answer> = {
   queryName?: string;
   variables?: OperationVariables;
   options: { context?: DefaultContext };
   refetch(): Promise<Answer>;
 };
 
-/** Refetches a query with a new request. One that is already running may return data from before the change. */
-export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
+/** Refetches a query with a new request, because a running request may return data from before the change. */
+export function refetchWithNewRequest<Answer>(query: RefetchableQuery<Answer>): Promise<Answer> {
   const { context } = query.options;
   query.options.context = { ...context, queryDeduplication: false };
   const answer = query.refetch();
@@ -34,12 +34,14 @@ export function readAnew<Answer>(query: Asked<Answer>): Promise<Answer> {
 export async function refetchActive(
   client: ApolloClient,
   documents: readonly DocumentNode[],
-  others: readonly Asked<unknown>[] = [],
+  others: readonly RefetchableQuery<unknown>[] = [],
 ): Promise<void> {
   const names = documents.map(getName);
   const named = [...client.getObservableQueries('active')].filter(({ queryName }) =>
     names.includes(queryName),
   );
-  await Promise.allSettled([...new Set<Asked<unknown>>([...named, ...others])].map(readAnew));
+  await Promise.allSettled(
+    [...new Set<RefetchableQuery<unknown>>([...named, ...others])].map(refetchWithNewRequest),
+  );
   await whenRendered();
 }

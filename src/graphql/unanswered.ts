@@ -3,21 +3,24 @@ import { ServerError } from '@apollo/client/errors';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
 import { type GetUnanswered, retryUnanswered } from '#/api/retries';
-import type { Asked } from './refetchActive';
+import type { RefetchableQuery } from './refetchActive';
 
-export type Query = { observable?: Asked<unknown>; refetch(): Promise<unknown> };
+export type Query = { observable?: RefetchableQuery<unknown>; refetch(): Promise<unknown> };
 
-const getKey = ({ queryName, variables }: Pick<Asked<unknown>, 'queryName' | 'variables'>): string =>
+const getKey = ({
+  queryName,
+  variables,
+}: Pick<RefetchableQuery<unknown>, 'queryName' | 'variables'>): string =>
   `${queryName} ${JSON.stringify(variables)}`;
 
 /** The keys of all queries whose latest request got no response. */
 const unanswered = new Set<string>();
 
-/** A gateway that times out returns errors without a path, and no data. */
+/** Whether a gateway has timed out. It then returns errors without a path, and no data. */
 export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
   !data && Boolean(errors?.every(({ path }) => !path?.length));
 
-/** The service has refused the request (HTTP 4xx). Sending it again wouldn't change that. */
+/** Whether the service has refused the request (HTTP 4xx). Sending it again wouldn't change that. */
 export const isRefusedRequest = (error: unknown): boolean => ServerError.is(error) && error.statusCode < 500;
 
 /**
@@ -41,21 +44,27 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
 });
 
 /** Queries whose caller handles its own retries. */
-const claimed = new Set<Asked<unknown>>();
+const claimed = new Set<RefetchableQuery<unknown>>();
 
 const isUnanswered = ({ observable }: Query): boolean =>
   observable !== undefined && unanswered.has(getKey(observable)) && !claimed.has(observable);
 
 /** Retries the queries that got no response. Returns a function that ends this. */
-export const askUntilAnswered = (getQueries: () => readonly Query[]): (() => void) =>
+export const retryQueries = (getQueries: () => readonly Query[]): (() => void) =>
   retryUnanswered(() =>
     getQueries()
       .filter(isUnanswered)
       .map(({ refetch }) => refetch),
   );
 
-/** Retries what `getUnanswered` returns, instead of the queries themselves. Returns a function that ends this. */
-export function askByOwnRule(queries: readonly Asked<unknown>[], getUnanswered: GetUnanswered): () => void {
+/**
+ * Retries the functions that `getUnanswered` returns, instead of the queries themselves. Returns a function that ends
+ * this.
+ */
+export function replaceRetries(
+  queries: readonly RefetchableQuery<unknown>[],
+  getUnanswered: GetUnanswered,
+): () => void {
   for (const query of queries) claimed.add(query);
   const stop = retryUnanswered(getUnanswered);
   return () => {

@@ -86,7 +86,9 @@ export function usePagedConnection<
     shownLists.set(observable, { key, length: edges?.length ?? 0, getNextPage });
   });
 
-  /** Loads and appends the next page. Returns true if the list has changed meanwhile and the page no longer fits. */
+  /**
+   * Loads and appends the next page. Returns true if the list has changed in the meantime and the page no longer fits.
+   */
   const loadPage = async (): Promise<boolean> => {
     const readList = () => getConnection(client.readQuery({ query, variables }));
     // If another query has replaced a record with one that lacks fields, only a refetch of the list restores them.
@@ -111,11 +113,11 @@ export function usePagedConnection<
   const loadMore = async () => {
     if (!end || !hasNextPage || isLoadingMore) return;
     setAsked({ end, hasFailed: false });
-    const hasBegunAnew = await loadPage().catch(() => false);
+    const isOutdated = await loadPage().catch(() => false);
     // If the list still ends at the same place, the page hasn't arrived.
     await whenRendered();
     setAsked((asked) => (asked?.end === end ? { end, hasFailed: true } : asked));
-    if (hasBegunAnew) latestLoadMore.current();
+    if (isOutdated) latestLoadMore.current();
   };
   const latestLoadMore = useValueRef(loadMore);
 

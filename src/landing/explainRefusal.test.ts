@@ -5,7 +5,7 @@ import { explainLoginRefusal, explainRefusal } from './explainRefusal';
 const wrongCredentials = { toast: 'Your username/email or password is not correct.' };
 
 test.each([
-  ['the companion app', { wrongApp: true, detail: 'd' }, { wrongApp: true }],
+  ["an account of the vendors' own app", { wrongApp: true, detail: 'd' }, { wrongApp: true }],
   ['a reason', { detail: 'd', code: 'account_locked' }, { fieldError: 'd' }],
   ['a reason for wrong credentials', { detail: 'd', code: 'login_info_error' }, { toast: 'd' }],
   ['wrong credentials', { code: 'login_info_error' }, wrongCredentials],
@@ -23,10 +23,10 @@ test.each([
 });
 
 test.each([
-  ['no answer', undefined, undefined],
+  ['no response', undefined, undefined],
   ['a page from a proxy', 200, undefined],
-  ['a fault of the service', 500, { detail: 'Server error', code: 'login_info_error' }],
-  ['a proxy that lets nobody through', 403, '<h1>Forbidden</h1>'],
+  ['an internal error of the service', 500, { detail: 'Server error', code: 'login_info_error' }],
+  ['a proxy that refuses every request', 403, '<h1>Forbidden</h1>'],
   ['too many attempts', 429, {}],
 ])('%s shows a general error, because it says nothing about the password', (_, status, body) => {
   const explanation = { toast: ExceptionStrings.genericActionError };
@@ -37,8 +37,8 @@ test.each([
   ['a detail', { detail: 'd', error: 'e' }, { fieldError: 'd' }],
   ['several details', { detail: ['d', 'e'] }, { fieldError: 'd e' }],
   ['an error', { detail: '', error: 'e' }, { toast: 'e' }],
-  ['an error for programs too', { error: { message: 'e', code: 'c' } }, { toast: 'e' }],
-  ['no answer', undefined, { toast: ExceptionStrings.genericActionError }],
+  ['an error with a code', { error: { message: 'e', code: 'c' } }, { toast: 'e' }],
+  ['no response', undefined, { toast: ExceptionStrings.genericActionError }],
 ])('message after another form that ends with %s', (_, body, explanation) => {
   expect(explainRefusal(new APIClientError('', 400, body))).toEqual(explanation);
 });

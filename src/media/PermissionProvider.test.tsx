@@ -38,7 +38,7 @@ const settle = (status?: PermissionStatus) => async () => {
   return status;
 };
 
-/** Asks for a permission. Returns a list that gets the answers as they arrive. */
+/** Asks for a permission. Returns a list to which the results are added as they arrive. */
 async function ask(kind: PermissionKind, status?: PermissionStatus) {
   jest.mocked(permissions[kind].check).mockImplementation(settle(status));
   const answers: string[] = [];

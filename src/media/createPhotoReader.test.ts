@@ -79,7 +79,7 @@ test('a refresh waits until the current page is read, and no photo appears twice
   expect(new Set(getReading().photos).size).toBe(getReading().photos.length);
 });
 
-test('a missing permission is no error, and any other error stays until a read succeeds', async () => {
+test('a missing permission isn’t reported as an error, and any other error stays until a read succeeds', async () => {
   const { reader, reads, onDenied, getReading, start } = setUp(10);
   void reader.refresh();
   await start();

@@ -67,7 +67,7 @@ test('a lost registration is sent again, so that the phone doesn’t get the las
   expect(await getRegistrations()).toHaveLength(3);
 });
 
-test('a user who was never asked for permission sees the reason first', async () => {
+test('before the system asks for the permission, the app explains why it needs it', async () => {
   await renderWithPermission('undetermined');
   expect(await screen.findByText('Enable Push Notifications')).toBeOnTheScreen();
   expect(pushNotifications.requestPermission).not.toHaveBeenCalled();

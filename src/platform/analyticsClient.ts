@@ -24,8 +24,8 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
   // Until the client is ready, it only collects events, and doesn't know the user from the last launch yet.
   const whenReady = new Promise<unknown>((resolve) => client.isReady.onChange(resolve));
 
-  // The client forgets a user in several steps. Events wait until the last step, or they could still name the
-  // user.
+  // The client forgets a user in several steps. Events wait until the last step, because they could still name the user
+  // before.
   let forgotten = Promise.resolve();
   const send = (event: () => Promise<void>) => void forgotten.then(event);
 

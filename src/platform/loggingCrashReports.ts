@@ -12,7 +12,8 @@ export type CrashReports = {
 export const loggingCrashReports: CrashReports = {
   start() {},
   addBreadcrumb() {},
-  // React prints the component stack too. Expo's terminal would leave out a warning that contains a stack.
+  // Leaves out the component stack. React prints it anyway, and Expo's terminal would hide a warning that contains a
+  // stack.
   captureException: (error, { componentStack, ...extra } = {}) =>
     console.warn('Crash report:', String(error), extra),
   captureMessage: (message, extra) => console.warn('Crash report:', message, extra ?? ''),

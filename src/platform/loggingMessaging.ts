@@ -15,7 +15,7 @@ export type Messaging = {
   sendPushToken(token: string): Promise<void>;
 };
 
-/** Takes the place of in-app messaging where there is none. */
+/** Writes to the console, for builds without in-app messaging. */
 export const loggingMessaging: Messaging = {
   logIn: async (user) => console.debug('Messaging: logged in', user.userId),
   updateUser: async (user) => console.debug('Messaging: user updated', user.userId),

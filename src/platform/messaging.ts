@@ -5,7 +5,7 @@ import { loggingMessaging, type Messaging } from './loggingMessaging';
 function createIntercomMessaging({ appId, ios, android }: typeof settings.messagingKeys): Messaging {
   const { default: Intercom } =
     require('@intercom/intercom-react-native') as typeof import('@intercom/intercom-react-native');
-  // It throws at a key that it doesn't like: whoever logs in hears of it, and the app starts.
+  // An invalid key throws an error. The app starts anyway, and `logIn` rejects with this error.
   const start = async () => Intercom.initialize(Platform.OS === 'ios' ? ios : android, appId);
   const started = start();
   started.catch(() => {});

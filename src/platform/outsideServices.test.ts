@@ -71,7 +71,7 @@ test("after a reset, the next analytics event doesn't name the user anymore", as
   await find({ userId: '519', traits: { name: 'Owen' } });
 });
 
-test("analytics doesn't mix up a new user with one who left before it was ready", async () => {
+test('if a user signs out before analytics is ready, later events don’t name them', async () => {
   const { client, find } = startAnalytics('early');
   client.identify('501', maya);
   client.reset();

@@ -1,9 +1,9 @@
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
 
-// A push message may start the app while an iPhone is locked, so the entries must be readable then. An entry
-// keeps the protection with which it was first written. So entries from earlier versions are only read, and
-// new ones are written in a place of their own.
+// A push message may start the app while an iPhone is locked, so the entries must be readable then. An entry keeps the
+// protection with which it was first written. So entries from earlier versions are only read, and new entries are
+// written to a separate service of the keychain.
 const options = Platform.select({
   ios: { keychainService: 'unlockedOnce', keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK },
 });

@@ -34,10 +34,10 @@ const getStoredValues = ({ firstName, lastName, email, profile }: Me) => ({
 });
 
 export function EditProfileScreen(callbacks: Callbacks) {
-  const { result, beginning } = useInitialRecord(FetchMeDocument, {}, 'me', editedFields);
+  const { result, initialRecord } = useInitialRecord(FetchMeDocument, {}, 'me', editedFields);
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(user) => <ProfileForm {...callbacks} user={user} />}
       </WhenLoaded>
     </Screen>

@@ -10,7 +10,7 @@ const refusal = (fields?: Record<string, unknown>, code = 'ValidationError') => 
 const getText = (...errors: ReturnType<typeof refusal>[]) =>
   getPasswordErrorText(new CombinedGraphQLErrors({ errors }));
 
-test('joins one message for each error, preferably the one about the old password', () => {
+test('joins the messages of all errors, but a message about the old password hides the others of its error', () => {
   expect(getText(refusal({ new_password: 'Too short.' }), refusal({ old_password: 'Wrong.' }))).toBe(
     'Too short. Wrong.',
   );

@@ -28,13 +28,13 @@ test('preferences are grouped in the order of the screen, without duplicates or 
   ]);
 });
 
-test('notifications about the work of invited vendors appear only if they can be given work', () => {
+test('notifications about invited vendors appear only if these vendors can get work', () => {
   const preferences = toPreferences('UploadInvitedVendorInvoiceNotification');
   expect(groupPreferences(preferences, [])).toEqual([]);
   expect(groupPreferences(preferences, [FeatureFlag.OstrelMobileDispatchToInvitedVendor])).toHaveLength(1);
 });
 
-test('a channel is on only if the service offers it, but even if the user can’t change it', () => {
+test('a channel that the service doesn’t offer is off, and a channel that the user can’t change can be on', () => {
   const off: ChannelSettings = {
     email: null,
     push: true,

@@ -15,16 +15,20 @@ const makeSet = (
 
 test.each([
   ['no set', [], []],
-  ['the newest', [makeSet(1, { old: null }), makeSet(2, { new: null, lost: 'REJECTED' })], ['new', 'lost']],
-  ['a cancelled one', [makeSet(1, { old: null }), makeSet(2, { new: null }, 'CANCELLED')], ['old']],
+  ['two sets', [makeSet(1, { old: null }), makeSet(2, { new: null, lost: 'REJECTED' })], ['new', 'lost']],
   [
-    'one whose quotes were all withdrawn',
+    'the newest set is cancelled',
+    [makeSet(1, { old: null }), makeSet(2, { new: null }, 'CANCELLED')],
+    ['old'],
+  ],
+  [
+    'all quotes of the newest set were withdrawn',
     [makeSet(1, { old: null }), makeSet(2, { new: 'REMOVED' })],
     ['old'],
   ],
-  ['one without options', [makeSet(1, {})], []],
-  ['one whose first quote was withdrawn', [makeSet(1, { first: 'REMOVED', second: null })], ['second']],
-  ['two of the same time', [makeSet(1, { a: null }), makeSet(1, { b: null })], ['a']],
+  ['a set without quotes', [makeSet(1, {})], []],
+  ['the first quote was withdrawn', [makeSet(1, { first: 'REMOVED', second: null })], ['second']],
+  ['two sets with the same time', [makeSet(1, { a: null }), makeSet(1, { b: null })], ['a']],
 ])('only the newest quote set with an offered quote counts: %s', (_, quoteSets, ids) => {
   expect(extractQuotesFromQuoteSets(quoteSets).map(({ id }) => id)).toEqual(ids);
 });

@@ -1,23 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { wasRead } from '#/graphql/failedFields';
-import { type Asked, readAnew } from '#/graphql/refetchActive';
-import { askByOwnRule, isRefusedRequest } from '#/graphql/unanswered';
+import { type RefetchableQuery, refetchWithNewRequest } from '#/graphql/refetchActive';
+import { isRefusedRequest, replaceRetries } from '#/graphql/unanswered';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useNewest } from '#/hooks/useNewest';
 
 /** The result of a generated `use…Query` hook. */
-type Result = { observable: Asked<{ data?: unknown; error?: unknown }> };
+type Result = { observable: RefetchableQuery<{ data?: unknown; error?: unknown }> };
 
 /**
- * Makes sure that the user decides about money only with the latest data. After a lost answer, the service may have
- * saved the decision, so the screen must not offer it again. While the screen is visible, the hook refetches the
- * queries until the service answers or refuses.
+ * Makes sure that the user decides about money only with the latest data. If the response to a decision gets lost, the
+ * service may have saved the decision, so the screen must not offer it again. While the screen is visible, the hook
+ * refetches the queries until the service responds or refuses.
  *
- * - `isUpToDate`: the service has answered since the screen opened, since the user came back to the app, and since the
+ * - `isUpToDate`: the service has responded since the screen opened, since the user returned to the app, and since the
  *   last call of `readAgain`.
- * - `isKnown`: the service has also answered a request that was sent at `knownFrom` or later. Until then it may still
- *   be processing the user's last decision. Infinity means that this decision is still being sent, so that there is
+ * - `isKnown`: the service has also responded to a request that was sent at `knownFrom` or later. Until then, it may
+ *   still be processing the user's last decision. Infinity means that this decision is still being sent, so there is
  *   nothing to refetch yet.
  * - `failure`: the last request has failed. The screen shows it as a `LoadFailure` in place of the decision. Only
  *   errors in `fields` count, because the decision depends on these.
@@ -26,48 +26,48 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
   const [askedAt, setAskedAt] = useState<number>();
   const [isFailing, setFailing] = useState(false);
   // `readAgain` changes this number, so that a new request is sent at once, even if another one is running.
-  const [beginning, setBeginning] = useState(0);
+  const [readCount, setReadCount] = useState(0);
   const isUpToDate = askedAt !== undefined;
   const isKnown = isUpToDate && askedAt >= knownFrom;
   const isInSight = useIsInSight();
-  const isAwaited = isInSight && (!isUpToDate || (!isKnown && Number.isFinite(knownFrom)));
-  // An answer to a request from before `readAgain` is ignored, because it may not include the decision.
-  const begin = useNewest();
+  const needsRefetch = isInSight && (!isUpToDate || (!isKnown && Number.isFinite(knownFrom)));
+  // Responses to requests from before `readAgain` are ignored, because they may not include the decision.
+  const startRead = useNewest();
   // False while a request is running, and after a refusal.
-  const mayAskAgain = useRef(false);
+  const mayRetry = useRef(false);
 
   const read = async () => {
-    const isNewest = begin();
-    mayAskAgain.current = false;
+    const isNewest = startRead();
+    mayRetry.current = false;
     const now = Date.now();
-    const answers = await Promise.all(results.map(({ observable }) => readAnew(observable))).catch(
-      () => undefined,
-    );
+    const answers = await Promise.all(
+      results.map(({ observable }) => refetchWithNewRequest(observable)),
+    ).catch(() => undefined);
     if (!isNewest()) return;
     const isRead = answers?.every((answer) => wasRead(answer, fields)) ?? false;
     const isRefused = answers?.some(({ error }) => isRefusedRequest(error)) ?? false;
-    mayAskAgain.current = !isRefused;
-    // After a refusal the hook sends nothing more by itself. The user sees the failure and can try again.
+    mayRetry.current = !isRefused;
+    // After a refusal, the hook doesn't retry by itself. The user sees the failure and can try again.
     if (isRead || isRefused) setAskedAt(isRead ? now : undefined);
     setFailing(!isRead);
   };
 
   useEffect(() => {
-    if (isAwaited) void read();
-  }, [isAwaited, knownFrom, beginning]);
+    if (needsRefetch) void read();
+  }, [needsRefetch, knownFrom, readCount]);
 
   useEffect(() => {
-    if (!isAwaited) return;
+    if (!needsRefetch) return;
     const queries = results.map(({ observable }) => observable);
-    return askByOwnRule(queries, () => (mayAskAgain.current ? [read] : []));
-    // Each answer restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
-  }, [isAwaited, askedAt]);
+    return replaceRetries(queries, () => (mayRetry.current ? [read] : []));
+    // Each response restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
+  }, [needsRefetch, askedAt]);
 
   const readAgain = () => {
-    begin();
+    startRead();
     setAskedAt(undefined);
     setFailing(false);
-    setBeginning((current) => current + 1);
+    setReadCount((current) => current + 1);
   };
   useAppReturn(readAgain);
   const failure = isFailing && !isUpToDate ? { refetch: read } : undefined;

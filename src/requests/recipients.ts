@@ -3,17 +3,17 @@ import { ClientWorkOrderStatus, WorkOrderRequestType } from '#/graphql/schema.ge
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { Facility_WorkOrderForm_RecipientsFragment as WorkOrder } from './requests.generated';
 
-type Place = Pick<WorkOrder, 'clientStatus'> & {
+type DispatchFields = Pick<WorkOrder, 'clientStatus'> & {
   vendorDispatch: { id: string } | null;
   internalRequest: { id: string } | null;
 };
 
 /** Returns a text that changes as soon as somebody submits the work order to a vendor or staff, or cancels it. */
-export const getDispatchState = ({ clientStatus, vendorDispatch, internalRequest }: Place): string =>
+export const getDispatchState = ({ clientStatus, vendorDispatch, internalRequest }: DispatchFields): string =>
   JSON.stringify([clientStatus, vendorDispatch?.id, internalRequest?.id]);
 
 /** Whether nobody has submitted the work order to a vendor or staff yet, or cancelled it. */
-export const isNew = ({ canSubmit, ...workOrder }: Place & { canSubmit: boolean }): boolean =>
+export const isNew = ({ canSubmit, ...workOrder }: DispatchFields & { canSubmit: boolean }): boolean =>
   !workOrder.vendorDispatch &&
   !workOrder.internalRequest &&
   (workOrder.clientStatus === ClientWorkOrderStatus.Triage ||

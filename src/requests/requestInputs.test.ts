@@ -35,7 +35,7 @@ test.each([
   ['nothing', {}, scheduled, {}, {}],
   ['a text', {}, scheduled, { description: 'Many' }, { description: 'Many' }],
   [
-    'the issue, with what it belongs to',
+    'the issue, with the fields that depend on it',
     {},
     {},
     { issue },
@@ -49,14 +49,14 @@ test.each([
     { expectedServiceTimeline: 'SAME_DAY' },
   ],
   [
-    'no timeline any more, with notes of others',
+    'no timeline anymore, with notes from others',
     { storedNotes: 'After lunch' },
     scheduled,
     { expectedServiceTimeline: null },
     { expectedServiceTimeline: null },
   ],
   [
-    'no timeline any more, with notes of the user',
+    'no timeline anymore, with notes from the user',
     {},
     scheduled,
     { expectedServiceTimeline: null },
@@ -73,7 +73,7 @@ test.each([
     { expectedServiceTimeline: 'SAME_DAY', firstVisitSchedulingNotes: 'After lunch' },
   ],
   [
-    'a day in its place',
+    'a fixed day instead',
     { ...scheduled, expectedServiceTimeline: null },
     { expectedServiceTimeline: undefined, firstVisitSchedulingNotes: '' },
   ],
@@ -91,18 +91,30 @@ test.each([
     ['a', 'b', 'theirs'],
     ['b', 'theirs', 'c'],
   ],
-  ['an added photo was saved without an answer', [['a'], ['a', 'b']], ['a', 'b'], ['a', 'b'], undefined],
-  ['an added photo got lost', [['a'], ['a', 'b']], ['a', 'b'], ['a'], ['a', 'b']],
-  ['the user has removed an added photo after a lost answer', [['a'], ['a', 'b']], ['a'], ['a', 'b'], ['a']],
   [
-    'the user has restored a removed photo after a lost answer',
+    'an added photo was saved, but the response got lost',
+    [['a'], ['a', 'b']],
+    ['a', 'b'],
+    ['a', 'b'],
+    undefined,
+  ],
+  ['an added photo got lost', [['a'], ['a', 'b']], ['a', 'b'], ['a'], ['a', 'b']],
+  [
+    'the user has removed an added photo after a lost response',
+    [['a'], ['a', 'b']],
+    ['a'],
+    ['a', 'b'],
+    ['a'],
+  ],
+  [
+    'the user has restored a removed photo after a lost response',
     [['a', 'b'], ['a']],
     ['a', 'b'],
     ['a'],
     ['a', 'b'],
   ],
 ])('photos: %s', (_, held, now, latest, sent) => {
-  // The service signs the addresses again for each answer.
+  // The service signs the addresses again for each response.
   const toPhotos = (names: string[], signature = 1) =>
     names.map((name) => ({ url: `${name}?signature=${signature}` }));
   const createContent = (names: string[]) => ({ values: emptyValues, photos: toPhotos(names) });

@@ -91,7 +91,7 @@ const getFields = (formValues: Values, request: Edit) => {
       selectedVendorId: formValues.vendorMatch?.vendor.id ?? null,
     }),
     ...(request.canEditMatchingDetails && {
-      // If the user chooses the same timeline again, it promises another arrival. That counts as a change.
+      // If the user chooses the same timeline again, it may promise another arrival time. That counts as a change.
       timeline: timeline && { key: timeline.key, arrival: timeline.expectedArrivalTimestamp },
       // If staff get a fixed day, there is no timeline. Then the user's notes aren't saved, and the stored ones stay.
       firstVisitSchedulingNotes: timeline
@@ -117,8 +117,8 @@ export function getEditInput(before: Values, now: Values, request: Edit): EditIn
 export type Content = { values: Values; photos: readonly StoredPhoto[] };
 
 /**
- * Returns the changes that give the stored work order the form's present contents. `possibleContents` are the last
- * confirmed contents and those of all attempts without an answer. Any of them may be stored, so values that the user
+ * Returns the changes that give the stored work order the form's current contents. `possibleContents` are the last
+ * confirmed contents and those of all attempts without a response. Any of them may be stored, so values that the user
  * has changed back since then are sent too.
  */
 export function getChanges(

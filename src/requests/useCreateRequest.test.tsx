@@ -95,7 +95,7 @@ async function countWorkOrders() {
   return data?.workOrders?.totalCount ?? Number.NaN;
 }
 
-test('if the answer to the creation gets lost, the next attempt creates no second work order', async () => {
+test('if the response to the creation gets lost, the next attempt creates no second work order', async () => {
   await renderSignedIn('manager', <Form />);
   await screen.findByText('Submit');
   const count = await countWorkOrders();
@@ -120,7 +120,7 @@ test('a created work order is submitted, even if the service can’t return all 
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
-test('a created work order is submitted, even if the answer doesn’t say whether the user may do that', async () => {
+test('a created work order is submitted, even if the response doesn’t say whether the user may do that', async () => {
   await renderSignedIn('manager', <Form />);
   changeAnswers(/("createWorkOrderV2":.*"canSubmit":)true/g, '$1null');
   await submit();
@@ -128,7 +128,7 @@ test('a created work order is submitted, even if the answer doesn’t say whethe
 });
 
 test.each(['TRIAGE', 'CREATED'])(
-  'changes after a lost answer are saved to the created work order, even if its first status is %s',
+  'changes after a lost response are saved to the created work order, even if its first status is %s',
   async (clientStatus) => {
     await renderSignedIn('manager', <Form />);
     await screen.findByText('Submit');

@@ -14,8 +14,8 @@ type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?:
 
 /**
  * Creates a work order and submits it. If only the creation succeeds, the next attempt uses the same work order, so
- * that there is never a second one. If the answer to the creation got lost, the work order is found by its correlation
- * id.
+ * that there is never a second one. If the response to the creation got lost, the work order is found by its
+ * correlation id.
  */
 export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
   const locale = useLocale();
@@ -63,7 +63,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
           canSubmit: workOrder.canSubmit,
         };
       }
-      // The answer is incomplete or got lost.
+      // The response is incomplete or got lost.
       const id = workOrder?.id ?? foundId ?? (await findId(ask));
       if (!id) throw new Error('The work order was made, but can’t be found yet');
       return { id };

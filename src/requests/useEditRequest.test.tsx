@@ -39,8 +39,8 @@ function Form({ workOrder }: { workOrder: StoredWorkOrder }) {
 
 /** Triages a work order. */
 function Triage() {
-  const { beginning } = useInitialRecord(GetWorkOrder, { id }, 'workOrder', editedFields);
-  return beginning ? <Form workOrder={beginning} /> : null;
+  const { initialRecord } = useInitialRecord(GetWorkOrder, { id }, 'workOrder', editedFields);
+  return initialRecord ? <Form workOrder={initialRecord} /> : null;
 }
 
 const openTriage = async (values: Values, username = 'manager') => {
@@ -88,7 +88,7 @@ test.each([
   ['a vendor', forVendor, 'Request sent to vendor', 'Four of them'],
   ['a vendor for whom nothing has changed', forVendor, 'Request sent to vendor', undefined],
 ])(
-  'after a lost answer, the next attempt doesn’t send the request to %s again',
+  'after a lost response, the next attempt doesn’t send the request to %s again',
   async (_, values, text, change) => {
     const description = change ?? (await read()).description;
     await openTriage(values);
@@ -113,7 +113,7 @@ function ReopenableTriage() {
   );
 }
 
-test('after a lost answer, staff are not assigned again from a form that was left and reopened', async () => {
+test('after a lost response, staff are not assigned again from a form that was left and reopened', async () => {
   changes = forStaff;
   await renderSignedIn('manager', <ReopenableTriage />);
   await failNext({ operation: submitOperation, drop: 'afterwards' });
@@ -130,7 +130,7 @@ test.each([
   ['staff', forStaff, forOtherStaff],
   ['a vendor', forVendor, { vendorMatch: other } as Values],
 ])(
-  'if a request to %s was sent without an answer, the user reads that the second choice wasn’t',
+  'if the response to a request to %s gets lost, the user reads that the second choice wasn’t sent',
   async (_, first, second) => {
     await openTriage(first);
     await failNext({ operation: submitOperation, drop: 'afterwards' });
@@ -157,7 +157,7 @@ test('a saved work order is submitted even if the service can’t return it', as
   expect((await read()).description).toBe('Four of them');
 });
 
-test('a text that the user changes back after a lost answer is saved again', async () => {
+test('a text that the user changes back after a lost response is saved again', async () => {
   const { description } = await read();
   await openTriage({ ...forVendor, description: 'Burning!' });
   await failNext({ operation: 'Facility_EditWorkOrderForm_EditWorkOrder', drop: 'afterwards' });
@@ -169,7 +169,7 @@ test('a text that the user changes back after a lost answer is saved again', asy
   expect((await read()).description).toBe(description);
 });
 
-test('if a colleague has triaged the work order first, nothing is changed, and the user reads so', async () => {
+test('if a colleague has triaged the work order first, nothing is changed, and a message says so', async () => {
   await openTriage({ ...forVendor, description: 'Mine' });
   await change('editWorkOrder', { requestType: 'REPAIR', selectedVendorId: other.vendor.id });
   await change('submitWorkOrder', { teamMemberIds: [] });
@@ -186,7 +186,7 @@ test('if a colleague triages the work order at the same moment, the user reads t
   expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
 });
 
-test('if nothing was saved or sent, the user reads of a refusal', async () => {
+test('if nothing was saved or sent, the user reads that the change was refused', async () => {
   await openTriage({}, 'requester');
   await submit();
   expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();

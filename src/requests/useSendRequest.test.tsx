@@ -54,8 +54,8 @@ const Callback = ({ likeness }: FormProps) => (
 
 function Triage({ likeness }: FormProps) {
   const { id } = findSample('Wobbly chairs on the patio');
-  const { beginning } = useInitialRecord(GetWorkOrder, { id }, 'workOrder');
-  return beginning && <TriageForm workOrder={beginning} likeness={likeness} />;
+  const { initialRecord } = useInitialRecord(GetWorkOrder, { id }, 'workOrder');
+  return initialRecord && <TriageForm workOrder={initialRecord} likeness={likeness} />;
 }
 
 const TriageForm = ({ workOrder, likeness }: FormProps & { workOrder: StoredWorkOrder }) => (
@@ -65,8 +65,8 @@ const TriageForm = ({ workOrder, likeness }: FormProps & { workOrder: StoredWork
 /** Fills the form with the contents of a sample work order in which every field has a value. */
 function Filled({ As }: { As: typeof Callback | typeof Triage }) {
   const { id } = findSample(longestRepair);
-  const { beginning } = useInitialRecord(GetWorkOrder, { id }, 'workOrder');
-  return beginning && <As likeness={beginning} />;
+  const { initialRecord } = useInitialRecord(GetWorkOrder, { id }, 'workOrder');
+  return initialRecord && <As likeness={initialRecord} />;
 }
 
 /** The values of a form that the service stores unchanged. */

@@ -24,7 +24,7 @@ export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQue
 /** A work order as it was when the form opened, or when the form created it. */
 type CreatedWorkOrder = {
   id: string;
-  /** Missing, like `canSubmit`, if the service has created the work order, but the app didn't get the whole answer. */
+  /** Missing, like `canSubmit`, if the service has created the work order, but its response was incomplete. */
   dispatchState?: string;
   canSubmit?: boolean;
 };
@@ -52,15 +52,15 @@ type Options = {
 };
 
 /**
- * `movedOn`: a colleague has submitted or cancelled the work order in the meantime, or an earlier attempt has submitted
- * it with other choices. Then nothing is saved or sent.
+ * `outdated`: a colleague has submitted or cancelled the work order in the meantime, or an earlier attempt has
+ * submitted it with other choices. Then nothing is saved or sent.
  */
-type Outcome = 'saved' | 'submitted' | 'movedOn';
+type Outcome = 'saved' | 'submitted' | 'outdated';
 
 /**
  * Saves the form as a work order, submits it if `isSentOn` is set and the user may do so, and shows the result.
  *
- * Each of these steps may get no answer. Before the next attempt, the hook reads the work order from the service,
+ * Each of these steps may get no response. Before the next attempt, the hook reads the work order from the service,
  * because the last attempt or a colleague may have submitted it already.
  */
 export function useSendRequest({
@@ -109,7 +109,7 @@ export function useSendRequest({
       requestType,
       locale,
     });
-    // The request goes to the vendor that the form shows, even if a colleague has chosen another one meanwhile.
+    // The request goes to the vendor that the form shows, even if a colleague has chosen another one in the meantime.
     const vendorId = content.values.vendorMatch?.vendor.id ?? null;
     const hasVendor = isSentOn && requestType === WorkOrderRequestType.Repair;
     if (hasVendor && vendorId !== (latest.requestedVendor?.id ?? null)) input.selectedVendorId = vendorId;
@@ -149,15 +149,15 @@ export function useSendRequest({
     const { id, dispatchState } = known.current!;
     const input = getSubmitInput(id, values);
     const submissionKey = JSON.stringify(input);
-    const hasMovedOn = (latest: StoredWorkOrder) =>
+    const isOutdated = (latest: StoredWorkOrder) =>
       dispatchState ? getDispatchState(latest) !== dispatchState : !isNew(latest);
     const isAlreadySaved = (latest: StoredWorkOrder) =>
-      hasMovedOn(latest) && isWithChosen(latest, values, requestType);
+      isOutdated(latest) && isWithChosen(latest, values, requestType);
 
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(submissionKey) && isAlreadySaved(latest);
-      if (isSentOn && hasMovedOn(latest) && !isSubmitted) return 'movedOn';
+      if (isSentOn && isOutdated(latest) && !isSubmitted) return 'outdated';
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
@@ -190,7 +190,7 @@ export function useSendRequest({
       { isPossible },
     );
     if (!isDone) return undefined;
-    if (outcome === 'movedOn') showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
+    if (outcome === 'outdated') showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
     else showToast(outcome === 'submitted' ? submittedMessage : savedMessage, { variant: 'success' });
     return { id: known.current!.id, isSubmitted: outcome === 'submitted' };
   };

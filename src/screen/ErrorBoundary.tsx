@@ -9,7 +9,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** If its children can't be rendered, replaces only them, so that everything around them stays. */
+/** If the children can't be rendered, this shows a replacement. Everything around them stays visible. */
 export class ErrorBoundary extends Component<
   Props,
   { isBroken: boolean; wasBroken: boolean; error?: unknown }

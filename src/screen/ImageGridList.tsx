@@ -4,7 +4,7 @@ import { Grid } from '#/components/layout/Grid';
 import { Photo } from '#/components/Photo';
 import { PressableOpacity } from '#/components/PressableOpacity';
 import { useTheme } from '#/theme/ThemeProvider';
-import { useComesNear } from './useComesNear';
+import { useIsNearViewport } from './useIsNearViewport';
 
 type Props<Item> = {
   images: readonly Item[];
@@ -36,7 +36,7 @@ export const ImageGridList = <Item extends { url: string; id?: string }>({
 /** Loads the photo only when the user has scrolled near it, because a page may have a hundred photos. */
 function PhotoWhenNear({ url }: { url: string }) {
   const viewRef = useRef<View>(null);
-  const { isNear, measure } = useComesNear(viewRef);
+  const { isNear, measure } = useIsNearViewport(viewRef);
   const { surface } = useTheme().palette;
   return (
     // The background is a placeholder until the photo has loaded.

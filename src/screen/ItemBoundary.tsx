@@ -9,7 +9,7 @@ type Props = {
   children(): ReactNode;
 };
 
-/** An item of a list. If it can't be rendered, the other items stay, and a text replaces this one. */
+/** Renders an item of a list. If that fails, a text replaces the item, and all other items stay visible. */
 export const ItemBoundary = ({ item, children }: Props) => (
   <ErrorBoundary renderFailure={(retry) => <BrokenItem item={item} onItemChange={retry} />}>
     <Content>{children}</Content>

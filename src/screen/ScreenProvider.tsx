@@ -11,19 +11,19 @@ import {
   useState,
 } from 'react';
 import type { ScrollView } from 'react-native';
-import type { Asked } from '#/graphql/refetchActive';
-import { askUntilAnswered } from '#/graphql/unanswered';
+import type { RefetchableQuery } from '#/graphql/refetchActive';
+import { retryQueries } from '#/graphql/unanswered';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
 
 /** The result of a generated `use…Query` hook. */
 export type QueryResult = {
   refetch(): Promise<unknown>;
-  observable?: Asked<unknown> & { options: { fetchPolicy?: string } };
+  observable?: RefetchableQuery<unknown> & { options: { fetchPolicy?: string } };
 };
 
 /** Whether a query isn't skipped. Refetching a skipped query would send it. */
-export const isAsked = ({ observable }: QueryResult) => observable?.options.fetchPolicy !== 'standby';
+export const isActive = ({ observable }: QueryResult) => observable?.options.fetchPolicy !== 'standby';
 
 type Header = { id: number; yRef: RefObject<number> };
 
@@ -139,16 +139,16 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
   const isSendingRef = useRef(false);
 
   const [gainFocus] = useState(() => () => {
-    const getAsked = () => resultsRef.current.filter(isAsked);
+    const getActiveResults = () => resultsRef.current.filter(isActive);
     // The component that renders the query's result also shows its failure.
-    for (const result of getAsked()) result.refetch().catch(() => {});
-    const stopAsking = askUntilAnswered(getAsked);
+    for (const result of getActiveResults()) result.refetch().catch(() => {});
+    const stopRetries = retryQueries(getActiveResults);
     const leaveFront = putInFront({
-      getQueries: () => getAsked().flatMap(({ observable }) => observable ?? []),
+      getQueries: () => getActiveResults().flatMap(({ observable }) => observable ?? []),
       isSending: () => isSendingRef.current,
     });
     return () => {
-      stopAsking();
+      stopRetries();
       leaveFront();
     };
   });
@@ -208,7 +208,7 @@ export function useBaseQueryResultToRefresh(result: QueryResult): void {
     setResults((results) => [...results, result]);
     // The screen got the focus before this part was mounted. If the first request is still running, Apollo doesn't send
     // another one.
-    if (isAsked(result)) result.refetch().catch(() => {});
+    if (isActive(result)) result.refetch().catch(() => {});
     return () => setResults((results) => results.filter((other) => other !== result));
     // New data must not register the result again, because that would render every part that reads the context.
   }, [result.refetch]);

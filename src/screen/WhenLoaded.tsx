@@ -6,7 +6,7 @@ import { LoadingView } from '#/components/feedback/LoadingView';
 type Result = { data?: unknown; error?: unknown; loading: boolean; refetch(): Promise<unknown> };
 
 type Props<Value> = {
-  /** The query that the value comes from, or several of them. */
+  /** The result of the query that returns the value, or several results. */
   result: Result | readonly Result[];
   value: Value | null | undefined;
   /** Whether a failure is shown with a picture. */

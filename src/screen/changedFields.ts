@@ -1,8 +1,9 @@
 const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * Returns the fields that the user has changed. Only these are sent, because a colleague may have changed the others
- * meanwhile. If one of the fields in `together` has changed, all of them are sent, because they depend on each other.
+ * Returns the fields that the user has changed. Only these are sent, because a colleague may have changed the others in
+ * the meantime. If one of the fields in `together` has changed, all of them are sent, because they depend on each
+ * other.
  */
 export function getChangedFields<Fields extends object>(
   before: NoInfer<Fields>,
@@ -35,8 +36,8 @@ export function applyToList<Item>(
 }
 
 /**
- * The same after attempts without an answer. `formers` contains the list with which the form began, and the lists of
- * all attempts since then, because any of these may have been saved.
+ * Like `applyToList`, but for use after attempts without a response. `formers` contains the list from when the form
+ * opened, and the lists of all attempts since then. Any of these may have been saved.
  */
 export const applyToListSince = <Item>(
   formers: readonly (readonly Item[])[],

@@ -8,7 +8,7 @@ import {
 
 class Refusal extends Error {}
 
-/** A service that saves what it receives. Its answers can get lost. */
+/** A service that saves what it receives. Its responses can get lost. */
 function createPeer() {
   const held: string[] = [];
   const heldSince: number[] = [];
@@ -37,7 +37,7 @@ function createPeer() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') heldSince[held.push(content) - 1] = Date.now();
-          // An earlier attempt arrives only now.
+          // An earlier attempt reaches the service only now.
           if (outcome === 'overtaken') throw new Refusal();
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
           return content;
@@ -56,7 +56,7 @@ function createPeer() {
 
 afterEach(() => void jest.useRealTimers());
 
-test('after a lost answer, the guard asks the service before it sends the same again', async () => {
+test('after a lost response, the guard asks the service before it sends the same again', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   await peer.send('a');
@@ -74,7 +74,7 @@ test('if the service can’t say whether an attempt was saved, nothing is sent',
   expect(peer.held).toEqual(['a']);
 });
 
-test('a refusal counts as a success only if an earlier attempt got no answer and was saved', async () => {
+test('a refusal counts as a success only if an earlier attempt got no response and was saved', async () => {
   const peer = createPeer();
   await peer.send('a');
   peer.succeed();
@@ -87,7 +87,7 @@ test('a refusal counts as a success only if an earlier attempt got no answer and
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('an accepted step isn’t sent again until other content has replaced it, or may have', async () => {
+test('an accepted step isn’t sent again, unless other content has replaced it or may have replaced it', async () => {
   const peer = createPeer();
   await peer.send('a');
   await peer.send('a');
@@ -120,7 +120,7 @@ test('a reopened form sends nothing twice, but can send the same again after a s
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
 });
 
-test('a form recognises its own attempt even after an hour, also if another form made the first one', async () => {
+test('a form recognises its own attempt even after an hour, and even if another form made the first one', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'lost')).rejects.toThrow();
   peer.openAnotherScreen();
@@ -135,8 +135,8 @@ test.each([
   ['', false],
   [', also in reopened forms', true],
 ])(
-  'a record that was saved a moment ago isn’t mistaken for the same one that got lost%s',
-  async (_, isOpenedAnew) => {
+  'if the same record was saved a moment ago, a second one that got lost is sent again%s',
+  async (_, isReopened) => {
     jest.useFakeTimers();
     const peer = createPeer();
     for (const note of ['a', 'b']) {
@@ -144,9 +144,9 @@ test.each([
       peer.succeed();
       jest.advanceTimersByTime(5000);
     }
-    if (isOpenedAnew) peer.openAnotherScreen();
+    if (isReopened) peer.openAnotherScreen();
     await expect(peer.send('a', 'lost')).rejects.toThrow();
-    if (isOpenedAnew) peer.openAnotherScreen();
+    if (isReopened) peer.openAnotherScreen();
     await peer.send('a');
     expect(peer.held).toEqual(['a', 'b', 'a']);
   },
@@ -194,7 +194,7 @@ test.each([
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('a reopened form also uses the first form’s check, which may recognise more than its own', async () => {
+test('a reopened form also calls the first form’s check, because that may recognise more than its own', async () => {
   const session = createSessionMemory();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   const make = (isAlreadySaved: boolean) =>
@@ -212,7 +212,7 @@ const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 test.each([
   ['for the first time', 0],
-  ['after a lost answer', 1],
+  ['after a lost response', 1],
 ])('if two forms send the same at once %s, it is saved once', async (_, lostAttempts) => {
   const session = createSessionMemory();
   const saved: string[] = [];
@@ -237,7 +237,7 @@ test.each([
   expect(saved).toEqual(['a']);
 });
 
-test('a record that was there before the first attempt is never taken for it, also by a reopened form', async () => {
+test('a record from before the first attempt is never mistaken for it, not even by a reopened form', async () => {
   const session = createSessionMemory();
   const records = ['old'];
   const sendFromNewForm = (outcome: 'lost' | 'answerLost') =>
@@ -301,7 +301,7 @@ test('if the existing records can’t be read, nothing is sent, and the next att
   expect(isAlreadySaved).not.toHaveBeenCalled();
 });
 
-test('a form that waits for an attempt that is never sent doesn’t take an older record for it', async () => {
+test('if a form waits for an attempt that is never sent, it doesn’t mistake an older record for that attempt', async () => {
   const session = createSessionMemory();
   const send = jest.fn(async () => 'saved');
   const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));

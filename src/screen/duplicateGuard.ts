@@ -6,9 +6,9 @@ import { getServiceTime } from '#/api/serviceTime';
  */
 export class EarlierAttemptSaved extends Error {}
 
-/** Tells the record of an earlier attempt from similar records. */
+/** Values that tell the record of an earlier attempt from similar records. */
 export type AttemptStart = {
-  /** The record isn't older than this, by the service's clock. */
+  /** The record isn't older than this, according to the service's clock. */
   since: Date;
   /** The records that were there before the attempt, if they were read. */
   existingIds: readonly string[];
@@ -26,7 +26,7 @@ type Step<Answer> = {
   readExistingIds?(): Promise<readonly string[]>;
   /** Whether the service has certainly not saved an attempt that failed with this error. */
   isRefusal(error: unknown): boolean;
-  /** There can be only one such record: if an earlier attempt was saved, no other content is sent. */
+  /** There can be only one such record. If an earlier attempt was saved, no other content is sent. */
   isSingle?: boolean;
 };
 
@@ -43,9 +43,12 @@ type OpenAttempt = AttemptStart & {
 
 /** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
 export type SessionMemory = {
-  /** Attempts that got no answer, and accepted steps of changes that haven't succeeded yet. */
+  /** Attempts that got no response, and accepted steps of changes that haven't succeeded yet. */
   openAttempts: Set<OpenAttempt>;
-  /** When a change with this content last succeeded. After that, the user may want the same once more. */
+  /**
+   * The time at which a change with this content last succeeded. After that, the user may want to make the same change
+   * again.
+   */
   lastSuccesses: Map<string, number>;
 };
 
@@ -69,16 +72,16 @@ const repetitionLimit = 10 * 60_000;
 const clockTolerance = 60_000;
 
 /**
- * Prevents that a change is saved twice when the user repeats it after a failure. There is one guard for each form and
- * each thing that the form changes.
+ * Keeps a change from being saved twice if the user repeats it after a failure. Each form has one guard for each thing
+ * that it changes.
  *
  * - An accepted step isn't sent again until the whole change has succeeded, unless its content has changed.
- * - After an attempt without an answer, the guard asks the service whether the attempt was saved. It sends the step
+ * - After an attempt without a response, the guard asks the service whether the attempt was saved. It sends the step
  *   again only if it wasn't.
  */
 export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSessionMemory()) {
   const owner = {};
-  /** The accepted steps of the present change. */
+  /** The accepted steps of the current change. */
   const accepted = new Map<unknown, { attempt: OpenAttempt; answer: unknown }>();
 
   const findOpen = (step: unknown): OpenAttempt[] =>
@@ -91,7 +94,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
   /** Returns a time after the last change with the same content, and before an attempt that begins now. */
   const getSince = (content: string): Date => {
     const now = getServiceTime();
-    // The middle between the two tells them apart even if the clock is wrong by almost half of the time between them.
+    // If the clock is wrong by less than half of the time between the two, their middle still separates them.
     const middle = ((lastSuccesses.get(content) ?? 0) + now) / 2;
     return new Date(Math.max(now - clockTolerance, middle));
   };
@@ -122,7 +125,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       accepted.clear();
     },
 
-    /** Returns the service's answer, or nothing if an earlier attempt was found to be saved. */
+    /** Returns the service's response, or undefined if an earlier attempt was already saved. */
     async sendOnce<Answer>(
       step: unknown,
       value: unknown,
@@ -138,10 +141,10 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       // The user may have left a form whose attempt is still running.
       while (same?.running) {
         const ended = await same.running;
-        // Once its change has succeeded, the attempt is no longer open. This one still repeats it.
+        // If its change has succeeded, the attempt is no longer open. This attempt is still the same change.
         same = findSame() ?? ended;
       }
-      // From here to `openAttempts.add` nothing may be awaited. Otherwise two forms could send the same at once.
+      // Don't wait for anything from here to `openAttempts.add`. Otherwise, two forms could send the same at once.
       const first = same;
       const others = findOpen(step).filter(
         (attempt) => isSingle && attempt.owner === owner && attempt !== first,
@@ -158,14 +161,14 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
 
       const isSaved = async () => {
         if (first && (await isAlreadySaved(first))) return true;
-        // Only the form that made the first attempt knows how the record was before it, and under which name it stored
-        // a file.
+        // Only the form that made the first attempt knows the record's earlier state, and the name under which it
+        // stored a file.
         const isSameRequest = first?.owner === owner && first.variables === variables;
         if (first && !isSameRequest && (await first.isAlreadySaved(first))) return true;
         for (const other of others) if (await other.isAlreadySaved(other)) throw new EarlierAttemptSaved();
         return false;
       };
-      /** Forgets the accepted step with other content, because this attempt has replaced it, or may have. */
+      /** Forgets the accepted step with other content, because this attempt has replaced it or may have replaced it. */
       const forgetKnown = () => {
         if (known) openAttempts.delete(known.attempt);
         accepted.delete(step);
@@ -193,7 +196,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
           return accept(answer);
         } catch (error) {
           if (isRefusal(error)) {
-            // An earlier attempt may have arrived only after the guard had asked for it.
+            // An earlier attempt may have arrived after the guard had checked it.
             if (await isSaved()) return accept();
             openAttempts.delete(attempt);
           } else {

@@ -1,8 +1,8 @@
-import { type Asked, readAnew } from '#/graphql/refetchActive';
+import { type RefetchableQuery, refetchWithNewRequest } from '#/graphql/refetchActive';
 
 type ScreenInFront = {
   /** Returns the queries that the screen shows. */
-  getQueries(): readonly Asked<unknown>[];
+  getQueries(): readonly RefetchableQuery<unknown>[];
   /** Whether a form on the screen is being sent. */
   isSending(): boolean;
 };
@@ -21,4 +21,4 @@ export const getScreenInFront = (): ScreenInFront | undefined => inFront;
 
 /** Refetches all queries of the screen in front. If one fails, its data stays. */
 export const refreshScreenInFront = (): Promise<unknown> =>
-  Promise.allSettled((inFront?.getQueries() ?? []).map(readAnew));
+  Promise.allSettled((inFront?.getQueries() ?? []).map(refetchWithNewRequest));

@@ -65,14 +65,19 @@ test.each([
   ['a refusal', { ok: false }, undefined, ChangeStrings.refused],
   ['a lost connection', { drop: true }, undefined, ExceptionStrings.genericActionError],
   ['an error', { errors: [{ message: 'Too late.' }] }, undefined, 'Too late.'],
-  ['an error without words', { errors: [{ message: '' }] }, undefined, ChangeStrings.refused],
+  ['an error without a text', { errors: [{ message: '' }] }, undefined, ChangeStrings.refused],
   [
     'an error, on a screen with a text of its own',
     { errors: [{ message: 'Too late.' }] },
     'Not snoozed.',
     'Not snoozed.',
   ],
-  ['an answer without a payload', { failedFields: ['snooze'], errors: [] }, undefined, ChangeStrings.refused],
+  [
+    'a response without a payload',
+    { failedFields: ['snooze'], errors: [] },
+    undefined,
+    ChangeStrings.refused,
+  ],
 ])('after %s, the user reads why the change has failed', async (_, fault, failure, text) => {
   await failNext({ operation: 'Snooze', ...fault });
   await act(async () => expect(await snooze({ failure, success: 'Snoozed' })).toBe(false));
@@ -114,7 +119,7 @@ test('after a gateway’s timeout, the next attempt asks first whether the chang
 const errors = [{ message: 'No vendor.', path: ['snooze', 'vendor'] }];
 
 test.each([
-  ['a field of the answer can’t be read', { failedFields: [], errors }],
+  ['a field of the response can’t be read', { failedFields: [], errors }],
   ['such a field leaves the whole payload empty', { failedFields: ['snooze'], errors }],
   ['`ok` is null', { values: { 'snooze.ok': null } }],
 ])('a saved change counts as a success even if %s', async (_, fault) => {

@@ -30,7 +30,7 @@ export type ChangeOptions = {
   subject?: string;
   /**
    * Queries to refetch after the change, in addition to those of the visible screen. A form names the queries of the
-   * screens behind it. If they fail, the change has succeeded all the same.
+   * screens behind it. If they fail, the change still counts as successful.
    */
   refetch?: readonly DocumentNode[];
   /** After a small change, only these queries are refetched, instead of all queries of the visible screen. */
@@ -55,7 +55,7 @@ const refetchLimit = 3000;
 /**
  * Every change of the user's data goes through this hook. `run` treats everything that belongs together as one change:
  * uploads, checks, and mutations sent with `send`. It shows the user the result, and returns whether the change has
- * succeeded. Meanwhile the hook is busy, and a second press does nothing.
+ * succeeded. Until then, the hook is busy, and a second press does nothing.
  */
 export function useChange() {
   const client = useApolloClient();
@@ -72,7 +72,7 @@ export function useChange() {
   const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
     const isExplained = error instanceof ChangeRefused && error.message !== '';
     if (!isPossible || !isRefusal(error) || isExplained) return error;
-    // If the service doesn't say whether the change is still possible, the user reads of an ordinary refusal.
+    // If the service doesn't say whether the change is still possible, the user reads that it was refused.
     const isStillPossible = await waitAtMost(
       refetchLimit,
       isPossible(ask).catch(() => true),
@@ -109,8 +109,8 @@ export function useChange() {
       running.current.delete(subject);
       setBusySubjects([...running.current]);
     };
-    // Whether the screens may show outdated data. They don't if this change has sent no mutation, because it has only
-    // read something, or because it has called another `run`, which refetches by itself.
+    // Whether the screens may show outdated data. This isn't the case if the change has sent no mutation, because it
+    // has only read something, or has called another `run`, which refetches by itself.
     let isOutdated = false;
     const refetchScreens = async (hasSucceeded: boolean) => {
       if (!isOutdated) return;
@@ -135,7 +135,8 @@ export function useChange() {
       if (!isEarlierAttemptSaved) {
         console.debug('A change failed:', error);
         isOutdated ||= error instanceof NoLongerPossible;
-        // The change may be saved all the same, or a colleague may have been faster. The user doesn't wait for this.
+        // The change may have been saved anyway, or a colleague may have been faster. The user doesn't wait for this
+        // refetch.
         void refetchScreens(false);
         if (!options.hidesFailure) showFailure(await explain(error, options.isPossible), options);
         end();

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { applyToListSince, getChangedFields } from './changedFields';
 
 /**
- * Returns a function that is called with the form's present fields before each attempt to save. It returns the fields
- * that have to be sent: those that differ from `before`, or from any earlier attempt. An attempt without an answer may
+ * Returns a function that is called with the form's current fields before each attempt to save. It returns the fields
+ * that have to be sent: those that differ from `before` or from any earlier attempt. An attempt without a response may
  * have been saved, so a field that the user has changed back since then must be sent too.
  */
 export function useChangedFields<Fields extends object>(
@@ -19,8 +19,8 @@ export function useChangedFields<Fields extends object>(
 }
 
 /**
- * The same for a list that is saved as a whole. The function applies what the user has added and removed to the
- * `latest` list from the service, and returns the list to send.
+ * Like `useChangedFields`, for a list that is saved as a whole. The function applies what the user has added and
+ * removed to the `latest` list from the service, and returns the list to send.
  */
 export function useChangedList<Item>(getName?: (item: Item) => string) {
   const sent = useRef<(readonly Item[])[]>([]);

@@ -4,12 +4,12 @@ import { useLastingQuery } from '#/graphql/useLastingQuery';
 import { useFirstValue } from '#/hooks/useFirstValue';
 
 /**
- * Reads the record that a form edits from the service, not from the cache. `beginning` is the record as it was when the
- * form opened. It never changes, so that later answers don't replace the user's input, and so that the form can tell
- * which fields the user has changed.
- *
+ * Reads the record that a form edits from the service, not from the cache. `initialRecord` is the record as it was when
+ * the form opened. It never changes. So later responses don't replace the user's input, and the form can tell which
+ * fields the user has changed.
  * `fields` names the fields that the form edits or needs for a decision. The form opens even if other fields couldn't
- * be read. A form that saves the whole record doesn't pass `fields`. Otherwise it would empty the missing ones.
+ * be read. A form that saves the whole record doesn't pass `fields`, because it would delete the values that couldn't
+ * be read.
  */
 export function useInitialRecord<Data, Variables extends OperationVariables, Key extends keyof Data & string>(
   query: TypedDocumentNode<Data, Variables>,
@@ -25,5 +25,5 @@ export function useInitialRecord<Data, Variables extends OperationVariables, Key
       )
     : !result.error;
   const data = result.data as Data | undefined;
-  return { result, beginning: useFirstValue(isRead ? data?.[record] : undefined) };
+  return { result, initialRecord: useFirstValue(isRead ? data?.[record] : undefined) };
 }

@@ -9,7 +9,7 @@ import { recording } from '#/platform/recording';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
 import { readLocale } from './readLocale';
 import { useSession } from './SessionProvider';
-import { useAskedUntilAnswered } from './useAskedUntilAnswered';
+import { useRetriedQuery } from './useRetriedQuery';
 
 export type Me = NonNullable<FetchMeQuery['me']>;
 export type RealMe = NonNullable<FetchMeQuery['realMe']>;
@@ -68,7 +68,7 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const { session, loadedFromStorage } = useSession();
   const { client } = useAnalytics();
   const result = useFetchMeQuery({ skip: !session });
-  useAskedUntilAnswered(result);
+  useRetriedQuery(result);
   const { data, loading, error, refetch } = result;
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
@@ -101,7 +101,7 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const ownToken = session?.impersonatedId ? undefined : session?.token;
   useEffect(() => {
     if (!ownToken) return;
-    // In-app messaging stays logged in across launches. So this logs out even if the user couldn't be loaded.
+    // In-app messaging stays logged in across launches, so this logs out even if the user couldn't be loaded.
     return () => void messaging.logOut().catch(() => {});
   }, [ownToken]);
 

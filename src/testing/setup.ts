@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { chance } from '#/api/retries';
+import { pauseVariation } from '#/api/retries';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { useService } from './service';
 
@@ -65,7 +65,7 @@ Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 configure({ asyncUtilTimeout: 10_000 });
 
 // The pauses between retries have a fixed length.
-chance.getFactor = () => 1;
+pauseVariation.getFactor = () => 1;
 
 // The logging variants of the outside services use `console.debug`.
 console.debug = () => {};

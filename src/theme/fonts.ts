@@ -1,4 +1,4 @@
-/** On phones, the fonts are part of the installed app: see `app.config.ts`. */
+/** On phones, the fonts are part of the installed app. `app.config.ts` lists them. */
 export function registerFonts(): void {}
 
 export const fallbackFaces = '';

@@ -68,7 +68,7 @@ export function ServiceCategoryField({
           ),
         };
       }}
-      opensAnew
+      clearsSearch
       chosenId={value}
       onChoose={({ key }) => onChange(key)}
       trackingId="service_category_selector"

@@ -43,8 +43,8 @@ export const getIssue = ({
 export const getProblem = (title: string): string => title.split(':').slice(1).join(':').trim();
 
 /**
- * Returns the issue after the user has chosen another category or equipment. It stays only if there was no `former`
- * one.
+ * Returns the issue after the user has chosen another category or equipment. The issue is kept only if there was no
+ * `former` choice.
  */
 export const keepUntilChosen = (issue: IssueSelection | null, former: unknown): IssueSelection | null =>
   former ? null : issue;

@@ -11,16 +11,20 @@ const scheduled = { status: WorkOrderStatus.NotYetCompleted };
 const visit = { startsAt: '2024-03-05T14:30:00Z', endsAt: '2024-03-05T17:00:00Z' };
 
 test.each<[string, Partial<StatusDetails>, string]>([
-  ['a new one', {}, 'Awaiting Scheduling'],
+  ['a new work order', {}, 'Awaiting Scheduling'],
   [
     'an invoice to approve',
     { status: WorkOrderStatus.AwaitingPayment, canApproveInvoices: true },
     'Approval Required',
   ],
   ['an invoice to pay', { status: WorkOrderStatus.AwaitingPayment }, 'Payment Required'],
-  ['completed, no one knows when', { status: WorkOrderStatus.Completed }, ''],
+  ['completed at an unknown time', { status: WorkOrderStatus.Completed }, ''],
   ['resolved', { status: WorkOrderStatus.ClientResolved }, ''],
-  ['a visit, by the hours of the site', { ...scheduled, appointment: visit }, 'Mar 5 (9am - 12pm EST)'],
+  [
+    'a visit, in the time zone of the facility',
+    { ...scheduled, appointment: visit },
+    'Mar 5 (9am - 12pm EST)',
+  ],
   [
     'a visit across midnight',
     { ...scheduled, appointment: { ...visit, endsAt: '2024-03-06T16:00:00Z' } },
@@ -29,7 +33,7 @@ test.each<[string, Partial<StatusDetails>, string]>([
   ['a visit without an end', { ...scheduled, appointment: { ...visit, endsAt: null } }, ''],
   ['a visit that is over', { ...scheduled, appointment: { ...visit, fulfilledAt: visit.endsAt } }, ''],
   ['on hold', { onHold: true, holdReason: WorkOrderHoldReason.AwaitingQuoteFromVendor }, 'Awaiting quote'],
-  ['on hold for no known reason', { onHold: true }, 'Awaiting Scheduling'],
+  ['on hold without a reason', { onHold: true }, 'Awaiting Scheduling'],
   ['cancelled', { cancelledOn: '2024-03-05T14:00:00Z' }, 'Cancelled'],
 ])('the text next to the status: %s', (_, details, subtitle) => {
   expect(getWorkOrderStatusSubtitle({ ...workOrder, ...details })).toBe(subtitle);

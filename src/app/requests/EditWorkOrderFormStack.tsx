@@ -25,7 +25,7 @@ type Props = FormOpening & {
 
 /** The form for an existing work order: to triage it, to send it to a vendor, or to assign other staff. */
 export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
-  const { result, beginning: workOrder } = useInitialRecord(
+  const { result, initialRecord: workOrder } = useInitialRecord(
     GetWorkOrder,
     { id: workOrderId },
     'workOrder',

@@ -69,7 +69,7 @@ export function CallbackFormStack({
   originalWorkOrderId,
   ...props
 }: Props & { originalWorkOrderId: string }) {
-  const { result, beginning: original } = useInitialRecord(
+  const { result, initialRecord: original } = useInitialRecord(
     GetWorkOrder,
     { id: originalWorkOrderId },
     'workOrder',

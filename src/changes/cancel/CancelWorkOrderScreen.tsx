@@ -40,7 +40,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
   const code = result.data?.workOrder?.code;
   const isOther = reason === WorkOrderCancellationReason.Other;
 
-  // A colleague may have cancelled it, for a reason of their own.
+  // A colleague may have cancelled the work order, even for the same reason.
   const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { isOwn }) => {
     const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];

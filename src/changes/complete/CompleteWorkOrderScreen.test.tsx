@@ -121,7 +121,7 @@ test.each([
   },
 );
 
-test('the visit date is sent, but no invoice that failed to upload, was removed or was refused', async () => {
+test('invoices that failed to upload, were cancelled or were refused aren’t sent, but the visit date is', async () => {
   await openWithInvoice();
   await failNext({ operation: '/api/generate-file-upload-presigned-url/', status: 500 });
   await press('Upload Invoice');

@@ -88,7 +88,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
           { input },
           { isAlreadySaved, isSingle: true },
         );
-        // If an earlier attempt has completed the work order with another date, the invoice is added all the same.
+        // If an earlier attempt has completed the work order with another date, the invoice is added anyway.
         await completion.catch((error) => {
           if (!(error instanceof EarlierAttemptSaved)) throw error;
         });

@@ -19,7 +19,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 
 /** Lets the user edit the timeline of a work order and the notes about scheduling it. */
 export function EditSchedulingTimelineScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'expectedServiceTimeline',
     'firstVisitExpectedArrivalTime',
@@ -27,7 +27,7 @@ export function EditSchedulingTimelineScreen({ workOrderId }: { workOrderId: str
   ]);
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(workOrder) => <TimelineForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>

@@ -19,7 +19,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 
 /** Lets the user edit the vendor's contact, and how the vendor gets into the facility. */
 export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'facilityAccessInfo',
     'pointOfContact.user.id',
@@ -28,7 +28,7 @@ export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOr
   ]);
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(workOrder) => <FacilityForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>

@@ -42,7 +42,7 @@ import { useWorkOrderEditor } from './useWorkOrderEditor';
 type Values = {
   category: ServiceCategory | null;
   equipment: Equipment | null;
-  /** The reason for missing equipment: the facility has none in this category, or the user didn't find it. */
+  /** Two reasons for missing equipment: the facility has none in this category, or the user didn't find it. */
   hasNoEquipment: boolean;
   isEquipmentNotFound: boolean;
   issue: IssueSelection | null;
@@ -106,7 +106,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
   const { category, equipment, hasNoEquipment, isEquipmentNotFound, issue, timeline } = values;
   const isEquipmentSettled = equipment !== null || hasNoEquipment || isEquipmentNotFound;
   const isIssueHeld = issue !== null;
-  // A work order without a category has only a title. This stays when the user first chooses a category and equipment.
+  // A work order without a category has only a title. This title stays when the user adds a category and equipment.
   const isTitleAlone = workOrder.serviceCategory === null;
   const hasTimeline = isIssueHeld && workOrder.expectedServiceTimeline !== null;
   const hasNewTimeline = isTimelineChanged(timeline, workOrder);

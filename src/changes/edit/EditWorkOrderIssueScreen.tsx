@@ -32,7 +32,7 @@ type ChosenEquipment = Pick<Equipment, 'id' | 'name' | 'symptoms' | 'equipmentCa
 
 /** Lets the user edit the issue of a work order. */
 export function EditWorkOrderIssueScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(
+  const { result, initialRecord } = useInitialRecord(
     GetWorkOrder,
     { id: workOrderId },
     'workOrder',
@@ -40,7 +40,7 @@ export function EditWorkOrderIssueScreen({ workOrderId }: { workOrderId: string 
   );
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(workOrder) => <IssueForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>

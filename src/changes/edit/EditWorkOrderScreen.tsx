@@ -7,7 +7,7 @@ import { Facility_EditWorkOrderScreen_GetWorkOrderDocument as GetWorkOrder } fro
 
 /** Lets the user edit all details of a work order on one screen. */
 export function EditWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     ...detailFields,
     'expectedServiceTimeline',
     'firstVisitExpectedArrivalTime',
@@ -17,7 +17,7 @@ export function EditWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   ]);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(workOrder) => <EditWorkOrderForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>

@@ -3,7 +3,7 @@ import { renderSignedIn } from '#/testing/renderSignedIn';
 import { createRecords } from '../../../service/records';
 import { MaintenancePlanScreen } from './MaintenancePlanScreen';
 
-test('taps on a value and beside the values are reported as clicks on a section', async () => {
+test('a tap on a value or next to it is reported as a click on the section', async () => {
   const { maintenancePlan, facility } = createRecords().workOrders.find((order) => order.maintenancePlan)!;
   await renderSignedIn('manager', <MaintenancePlanScreen maintenancePlanId={maintenancePlan!.id} />);
   const value = await screen.findByText(facility.name);

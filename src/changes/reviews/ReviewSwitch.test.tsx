@@ -85,7 +85,7 @@ test.each([
   expect(screen.queryAllByText('Good').length).toBe(0);
 });
 
-test('if the reviews can’t be put off, the user doesn’t read so on the login screen', async () => {
+test('if snoozing the reviews fails after a logout, the login screen shows no error', async () => {
   let session!: ReturnType<typeof useSession>;
   function LogOut() {
     session = useSession();
@@ -110,7 +110,7 @@ test('if the reviews can’t be put off, the user doesn’t read so on the login
   expect(screen.queryByText(ExceptionStrings.genericActionError)).toBeNull();
 });
 
-test('a list that can’t be read counts as empty', async () => {
+test('if the reviews can’t be read, the home screen opens', async () => {
   const onShowHome = jest.fn();
   await failNext({ operation: 'Facility_ReviewSwitch_GetReviewRequests', drop: true });
   await failNext({ operation: 'Facility_ReviewSwitch_GetVisitReviewRequests', drop: true });

@@ -16,14 +16,14 @@ import {
 
 /** Lets the user change which of the organization's staff is requested for a work order. */
 export function EditAssignedTeamMemberScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'requestType',
     'requestedTeamMember.id',
   ]);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(workOrder) => <MemberForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>

@@ -22,7 +22,7 @@ const readStaff = async (): Promise<string[]> => {
     .map(({ assignedUser }: { assignedUser: { id: string } }) => assignedUser.id);
 };
 
-test("if the user and a colleague remove one person each, the person whom the user's form shows stays", async () => {
+test('if the user and a colleague each remove one of two people, the one whom the user has kept stays', async () => {
   await renderSignedIn('manager', <ReassignStaffScreen workOrderId={id} />);
   await press('Maya Torres');
   const takeOff = `mutation Colleague($input: UpdateInternalRequestTeamMemberAssignmentsInput!) {

@@ -24,14 +24,14 @@ import {
 
 /** Lets the user choose which of the organization's staff do the work. */
 export function ReassignStaffScreen({ workOrderId }: { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',
     'teamMemberAssignments.assignedUser.id',
     'teamMemberAssignments.outcome',
   ]);
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(workOrder) => <StaffForm workOrder={workOrder} />}
       </WhenLoaded>
     </Screen>
@@ -57,7 +57,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
     const latestIds = getAssignedUsers(latest.teamMemberAssignments).map(({ id }) => id);
     // The service replaces all assigned users by these, including those whom a colleague has just assigned.
     const wantedIds = applyChoice(formerIds, chosenIds, latestIds);
-    // If a colleague has removed the others meanwhile, nobody would be left.
+    // If a colleague has removed all others in the meantime, nobody would be left.
     return { latestIds, wantedIds: wantedIds.length > 0 ? wantedIds : chosenIds };
   };
 
@@ -83,7 +83,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        // If the user never had this right, no colleague was faster, and the refusal is an ordinary one.
+        // If the user never had the permission, the refusal isn't the result of a colleague's change.
         isPossible: workOrder.canReassign
           ? isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember)
           : undefined,

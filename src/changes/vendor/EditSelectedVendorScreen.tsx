@@ -21,7 +21,7 @@ type Callbacks = { onSubmitted(): void; onNoMatchesConfirmed(): void };
 
 /** Lets the user change which vendor is requested for a work order. */
 export function EditSelectedVendorScreen({ workOrderId, ...callbacks }: Callbacks & { workOrderId: string }) {
-  const { result, beginning } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
+  const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'requestType',
     'facility.id',
     'serviceCategory',
@@ -34,8 +34,8 @@ export function EditSelectedVendorScreen({ workOrderId, ...callbacks }: Callback
     'requestedVendor.id',
     'expectedServiceTimeline.key',
   ]);
-  if (!beginning) return <WaitingScreen result={result} />;
-  return <VendorChoice {...callbacks} workOrder={beginning} />;
+  if (!initialRecord) return <WaitingScreen result={result} />;
+  return <VendorChoice {...callbacks} workOrder={initialRecord} />;
 }
 
 function VendorChoice({

@@ -33,7 +33,7 @@ type Props = {
   getLevelIcon?(level: TreePath): Icon | undefined;
   nothingFoundText: string;
   /** Always opens at the top level, not where the user left the drawer. */
-  opensAnew?: boolean;
+  opensAtTop?: boolean;
   /** Keeps the last search results while the search text is too short. */
   keepsFound?: boolean;
   /** Called when the user presses a row that has no rows below it. */
@@ -55,7 +55,7 @@ export function TreeDrawer({
   getRow,
   getLevelIcon,
   nothingFoundText,
-  opensAnew = false,
+  opensAtTop = false,
   keepsFound = false,
   topHasOther = true,
   onChoose,
@@ -74,8 +74,8 @@ export function TreeDrawer({
   const setPath = (path: TreePath) => setPlace({ levels, path });
 
   useEffect(() => {
-    if (visible && opensAnew) setPath(rootPath);
-  }, [visible, opensAnew]);
+    if (visible && opensAtTop) setPath(rootPath);
+  }, [visible, opensAtTop]);
 
   const isChosen = Boolean(levels && path.length > 1 && !isLevel(levels, path));
   const level = isChosen ? path.slice(0, -1) : path;

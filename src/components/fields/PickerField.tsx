@@ -34,7 +34,7 @@ type Props<Item> = {
   getSearchTexts?(item: Item): readonly (string | null | undefined)[];
   onSearch?(text: string): void;
   /** Clears the search text each time the drawer opens. */
-  opensAnew?: boolean;
+  clearsSearch?: boolean;
 
   chosenId?: string | null;
   /** Whether pressing the chosen row chooses it again, or clears the value with `onChooseNone`. */
@@ -42,8 +42,8 @@ type Props<Item> = {
   /** If it returns a promise, the drawer stays open until that is fulfilled. */
   onChoose(item: NoInfer<Item>): unknown;
   /**
-   * A row for users who don't find their choice. It ends the list or, with `isPinned`, stays visible below it. Without
-   * its own `onChoose`, it calls `onChooseNone`.
+   * An additional row for users who don't find their choice. It ends the list or, with `isPinned`, stays visible below
+   * it. Without its own `onChoose`, it calls `onChooseNone`.
    */
   otherRow?: { text: string; option?: string; isPinned?: boolean; onChoose?(): unknown };
   onChooseNone?(): unknown;
@@ -72,7 +72,7 @@ export function PickerField<Item extends { id: string }>({
   getRow,
   getSearchTexts,
   onSearch,
-  opensAnew = false,
+  clearsSearch = false,
   chosenId = null,
   onPressMarked = 'choose',
   onChoose,
@@ -93,7 +93,7 @@ export function PickerField<Item extends { id: string }>({
   };
 
   const open = () => {
-    if (opensAnew) search('');
+    if (clearsSearch) search('');
     setOpen(true);
   };
 

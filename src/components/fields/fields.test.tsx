@@ -45,7 +45,7 @@ describe.each([
     expect(validators[0]).not.toHaveBeenCalledWith('');
   });
 
-  test('shows the error of its owner instead of its own', () => {
+  test('the error from the parent component replaces the field’s own error', () => {
     renderPart(<Component label="Code" error="In use" validators={[hasLetter]} />);
     fireEvent.changeText(screen.getByLabelText('Code'), '1');
     expect(screen.getByText('In use')).toBeOnTheScreen();

@@ -16,7 +16,8 @@ function focus(element: HTMLElement, options?: FocusOptions & { focusVisible?: b
   if (!element.matches(`${controls}, [tabindex]`)) {
     element.tabIndex = -1;
     element.style.outline = 'none';
-    // Otherwise, a press beside all controls would focus it again, and the keys for scrolling would do nothing.
+    // Otherwise, a press next to the controls would focus this element again, and the keys for scrolling would do
+    // nothing.
     element.addEventListener('pointerdown', () => element.removeAttribute('tabindex'), { once: true });
   }
   element.focus(options);

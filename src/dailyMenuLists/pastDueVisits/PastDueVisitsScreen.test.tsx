@@ -85,7 +85,7 @@ test.each([
   expect([await countSent(visit), await countSent(operation)]).toEqual([1, 1]);
 });
 
-test('a vendor can work on a quote before there is one, but an empty response counts as a refusal', async () => {
+test('a vendor can be reported as working on a quote before there is one, but an empty response counts as a refusal', async () => {
   const operation = 'StartFindingQuoteActivity';
   await failNext({ operation, failedFields: ['startFindingQuoteActivity'], errors: [] });
   await open();
@@ -100,11 +100,11 @@ test('a vendor can work on a quote before there is one, but an empty response co
 test.each([
   ['completed the work order', 'forceWorkOrderCompletion(input: { workOrderId: $id }) { ok }'],
   [
-    'cancelled it',
+    'cancelled the work order',
     'cancelWorkOrder(workOrderId: $id, notifyCustomer: true, notifyVendor: true, source: FACILITY_APP) { workOrder { id } }',
   ],
   [
-    'told something else',
+    'reported that the visit took place',
     `startSiteVisitActivity(input: {
       workOrder: $id, appointment: "${office.appointment!.id}", images: [], facilityManagerName: ""
     }) { ok }`,
@@ -155,7 +155,7 @@ test('if support can’t be requested for a missed visit, the visit stays in the
 test.each([
   ['VENDOR_NO_SHOW', 'Work order status updated.'],
   ['BAD_QUOTE', ChangeStrings.supportNotPossible],
-])('if a colleague requests support just before, for %s, the user reads: %s', async (reason, news) => {
+])('if a colleague requests support for %s at the same moment, the user reads: %s', async (reason, news) => {
   await open();
   beforeEachRequest(escalation, () => askForSupport(reason));
   await report(0, noShow);

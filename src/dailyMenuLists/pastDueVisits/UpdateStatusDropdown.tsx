@@ -23,7 +23,7 @@ import {
   StartSiteVisitActivityDocument,
   StartSourcingPartsActivityDocument,
 } from './UpdateStatusDropdown.generated';
-import { activityOnce, isAwaited, isNoShowReported, visitOnce } from './visitOnce';
+import { activityOnce, isNoShowReported, isReportPossible, visitOnce } from './visitOnce';
 
 export type PastDueWorkOrder = Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment;
 
@@ -57,7 +57,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
     const isUpdated = await run(
       async (send, ask) => {
         const isFirstReport = !reportedWorkOrders.current.has(id);
-        if (isFirstReport && !(await isAwaited(id, upcomingAppointment?.id)(ask)))
+        if (isFirstReport && !(await isReportPossible(id, upcomingAppointment?.id)(ask)))
           throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
@@ -87,7 +87,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
               { input: { workOrder: id } },
               activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
-              // If the response only lacks the quotes, the change has succeeded. There just are none yet.
+              // If only the quotes are missing in the response, the change has succeeded, because there are no quotes
+              // yet.
               if (!(error instanceof ChangeRefused) || error instanceof EmptyAnswer) throw error;
             });
           case 'awaitingParts':
@@ -104,7 +105,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             );
         }
       },
-      { subject: id, success: Titles.successfulToast, isPossible: isAwaited(id) },
+      { subject: id, success: Titles.successfulToast, isPossible: isReportPossible(id) },
     );
     // By now, the drawer may be open for another visit.
     if (isUpdated && latest.current?.id === id) onDismiss();

@@ -9,7 +9,7 @@ import {
 } from './UpdateStatusDropdown.generated';
 
 /** Whether the user can still report on a work order's visits, or on this one visit. */
-export const isAwaited =
+export const isReportPossible =
   (workOrderId: string, appointmentId?: string) =>
   async (ask: Ask): Promise<boolean> => {
     const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [

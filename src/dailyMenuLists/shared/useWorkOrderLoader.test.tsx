@@ -56,8 +56,8 @@ function Card() {
 }
 
 test.each([
-  ['opens though another field', 'workOrder.description', 1],
-  ['doesn’t open where the field that matters', 'workOrder.status', 0],
+  ['opens if an unneeded field', 'workOrder.description', 1],
+  ['doesn’t open if a needed field', 'workOrder.status', 0],
 ])('a work order %s can’t be read', async (_, field, count) => {
   onLoaded.mockClear();
   await failNext({ operation: 'Facility_NeedsVendor_GetWorkOrderDetails', failedFields: [field] });

@@ -157,7 +157,7 @@ test.each([
   expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
 });
 
-test('if a rejection without an assignment is refused, the user doesn’t read that a colleague acted first', async () => {
+test('if a rejection without an assignment is refused, no message claims that a colleague acted first', async () => {
   const alert = jest
     .spyOn(platform, 'alert')
     .mockReset()

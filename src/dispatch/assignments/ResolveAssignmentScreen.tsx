@@ -44,7 +44,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
   const { title, placeholder, hint, button } = texts[flowState];
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
-  // A colleague's rejection has a reason of its own.
+  // A colleague's rejection doesn't count, because it has another reason.
   const isRejected: Once['isAlreadySaved'] = (ask, { isOwn }) =>
     hasOwnEntry(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', isOwn);
   const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);

@@ -42,7 +42,10 @@ type Props<Item> = {
 
 const shortNames = Object.values(CalendarStrings.daysShortName);
 
-/** Shows a week above a list of its days and the following ones, or a whole month instead. */
+/**
+ * Shows a week, and below it a list of the planned work from then on. With `showFullMonth`, shows a whole month
+ * instead.
+ */
 export function Agenda<Item extends { day: Day }>({
   events,
   readRange,

@@ -22,7 +22,7 @@ export type CalendarItem = {
   name: string;
   users: readonly Avatar_UserFragment[];
   facility: Facility_AppointmentScreen_FacilityFragment;
-  /** Exists only for the day that the user is choosing. All other work can't be removed here. */
+  /** Only set for the work that the user is scheduling, because all other work can't be removed here. */
   onRemove?(): void;
 };
 

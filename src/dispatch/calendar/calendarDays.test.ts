@@ -29,15 +29,19 @@ test.each<[string, Partial<Schedule>, string[]]>([
   ],
   ['every two months', { frequencyValue: 2, recurrenceDayOfMonth: 30 }, ['2027-01-31', '2027-03-30']],
   [
-    'weekly since long ago',
+    'every four weeks since last year',
     { frequencyUnit: 'WEEKLY', frequencyValue: 4, nextWorkOrderCreationDate: '2026-10-26' },
     ['2027-01-18', '2027-02-15', '2027-03-15'],
   ],
   ['yearly', { frequencyUnit: 'YEARLY', nextWorkOrderCreationDate: '2024-02-29' }, ['2027-02-28']],
   ['a day that no month has', { recurrenceDayOfMonth: -40 }, ['2027-01-31', '2027-02-28', '2027-03-28']],
-  ['steps of nothing', { frequencyValue: 0 }, ['2027-01-31', '2027-02-28', '2027-03-28']],
-  ['a unit that nobody knows', { frequencyUnit: 'HOURLY' }, ['2027-01-31']],
-  ['a moment', { frequencyUnit: null, nextWorkOrderCreationDate: '2027-01-31T23:30:00Z' }, ['2027-01-31']],
+  ['a frequency of 0', { frequencyValue: 0 }, ['2027-01-31', '2027-02-28', '2027-03-28']],
+  ['an unknown unit', { frequencyUnit: 'HOURLY' }, ['2027-01-31']],
+  [
+    'a date with a time',
+    { frequencyUnit: null, nextWorkOrderCreationDate: '2027-01-31T23:30:00Z' },
+    ['2027-01-31'],
+  ],
   ['an unreadable date', { nextWorkOrderCreationDate: 'soon' }, []],
   ['no date', { nextWorkOrderCreationDate: null }, []],
 ])('finds the days of a maintenance schedule: %s', (_, schedule, days) => {
@@ -60,17 +64,13 @@ test('for another month, only the days that aren’t known yet are requested', (
 const spread = ['2027-01-02', '2027-01-05', '2027-01-07', '2027-01-09'];
 
 test.each<[string, Record<string, [totalCount: number, days: string[]]>, string[]]>([
-  ['nothing is known', {}, ['02-09']],
-  ['one answer has all', { '02-09': [100, spread] }, ['02-09']],
-  ['there are too many', { '02-09': [101, spread] }, ['02-05', '06-09']],
-  ['there are too many for halves', { '02-09': [201, spread] }, ['02-03', '04-05', '06-07', '08-09']],
+  ['no appointments are loaded yet', {}, ['02-09']],
+  ['one response has all of them', { '02-09': [100, spread] }, ['02-09']],
+  ['there are too many for one response', { '02-09': [101, spread] }, ['02-05', '06-09']],
+  ['there are too many for two responses', { '02-09': [201, spread] }, ['02-03', '04-05', '06-07', '08-09']],
+  ['one half has too many', { '02-09': [101, spread], '06-09': [101, []] }, ['02-05', '06-07', '08-09']],
   [
-    'there are too many in a half',
-    { '02-09': [101, spread], '06-09': [101, []] },
-    ['02-05', '06-07', '08-09'],
-  ],
-  [
-    'a day has too many',
+    'a single day has too many',
     { '02-09': [300, ['2027-01-05']], '05-05': [300, []] },
     ['02-03', '04-04', '05-05', '06-09'],
   ],

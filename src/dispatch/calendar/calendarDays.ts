@@ -47,7 +47,7 @@ export function extendRanges(ranges: readonly DateRange[], { start, end }: DateR
   ];
 }
 
-/** The service returns no more appointments in one response, and has no further pages. */
+/** The service returns at most this many appointments in one response, and has no further pages. */
 const mostAppointments = 100;
 
 /** The response for a range: the number of all appointments, and the days of those that the service returned. */

@@ -29,7 +29,7 @@ const match: VendorMatch = {
 };
 const dispatchContext = { facility: 'f', serviceCategory: ServiceCategory.Plumbing };
 
-test('if the reviews can’t be loaded, the profile still shows the values of the match', async () => {
+test('if the reviews can’t be loaded, the profile still shows the vendor’s prices and skills', async () => {
   await failNext({ operation: 'Vendor_SelectVendorSection_GetPerformanceProfile', status: 500 });
   await renderSignedIn('manager', <NewMatchDetailsScreen dispatchContext={dispatchContext} match={match} />);
   expect(await screen.findByText('Customer Reviews')).toBeOnTheScreen();
@@ -42,7 +42,7 @@ test('if the reviews can’t be loaded, the profile still shows the values of th
   expect(screen.queryAllByText('Favorited by').length).toBe(0);
 });
 
-test('a profile shows an hourly rate that begins at the number 0', async () => {
+test('a profile shows an hourly rate that starts at 0, even if the service sends it as a number', async () => {
   const vendorPriceRate = { ...match.vendorPriceRate!, hourlyLabourRateLowerBound: 0 as never };
   await renderSignedIn(
     'manager',
@@ -51,7 +51,7 @@ test('a profile shows an hourly rate that begins at the number 0', async () => {
   expect(await screen.findByText('$0 - $85')).toBeOnTheScreen();
 });
 
-test('a profile leaves the line of an unknown job count empty', async () => {
+test('if the number of completed jobs is unknown, its line in the profile stays empty', async () => {
   await renderSignedIn(
     'manager',
     <NewMatchDetailsScreen
@@ -65,7 +65,7 @@ test('a profile leaves the line of an unknown job count empty', async () => {
   expect(screen.getAllByText('Not available').length).toBe(1);
 });
 
-test('the cards of a paused vendor say that it is paused, explain its score of 0, and show that it has no rates', async () => {
+test('the cards of a paused vendor without rates say so, and explain its score of 0', async () => {
   await renderSignedIn(
     'manager',
     <MatchDetailsScreen dispatchContext={dispatchContext} match={match} favorited />,

@@ -12,7 +12,7 @@ const operation = 'reassignWorkOrderToTeamMember';
 test.each([
   ['Theo Park', 1],
   ['Maya Torres', 2],
-])('after a lost response, the work goes to %s, and to nobody twice', async (secondChoice, attempts) => {
+])('after a lost response, %s gets the work, and nobody gets it twice', async (secondChoice, attempts) => {
   const alert = jest
     .spyOn(platform, 'alert')
     .mockReset()

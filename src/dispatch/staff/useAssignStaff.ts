@@ -50,7 +50,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
           const input = { assignedUserId, workOrderId: workOrder.id };
           return send(AssignWorkOrderToTeamMemberDocument, { arguments: input }, once);
         }
-        // An earlier attempt without an answer may have assigned the work to somebody else already.
+        // An earlier attempt without a response may already have assigned the work to somebody else.
         const open = await askForOpen(ask);
         const assignmentId = (open.find(({ id }) => id === formerId) ?? open[0])?.id;
         if (!assignmentId) throw new NoLongerPossible();

@@ -54,7 +54,7 @@ test.each([
   ['Northside Mechanical', 'Sent', 'afterwards', notStarted],
   ['Anchor Facility Services', /Your latest choices weren't sent/, 'afterwards', {}],
   ['Anchor Facility Services', /Your latest choices weren't sent/, 'afterwards', notStarted],
-  // Vendors that an earlier search hasn't asked yet aren't mistaken for the chosen one.
+  // Earlier requests without a time aren't mistaken for the lost one.
   ['Anchor Facility Services', 'Sent', true, notStarted],
 ] as const)(
   'after a lost response, only one vendor is asked, and the user who then chooses %s reads: %s',
@@ -75,22 +75,22 @@ test.each([
 );
 
 test('if the user reopens the screen after a lost response, the app still says that another vendor was asked', async () => {
-  function Anew() {
+  function Reopenable() {
     const [key, setKey] = useState(0);
     return (
       <>
-        <Text onPress={() => setKey(1)}>Anew</Text>
+        <Text onPress={() => setKey(1)}>Reopen</Text>
         <Dispatch key={key} problem="Front window cracked" />
       </>
     );
   }
   await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', times: 9, values: notStarted });
   await failNext({ operation: 'Facility_DailyMenuScreen_CreateCYOVDispatch', drop: 'afterwards' });
-  await renderSignedIn('manager', <Anew />);
+  await renderSignedIn('manager', <Reopenable />);
   fireEvent.press(await screen.findByText('Northside Mechanical'));
   fireEvent.press(screen.getByLabelText('Submit Request'));
   await screen.findByText(/There was a problem/);
-  fireEvent.press(screen.getByText('Anew'));
+  fireEvent.press(screen.getByText('Reopen'));
   fireEvent.press(await screen.findByText('Anchor Facility Services'));
   fireEvent.press(screen.getByLabelText('Submit Request'));
   expect(await screen.findByText(ChangeStrings.choicesNotSent)).toBeOnTheScreen();
@@ -143,11 +143,14 @@ test('if the timeline has expired, the vendor gets the new one that the user cho
 test.each([
   ['Loose floorboard', 'Got It!', 'Submit Request'],
   ['Floor drain', 'Submit Request', 'Got It!'],
-])('says that there is no vendor only if none is inherited: %s', async (problem, shown, hidden) => {
-  await renderSignedIn('manager', <Dispatch problem={problem} />);
-  expect(await screen.findByLabelText(shown)).toBeOnTheScreen();
-  await waitFor(() => expect(screen.queryAllByLabelText(hidden).length).toBe(0));
-});
+])(
+  'the app says that there is no vendor, unless the facility has an inherited one: %s',
+  async (problem, shown, hidden) => {
+    await renderSignedIn('manager', <Dispatch problem={problem} />);
+    expect(await screen.findByLabelText(shown)).toBeOnTheScreen();
+    await waitFor(() => expect(screen.queryAllByLabelText(hidden).length).toBe(0));
+  },
+);
 
 test('the user has to confirm that the current vendor loses the work order', async () => {
   const workOrder = workOrders.find(({ vendor, facility }) => vendor && facility.code === 'OLD')!;

@@ -32,7 +32,7 @@ type NewTimeline = {
 export type DispatchParams = {
   /** Describes the job, so that the service can find matching vendors. */
   dispatchContext: VendorMatchesInput;
-  /** Sends the request to the vendor. Resolves to false after a failure, which the user has read of by then. */
+  /** Sends the request to the vendor. Resolves to false after a failure. The user has already read the error. */
   onSubmit(
     vendorMatch: VendorMatch,
     newTimeline?: NewTimeline,
@@ -88,8 +88,8 @@ export const getDispatchContext = (job: Job): VendorMatchesInput => ({
 
 /**
  * Lets the user choose another vendor for a work order that the vendors asked so far haven't accepted. Returns the
- * parameters for the screen with the choice. `isAskingFor` tells whether a request for a work order is being sent.
- * Meanwhile the user can't choose again.
+ * parameters for the screen with the choice. `isAskingFor` returns whether a request for this work order is being sent.
+ * During that time, the user can't choose again.
  */
 export function useCyovDispatch({
   success,
@@ -146,7 +146,7 @@ export function useCyovDispatch({
             { input },
             {
               content: id,
-              // A request has no time until it has reached its vendor.
+              // A request has no time until the vendor has received it.
               readExisting: (ask) => askForRequests(ask, id),
               async isAlreadySaved(ask, { since, existingIds }) {
                 const added = (await askForRequests(ask, id)).filter(

@@ -20,10 +20,10 @@ import { useEquipmentForm } from './useEquipmentForm';
 type Callbacks = { onShowEquipment(params: { equipment: Equipment }): void };
 
 export function EditEquipmentScreen({ equipment, ...callbacks }: Callbacks & { equipment: Equipment }) {
-  const { result, beginning } = useInitialRecord(GetEquipment, { id: equipment.id }, 'equipment');
+  const { result, initialRecord } = useInitialRecord(GetEquipment, { id: equipment.id }, 'equipment');
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
-      <WhenLoaded result={result} value={beginning}>
+      <WhenLoaded result={result} value={initialRecord}>
         {(stored) => <EquipmentForm {...callbacks} stored={stored} />}
       </WhenLoaded>
     </Screen>

@@ -77,7 +77,7 @@ export function EquipmentCategorySelector({ valueText, category, selectCategory 
         getRow={getRow}
         getLevelIcon={getLevelIcon}
         nothingFoundText={AddEquipmentStrings.cantFindEquipmentType}
-        opensAnew
+        opensAtTop
         keepsFound
         topHasOther={false}
         onChoose={(path) => choose(path, toPathKey(path.slice(0, -1)), false)}

@@ -44,12 +44,12 @@ export function useAddingOnce(facilityId: string) {
   const largestPage = { facilityId, first: 100, incidentStatus: [IncidentStatus.Ongoing] };
   // Reads the first page while the user fills in the form. Most facilities have no second page, so the user doesn't
   // wait.
-  const { beginning } = useInitialRecord(GetEquipment, largestPage, 'equipments', [
+  const { initialRecord } = useInitialRecord(GetEquipment, largestPage, 'equipments', [
     'edges.node.id',
     'pageInfo',
   ]);
 
-  const askForAll = (ask: Ask, firstPage?: typeof beginning) =>
+  const askForAll = (ask: Ask, firstPage?: typeof initialRecord) =>
     readAllPages(
       async (cursor) => (await ask(GetEquipment, { ...largestPage, cursor }, comparedFields)).equipments,
       firstPage,
@@ -59,7 +59,7 @@ export function useAddingOnce(facilityId: string) {
     const isSame = (item: EquipmentVariables) =>
       Object.keys(getChangedFields(toComparable(item), toComparable(variables))).length === 0;
     return {
-      readExisting: (ask) => askForAll(ask, beginning),
+      readExisting: (ask) => askForAll(ask, initialRecord),
       async isAlreadySaved(ask, { existingIds }) {
         const added = (await askForAll(ask)).filter(({ id }) => !existingIds.includes(id));
         return added.map(getStoredVariables).some(isSame);

@@ -4,7 +4,7 @@ import { timeLimits } from '#/api/timeLimits';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
 
-/** For each work order, the time from which the service knows the result of the last payment. */
+/** For each work order, the time from which the service's responses include the last payment. */
 type Payments = ReadonlyMap<string, number>;
 
 /**
@@ -19,8 +19,8 @@ const isNotCharged = (error: unknown): boolean =>
   getValidationErrors(error).length > 0;
 
 /**
- * Prevents the app from charging money twice. A payment continues when the user leaves its screen, and after a lost
- * answer the service may still be processing it.
+ * Prevents the app from charging money twice. A payment continues when the user leaves its screen. If its response gets
+ * lost, the service may still be processing it.
  */
 export function usePayment(workOrderId: string) {
   const setKnownFrom = (time: number) => payments(new Map(payments()).set(workOrderId, time));
@@ -38,7 +38,7 @@ export function usePayment(workOrderId: string) {
     }
   };
 
-  /** Answers to requests from before this time may not include the last payment. */
+  /** The responses to earlier requests may not include the last payment. */
   const knownFrom = useReactiveVar(payments).get(workOrderId) ?? 0;
   return { pay, knownFrom };
 }

@@ -38,8 +38,8 @@ export function useSendNote() {
     };
     const before = cache.readFragment(counted);
     const answer = await send(mutation, { input }, { isAlreadySaved });
-    // If the number was read after the note was saved, it is right already. The same holds if an earlier attempt was
-    // found to be saved.
+    // If the number was read after the note was saved, it already includes the note. The same is true if an earlier
+    // attempt was already saved.
     if (answer) {
       cache.updateFragment(counted, (latest) =>
         latest && latest.noteCount === before?.noteCount

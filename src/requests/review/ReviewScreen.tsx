@@ -22,7 +22,7 @@ import { FacilityInfoSummaryCard, GeneralInfoSummaryCard, IssueSummaryCard } fro
 
 type Props = {
   onSubmit: SubmitForm;
-  /** Closes the form without a request, because there is no vendor for it. */
+  /** Closes the form. Offered only if there is no vendor for the work request. */
   onGoBack(): void;
 };
 

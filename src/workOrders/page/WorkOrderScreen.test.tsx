@@ -50,7 +50,7 @@ test('if other records can’t be loaded, the work order and the button for the 
   expect(screen.getByText(inTriage.title)).toBeOnTheScreen();
 });
 
-test('a work order without quotes, whose people have no profile, opens with a feed that names a quote', async () => {
+test('the page opens even if its feed names an unknown quote and the users have no profile', async () => {
   const { id, title } = findSample('Walk-in cooler at 48 °F and rising');
   const values = {
     'workOrder.quotes': null,
@@ -72,7 +72,7 @@ test('a work order without quotes, whose people have no profile, opens with a fe
   expect(screen.getByText(title)).toBeOnTheScreen();
 });
 
-test('invoices that could not be read do not pass for none', async () => {
+test('if the invoices can’t be loaded, the user can try again', async () => {
   const invoiced = workOrders.find(({ status }) => status === 'WAITING_FOR_FM_APPROVAL')!;
   await failNext({
     operation: 'Facility_WorkOrderScreen_GetWorkOrder',
@@ -91,7 +91,7 @@ test('invoices that could not be read do not pass for none', async () => {
   expect(await screen.findByText(WorkOrderScreenStrings.invoiceActionTrayActionText)).toBeOnTheScreen();
 });
 
-test('everything below the status that can be pressed appears at the same time', async () => {
+test('all buttons below the status appear at the same time', async () => {
   const { workOrder } = reviewRequests.find(({ reviewer }) => reviewer.username === 'manager')!;
   const answer = holdBack('Facility_WorkOrderScreen_GetReviewRequests');
   await renderSignedIn(
@@ -120,7 +120,7 @@ test('the legacy click event of the support flag has a tracking id, but no event
   expect(properties).not.toHaveProperty('event_type');
 });
 
-test('after a note only the notes are read anew', async () => {
+test('after the user sends a note, only the notes are refetched', async () => {
   const { id } = findSample('Exit sign by the stairs is out');
   await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
   await screen.findByText('Approved Spend $500.00');
@@ -166,7 +166,7 @@ test('a note is counted once, even if its response is lost or arrives after a re
   expect(screen.getAllByText('Any news?').length).toBe(2);
 });
 
-describe('even if it can’t be refetched, the page shows that', () => {
+describe('even if the page can’t be refetched, it shows that', () => {
   const renderWith = async (workOrderId: string, status: string, form: ReactElement) => {
     await renderSignedIn(
       'manager',

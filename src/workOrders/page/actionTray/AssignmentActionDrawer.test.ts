@@ -7,24 +7,24 @@ const ofDeletedSchedule = { ...request, deletedPreventativeMaintenanceTitle: 'Cl
 const mine = [{ canCompleteAssignment: true }];
 
 test.each<[string, Partial<AssignedWorkOrder>, string[]]>([
-  ['of others', {}, []],
+  ['of somebody else', {}, []],
   [
-    'mine, outside of internal requests',
+    "the user's own, without an internal request",
     { teamMemberAssignments: mine },
     ['Finish Job', 'Cannot Complete Job'],
   ],
   [
-    'mine, and I may hand it to a vendor',
+    "the user's own, if the user may submit the work to a vendor",
     { teamMemberAssignments: mine, internalRequest: request, canSubmit: true },
     ['Complete Work Order', 'Cannot Complete Job', 'Reassign to different staff members', 'Submit to vendor'],
   ],
   [
-    'mine, by a maintenance schedule that is gone',
+    "the user's own, from a deleted maintenance schedule",
     { teamMemberAssignments: mine, internalRequest: ofDeletedSchedule },
     ['Complete Work Order', 'Reassign to different staff members'],
   ],
   [
-    'by a maintenance schedule, and I look after it',
+    'of somebody else, from a maintenance schedule, if the user may review the work',
     { internalRequest: ofDeletedSchedule, canReviewJob: true },
     ['Reassign to different staff members'],
   ],

@@ -26,9 +26,9 @@ test.each([
   ['an invoice to dispute', { canDisputeInvoices: true }, issued, false, 'invoices'],
   ['an invoice to pay', { canPayInvoices: true }, issued, true, 'invoices'],
   ['an invoice that the organization may not pay', { canPayInvoices: true }, issued, false, undefined],
-  ['a payment on its way', {}, initiated, true, 'invoices'],
+  ['a payment that is being processed', {}, initiated, true, 'invoices'],
   ['a disputed invoice', disputed, issued, true, 'invoices'],
-  ['a disputed invoice of those who never pay', disputed, issued, false, undefined],
+  ['a disputed invoice that the organization may not pay', disputed, issued, false, undefined],
   [
     'an invoice that was paid after a dispute',
     { ...disputed, status: WorkOrderStatus.Closed },
@@ -37,7 +37,7 @@ test.each([
     undefined,
   ],
   [
-    'an invoice right without invoices',
+    'a user who may approve invoices, but there are none',
     { status: WorkOrderStatus.ClientTriage, canApproveInvoices: true, canSubmit: true },
     [],
     true,
@@ -74,7 +74,7 @@ test.each([
     'assignment',
   ],
   [
-    'the assignment of others',
+    'an assignment of somebody else',
     { status: WorkOrderStatus.ClientAssigned, teamMemberAssignments: may(false, false) },
     [],
     true,

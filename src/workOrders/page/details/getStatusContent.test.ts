@@ -42,7 +42,7 @@ const stepContent = { title: 'Awaiting Scheduling', subtitle: /^You will be noti
 
 test.each([
   [
-    'parts, even a cancelled one',
+    'parts, even if it is cancelled',
     held(AwaitingParts, { cancelledOn: '2026' }),
     null,
     { title: 'Awaiting Parts', subtitle: /^Parts on order/ },
@@ -53,14 +53,19 @@ test.each([
     null,
     { title: 'On Hold', subtitle: /^Reason: Strike$/ },
   ],
-  ['a reason that nobody gave', held(Other), null, { title: 'On Hold' }],
+  ['an unspecified reason', held(Other), null, { title: 'On Hold' }],
   [
     'the approval of quotes',
     held(AwaitingQuoteApprovalFromClient),
     QuoteSetStatus.Presented,
     { title: 'Needs Quote Approval', subtitle: /^Review quote/, offer: 'quotes' },
   ],
-  ['the approval of quotes that are gone', held(AwaitingQuoteApprovalFromClient), null, stepContent],
+  [
+    'the approval of quotes that don’t exist anymore',
+    held(AwaitingQuoteApprovalFromClient),
+    null,
+    stepContent,
+  ],
   ['a quote', held(AwaitingQuoteFromVendor), null, { title: 'Awaiting Quote' }],
   [
     'a quote in place of an expired one',
@@ -74,10 +79,10 @@ test.each([
     QuoteSetStatus.Rejected,
     { title: 'Spend Denied', subtitle: /^Ada Okafor declined the quote/, offer: 'quotes' },
   ],
-  ['a quote that has come', held(AwaitingQuoteFromVendor), QuoteSetStatus.Presented, stepContent],
+  ['a quote that has arrived', held(AwaitingQuoteFromVendor), QuoteSetStatus.Presented, stepContent],
   ['another visit', held(WorkOrderHoldReason.AdditionalVisitRequired), null, stepContent],
   [
-    'a reason that is newer than the app',
+    'a reason that the app doesn’t know',
     held('AWAITING_WEATHER' as WorkOrderHoldReason),
     null,
     { title: 'On Hold', subtitle: /^Awaiting weather$/ },
@@ -102,14 +107,14 @@ test.each([
   ['in time', submitted(1, Accepted, Active), now, { title: 'Awaiting Vendor Acceptance' }],
   ['late', submitted(1, Active), late, { title: 'No Response', offer: 'vendors' }],
   [
-    'late, in a status that is newer than the app',
+    'late, with a status that the app doesn’t know',
     submitted(1, 'REROUTED' as VendorDispatchRequestStatus),
     late,
     { title: 'No Response', offer: 'vendors' },
   ],
   ['expired', submitted(1, Expired), now, { title: 'No Response', offer: 'vendors' }],
   [
-    'declined, not the one after it',
+    'declined, even if a later request is open',
     submitted(1, Declined, Active),
     late,
     { title: 'Declined', offer: 'vendors' },
@@ -173,7 +178,7 @@ test.each<[string, object, ClientInvoiceStatus[], string, string | undefined]>([
   ],
   ['to be paid', {}, [Paid, Unpaid], 'Needs Payment', toPay],
   ['that can’t be read', {}, [], 'Needs Payment', toPay],
-  ['on their way to be paid', {}, [Paid, PaymentInitiated], 'Needs Payment', 'Payment in process'],
+  ['whose payment is being processed', {}, [Paid, PaymentInitiated], 'Needs Payment', 'Payment in process'],
   ['in dispute', { disputedOn: '2026' }, [PaymentInitiated], 'Disputed', undefined],
   [
     'paid after a dispute',

@@ -22,7 +22,7 @@ import {
 import { getDecisiveRequest, hasNoResponse } from '../../vendorRequests';
 import type { WorkOrderOnPage } from '../workOrderPage';
 
-/** What the page says about the status, and what the user can do next. */
+/** The texts about the status of a work order, and the buttons for the next step. */
 export type StatusContent = {
   title: string;
   /** If there are three parts, the middle one is bold. */
@@ -51,7 +51,7 @@ type Around = {
   /** The current set of quotes. */
   quoteSet?: { status: QuoteSetStatus; rejectedBy: Named };
   invoices?: readonly { status: ClientInvoiceStatus }[];
-  /** Why the work order was cancelled, in words. */
+  /** The reason for which the work order was cancelled, in words. */
   cancelReason?: string | null;
   /** The signed-in user. */
   userId?: string;

@@ -65,16 +65,23 @@ test.each([
   ['a visit without a start', NotYetScanned, { ...visit, startsAt: null }, null, null, null],
   ['no visit', NotYetScanned, null, null, null, null],
   ['a visit that is over', NotYetScheduled, visit, null, null, null],
-  ['no day for the staff', ClientAssigned, null, {}, 'Unscheduled', null],
+  ['staff without a fixed day', ClientAssigned, null, {}, 'Unscheduled', null],
   [
-    'a day for the staff',
+    'staff with a fixed day',
     ClientAssigned,
     null,
     { currentAppointment: { date: '2026-03-05' } },
     'Scheduled: Mar 5, 2026',
     null,
   ],
-  ['staff that is done', ClientAssigned, null, { outcome: InternalRequestOutcome.Completed }, null, null],
+  [
+    'staff who have finished',
+    ClientAssigned,
+    null,
+    { outcome: InternalRequestOutcome.Completed },
+    null,
+    null,
+  ],
 ])('the highlight about the schedule: %s', (_, status, appointment, request, title, subtitle) => {
   const internalRequest = request && { outcome: null, currentAppointment: null, ...request };
   const highlight = getSchedulingHighlight({ status, cancelledOn: null, appointment, internalRequest });
@@ -87,12 +94,12 @@ test.each([
   ['a vendor', null, WorkOrderRequestType.Repair, true],
   ['the staff', { outcome: null }, WorkOrderRequestType.Repair, false],
   [
-    'a vendor after the staff',
+    'a vendor who replaced the staff',
     { outcome: InternalRequestOutcome.SentToVendor },
     WorkOrderRequestType.Repair,
     true,
   ],
-  ['the staff from the beginning', null, WorkOrderRequestType.AssignToStaffMember, false],
+  ['the staff, as requested', null, WorkOrderRequestType.AssignToStaffMember, false],
 ])('only a vendor’s work has approved spend: %s', (_, internalRequest, requestType, expected) => {
   expect(hasApprovedSpend({ cancelledOn: null, internalRequest, requestType })).toBe(expected);
   expect(hasApprovedSpend({ cancelledOn: '2026', internalRequest, requestType })).toBe(false);

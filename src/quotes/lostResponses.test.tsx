@@ -23,7 +23,7 @@ const nothing = () => {};
 
 const invoiced = findSample('Exit sign by the stairs is out');
 /** The manager has approved this work order's invoices. Another invoice arrived after that. */
-const invoicedAnew = findSample('Men’s room toilet runs all night');
+const withNewInvoice = findSample('Men’s room toilet runs all night');
 const flags = invoiced.clientInvoices.find(({ recordOfWork }) => recordOfWork.clientRuleViolation)!;
 const flooring = findSample('Kitchen floor coating peels off');
 const [set] = flooring.quoteSets;
@@ -112,7 +112,7 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
     <ApprovalConfirmationBottomDrawer
       key=""
       {...drawer}
-      workOrderId={invoicedAnew.id}
+      workOrderId={withNewInvoice.id}
       hasMultipleInvoices={false}
     />,
     ['Confirm Approval'],
@@ -173,7 +173,7 @@ async function take(step: Step) {
 
 describe.each(cases)('%s', (mutation, form, steps, news) => {
   test.each([
-    ['is not sent again if only its answer was lost', 'afterwards', 1],
+    ['is not sent again if only its response was lost', 'afterwards', 1],
     ['is sent again if it never arrived', true, 2],
   ] as const)('%s', async (_, drop, count) => {
     await failNext({ operation: mutation, drop });

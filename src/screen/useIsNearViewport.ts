@@ -4,12 +4,12 @@ import { measureInContent } from './measureInContent';
 import { useSurroundingScreen } from './ScreenProvider';
 
 /**
- * Tells whether a view is visible, or at most one screen height below the visible part. So the app doesn't load what
- * the user never scrolls to. Pass `measure` to the view as `onLayout`.
+ * Returns whether a view is visible, or at most one screen height below the visible part. Use it to load content only
+ * when the user scrolls near it. Pass `measure` to the view as `onLayout`.
  *
  * If the view isn't in a scroll view or can't be measured, it counts as near at once.
  */
-export function useComesNear(viewRef: RefObject<View | null>) {
+export function useIsNearViewport(viewRef: RefObject<View | null>) {
   const screen = useSurroundingScreen();
   const topRef = useRef(Number.POSITIVE_INFINITY);
   const [isNear, setNear] = useState(false);
