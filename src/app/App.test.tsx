@@ -78,9 +78,8 @@ function leaveOut(...fields: string[]) {
 /** Returns a list that receives all further events for analytics. */
 function followAnalytics() {
   const events: AnalyticsEvent[] = [];
-  jest.spyOn(console, 'debug').mockImplementation((message) => {
-    const [, event] = /^Analytics: (.*)$/.exec(message) ?? [];
-    if (event) events.push(JSON.parse(event));
+  jest.spyOn(console, 'debug').mockImplementation((source, event) => {
+    if (source === 'Analytics:') events.push(JSON.parse(event));
   });
   return events;
 }

@@ -16,6 +16,7 @@ import { controlShadow } from './controlShadow';
 import { FlashIconButton } from './FlashIconButton';
 import { gestureArea } from './gestureArea';
 import { PhotoPreview } from './PhotoPreview';
+import { takePhoto } from './takePhoto';
 import { useCameraReadiness } from './useCameraReadiness';
 import { usePinchZoom } from './usePinchZoom';
 
@@ -68,8 +69,7 @@ function PhotoCapture({ onFinish }: Props) {
     try {
       // Freezes the preview at the moment of the press.
       if (canPause) await view.pausePreview();
-      const { uri } = await view.takePictureAsync({ quality: 0.1, imageType: 'jpg' });
-      setPhoto(uri);
+      setPhoto(await takePhoto(view, 0.1));
     } catch (error) {
       report(error);
       resume();

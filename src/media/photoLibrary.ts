@@ -1,4 +1,3 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   addListener,
   type GranularPermission,
@@ -9,6 +8,7 @@ import {
 import { Platform } from 'react-native';
 import { openAppSettings } from '#/platform/appSettings';
 import { toUri } from '#/platform/localFiles';
+import { saveAsJPEG } from './saveAsJPEG';
 
 export type PhotoPage = {
   uris: string[];
@@ -36,12 +36,7 @@ const toAddress = (uri: string): string => (isIOS ? uri : toUri(uri.replace('fil
 async function toFile(uri: string): Promise<string> {
   if (!uri.toLowerCase().startsWith('ph://')) return uri;
   try {
-    const context = ImageManipulator.manipulate(uri);
-    const image = await context.renderAsync();
-    const file = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-    context.release();
-    image.release();
-    return file.uri;
+    return await saveAsJPEG(uri, 0.9);
   } catch {
     return uri;
   }

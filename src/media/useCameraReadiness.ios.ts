@@ -4,7 +4,7 @@ import { useAppActive } from '#/hooks/useAppActive';
 const settlingTime = 500;
 const restartTime = 1000;
 
-/** The simulator's camera never reports anything, but can take pictures too. */
+/** The simulator's camera never reports its lenses, but can take pictures too. */
 const longestWait = 5000;
 
 /**

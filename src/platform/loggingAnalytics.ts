@@ -31,8 +31,11 @@ export type AnalyticsClient = {
 /** Returns the values as they are sent, without the missing ones. */
 export const toPlainValues = (values: Values) => JSON.parse(JSON.stringify(values));
 
-/** In the browser this is `dir`, because Expo copies what `debug` prints to the terminal, where it hides all else. */
-const method = Platform.OS === 'web' ? 'dir' : 'debug';
+function print(event: string): void {
+  // Expo copies what a browser prints with `debug` to the terminal, where it would hide all else.
+  if (Platform.OS === 'web') console.dir(`Analytics: ${event}`);
+  else console.debug('Analytics:', event);
+}
 
 /**
  * An analytics client that writes its events to the console. It keeps the user and applies the enrichments as
@@ -45,7 +48,7 @@ export function createLoggingAnalytics(): AnalyticsClient {
   const send = (event: AnalyticsEvent) => {
     const named: AnalyticsEvent = { ...event, userId: user.userId };
     const sent = enrichments.reduce((current, enrich) => enrich(current), named);
-    console[method](`Analytics: ${JSON.stringify(sent)}`);
+    print(JSON.stringify(sent));
   };
 
   return {

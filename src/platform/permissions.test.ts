@@ -1,5 +1,5 @@
 import { Camera } from 'expo-camera';
-import { Alert, Platform } from 'react-native';
+import { Alert, Platform, TurboModuleRegistry } from 'react-native';
 import { permissions } from './permissions';
 
 jest.mock('expo-camera', () => ({
@@ -20,17 +20,24 @@ const setAnswers = (before: keyof typeof answers, after = before) => {
   jest.mocked(Camera.requestCameraPermissionsAsync).mockResolvedValue(answers[after] as never);
 };
 
+/** Sets whether Android expects the app to give a reason. */
+const setReasonExpected = (isExpected: boolean) =>
+  jest
+    .spyOn(TurboModuleRegistry, 'getEnforcing')
+    .mockReturnValue({ shouldShowRequestPermissionRationale: async () => isExpected } as never);
+
 test.each([
   ['ios', 'unasked', 'denied', 'denied'],
   ['ios', 'blocked', 'blocked', 'blocked'],
   ['ios', 'granted', 'granted', 'granted'],
-  // The user allowed the camera "only this time", and that time is over. The system would ask again.
+  // The user may have allowed the camera in the phone's settings since. The system would ask again.
   ['android', 'blocked', 'denied', 'blocked'],
   ['android', 'granted', 'granted', 'granted'],
 ] as const)(
   'on %s, a camera that is %s is %s when checked, and %s when requested',
   async (os, answer, ...expected) => {
     jest.replaceProperty(Platform, 'OS', os);
+    setReasonExpected(false);
     setAnswers(answer);
     expect([await permissions.Camera.check(), await permissions.Camera.request()]).toEqual(expected);
   },
@@ -42,9 +49,19 @@ test.each([
   ['Ask me later', 'denied'],
 ])('on Android, the app gives a reason before it asks again: "%s"', async (choice, status) => {
   jest.replaceProperty(Platform, 'OS', 'android');
+  setReasonExpected(true);
   setAnswers('refused', 'granted');
   jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {
     buttons?.find(({ text }) => text === choice)?.onPress?.();
   });
   expect(await permissions.Camera.request()).toBe(status);
+});
+
+test('after "only this time", Android asks again without a reason from the app', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  setReasonExpected(false);
+  setAnswers('refused', 'granted');
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  expect(await permissions.Camera.request()).toBe('granted');
+  expect(alert).not.toHaveBeenCalled();
 });

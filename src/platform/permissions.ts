@@ -1,7 +1,7 @@
 import { Camera } from 'expo-camera';
 import * as MediaLibrary from 'expo-media-library/legacy';
 import * as Notifications from 'expo-notifications';
-import { Platform } from 'react-native';
+import { Platform, type TurboModule, TurboModuleRegistry } from 'react-native';
 import { alert } from './alert';
 
 export type PermissionKind = 'Notifications' | 'Camera' | 'PhotoLibrary';
@@ -28,19 +28,26 @@ function toStatus({ granted, canAskAgain, accessPrivileges }: Answer): Permissio
 }
 
 /**
- * On Android, only a request shows whether a refusal is permanent. A permission that was given "only this
- * time" looks refused the next time.
+ * On Android, only a request shows whether a refusal is still permanent, because the user may have changed it in
+ * the phone's settings.
  */
 function toCheckedStatus(answer: Answer): PermissionStatus {
   const status = toStatus(answer);
   return status === 'blocked' && Platform.OS === 'android' ? 'denied' : status;
 }
 
+interface AndroidPermissions extends TurboModule {
+  shouldShowRequestPermissionRationale(permission: string): Promise<boolean>;
+}
+
 /**
- * Android expects a reason before an app asks again after a refusal. Resolves to whether the app should ask.
+ * Android expects a reason before an app asks again after a refusal, but not if the user allowed something "only
+ * this time". Resolves to whether the app should ask.
  */
-async function explain(title: string, message: string, { status, canAskAgain }: Answer): Promise<boolean> {
-  if (Platform.OS !== 'android' || status !== 'denied' || !canAskAgain) return true;
+async function explain({ title, message, androidName }: Question): Promise<boolean> {
+  if (Platform.OS !== 'android') return true;
+  const system = TurboModuleRegistry.getEnforcing<AndroidPermissions>('PermissionsAndroid');
+  if (!(await system.shouldShowRequestPermissionRationale(androidName))) return true;
   return new Promise((resolve) => {
     alert(title, message, [
       { text: 'Ask me later', onPress: () => resolve(false) },
@@ -50,12 +57,20 @@ async function explain(title: string, message: string, { status, canAskAgain }: 
   });
 }
 
-type Question = { title: string; message: string; get(): Promise<Answer>; ask(): Promise<Answer> };
+type Question = {
+  title: string;
+  message: string;
+  androidName: string;
+  get(): Promise<Answer>;
+  ask(): Promise<Answer>;
+};
 
-const explained = ({ title, message, get, ask }: Question): Permission => ({
-  check: async () => toCheckedStatus(await get()),
-  request: async () => ((await explain(title, message, await get())) ? toStatus(await ask()) : 'denied'),
+const explained = (question: Question): Permission => ({
+  check: async () => toCheckedStatus(await question.get()),
+  request: async () => ((await explain(question)) ? toStatus(await question.ask()) : 'denied'),
 });
+
+const photosOnAndroid = Number(Platform.Version) < 33 ? 'READ_EXTERNAL_STORAGE' : 'READ_MEDIA_IMAGES';
 
 export const permissions: Record<PermissionKind, Permission> = {
   Notifications: {
@@ -70,6 +85,7 @@ export const permissions: Record<PermissionKind, Permission> = {
   Camera: explained({
     title: 'Camera',
     message: 'Grant access to camera',
+    androidName: 'android.permission.CAMERA',
     get: Camera.getCameraPermissionsAsync,
     ask: Camera.requestCameraPermissionsAsync,
   }),
@@ -77,6 +93,7 @@ export const permissions: Record<PermissionKind, Permission> = {
   PhotoLibrary: explained({
     title: 'Photo Lib',
     message: 'Grant access to photo lib',
+    androidName: `android.permission.${photosOnAndroid}`,
     get: () => MediaLibrary.getPermissionsAsync(false, ['photo', 'video']),
     ask: () => MediaLibrary.requestPermissionsAsync(false, ['photo', 'video']),
   }),

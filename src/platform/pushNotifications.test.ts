@@ -12,11 +12,15 @@ test.each([
   expect(getData(request)).toMatchObject({ url });
 });
 
-test("if the phone can't be registered, the next attempt can succeed", async () => {
+test.each([
+  ['fails', () => Promise.reject(new Error('No connection'))],
+  ['gets no response', () => new Promise(() => {})],
+])('if the registration of the phone %s, the next attempt can succeed', async (_, register) => {
   jest
     .spyOn(NativeModulesProxy.ExpoPushTokenManager!, 'getDevicePushTokenAsync')
-    .mockRejectedValueOnce(new Error('No connection'))
+    .mockImplementationOnce(register)
     .mockResolvedValue('device-1');
-  await expect(pushNotifications.getDeviceToken()).rejects.toThrow('No connection');
+  pushNotifications.getDeviceToken().catch(() => {});
+  await new Promise(setImmediate);
   expect(await pushNotifications.getDeviceToken()).toBe('device-1');
 });

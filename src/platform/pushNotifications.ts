@@ -28,8 +28,8 @@ export const pushNotifications = {
   getPermission: async (): Promise<PushPermission> => (await Notifications.getPermissionsAsync()).status,
   requestPermission: async (): Promise<boolean> => (await Notifications.requestPermissionsAsync()).granted,
   /**
-   * Registers the phone and returns its push token. The package's own function isn't used, because after one
-   * failure all of its later calls fail too.
+   * Registers the phone and returns its push token. If Apple doesn't respond, another call registers the phone
+   * again. The package's own function doesn't do that, but waits for the first response.
    */
   getDeviceToken: async (): Promise<string> =>
     requireNativeModule('ExpoPushTokenManager').getDevicePushTokenAsync(),

@@ -170,9 +170,11 @@ test('if an item can’t be rendered, its row shows an error until the item chan
   renderScreens({ List });
   const getTexts = () => screen.getAllByText(/./).map((text) => text.props.children);
 
-  expect(getTexts()).toEqual(['Harbor Street', 'Something went wrong']);
+  // In development, the error itself stands above.
+  const broken = ['Harbor Street', expect.stringMatching(/^TypeError/), 'Something went wrong'];
+  expect(getTexts()).toEqual(broken);
   act(() => setSecond({ id: '2', facility: null }));
-  expect(getTexts()).toEqual(['Harbor Street', 'Something went wrong']);
+  expect(getTexts()).toEqual(broken);
   act(() => setSecond({ id: '2', facility: { name: 'Union Square' } }));
   expect(getTexts()).toEqual(['Harbor Street', 'Union Square']);
 });

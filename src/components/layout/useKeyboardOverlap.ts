@@ -17,7 +17,6 @@ export function useKeyboardOverlap(viewRef: RefObject<View | null>): number {
     const follow = (event: KeyboardEvent) => {
       // A keyboard that fades out instead of sliding down reports 0 as its top.
       const keyboardTop = event.endCoordinates.screenY || Number.POSITIVE_INFINITY;
-      // Not `measureInWindow`: on Android, it starts below the status bar, unlike the keyboard's position.
       viewRef.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
         Keyboard.scheduleLayoutAnimation(event);
         setOverlap(Math.max(0, pageY + height - keyboardTop));
