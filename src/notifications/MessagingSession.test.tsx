@@ -34,5 +34,9 @@ test('after a change of the profile, in-app messaging has the new details, witho
   await act(() => refetchMe());
   await waitFor(() => expect(updateUser).toHaveBeenCalledTimes(1));
   expect(updateUser).toHaveBeenCalledWith({ ...logIn.mock.calls[0]![0], name: 'Maya Torres-Lee' });
+
+  changeAnswers(/"phone":"[^"]*"/g, '"phone":null');
+  await act(() => refetchMe());
+  await waitFor(() => expect(updateUser).toHaveBeenLastCalledWith(expect.objectContaining({ phone: '' })));
   expect([logIn.mock.calls.length, logOut.mock.calls.length]).toEqual([1, 0]);
 });

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { useValueRef } from '#/hooks/useValueRef';
-import type { Messaging } from '#/platform/loggingMessaging';
+import type { Messaging, MessagingUser } from '#/platform/loggingMessaging';
 import { messaging } from '#/platform/messaging';
 import { getFullName } from '#/session/getFullName';
 import { accountType, type Me, useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
 import { useNotification } from './NotificationProvider';
 
-/** Tells in-app messaging about the user, with `logIn` or `updateUser`. */
+/** Tells in-app messaging about the user, with `logIn` or `update`. */
 const introduce = async (me: Me, send: Messaging['logIn']) =>
   send({
     userId: String(me.sourceId),
@@ -21,6 +21,9 @@ const introduce = async (me: Me, send: Messaging['logIn']) =>
       customAttributes: { org_type: 'client' },
     })),
   });
+
+/** The messaging service keeps details that aren't sent, so a phone number that the user has removed is sent as empty. */
+const update = ({ phone = '', ...user }: MessagingUser) => messaging.updateUser({ ...user, phone });
 
 const warn = (error: unknown) => console.warn(`Error identifying user for Intercom: ${String(error)}`);
 
@@ -53,7 +56,7 @@ export function MessagingSession() {
     // The user may have edited their profile, perhaps while the login was under way.
     if (!me || me.id !== loggedInId || me === introducedMe.current) return;
     introducedMe.current = me;
-    introduce(me, messaging.updateUser).catch(warn);
+    introduce(me, update).catch(warn);
   }, [me, loggedInId]);
 
   useEffect(() => {

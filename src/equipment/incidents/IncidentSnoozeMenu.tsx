@@ -7,6 +7,7 @@ import { useChange } from '#/screen/useChange';
 import { IncidentDrawerStrings } from '#/strings/IncidentDrawerStrings';
 import { format } from '#/strings/StringTable';
 import { Facility_EquipmentDetails_SnoozeIncidentsDocument } from './IncidentSnoozeMenu.generated';
+import { incidentQueries } from './incidentQueries';
 
 type Props = {
   isOpen: boolean;
@@ -28,6 +29,7 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, onDismiss 
       equipmentIds: [equipmentId],
     };
     const isDone = await run((send) => send(Facility_EquipmentDetails_SnoozeIncidentsDocument, { input }), {
+      shownBy: incidentQueries,
       success: format(IncidentDrawerStrings.incidentSnoozedSnack, hours),
       failure: IncidentDrawerStrings.incidentSnoozeFailedSnack,
     });

@@ -2,6 +2,7 @@ import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen } from '#/screen/Screen';
 import { getIncidentPage, IncidentList, incidentPageSize } from './IncidentList';
 import { useFacility_EquipmentDetails_GetEquipmentIncidentsQuery } from './IncidentsScreen.generated';
+import { SensorPermissions } from './SensorPermissions';
 import { sortIncidents } from './sortIncidents';
 
 /** Lists all incidents of a piece of equipment. */
@@ -13,6 +14,7 @@ export function IncidentsScreen({ equipmentId }: { equipmentId: string }) {
 
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>
+      <SensorPermissions equipmentIds={[equipmentId]} />
       <IncidentList {...list} result={result} incidents={list.nodes && sortIncidents(list.nodes)} />
     </Screen>
   );

@@ -1,12 +1,13 @@
-import { useQueryResultToRefresh } from '#/screen/Screen';
 import { useFacility_EquipmentDetails_GetEquipmentFacilityPermissionsQuery } from './useMayManageSensors.generated';
 
-/** Whether the user may act on the sensors of this equipment. False until the service has said so. */
-export function useMayManageSensors(equipmentId: string, { skip }: { skip: boolean }): boolean {
-  const result = useFacility_EquipmentDetails_GetEquipmentFacilityPermissionsQuery({
+/**
+ * Whether the user may act on the sensors of this equipment. The screen around it needs `SensorPermissions`, which keeps
+ * the answer up to date.
+ */
+export function useMayManageSensors(equipmentId: string, { skip }: { skip: boolean }) {
+  const { data, loading } = useFacility_EquipmentDetails_GetEquipmentFacilityPermissionsQuery({
     variables: { equipmentId },
     skip,
   });
-  useQueryResultToRefresh(result);
-  return result.data?.equipment?.facility.canManageSensors ?? false;
+  return { mayManage: data?.equipment?.facility.canManageSensors ?? false, isLoading: !data && loading };
 }
