@@ -1,5 +1,3 @@
-import { Platform } from 'react-native';
-
 type Values = Record<string, unknown>;
 
 export type AnalyticsEvent = {
@@ -31,9 +29,6 @@ export type AnalyticsClient = {
 /** Returns the values as they are sent, without the missing ones. */
 export const toPlainValues = (values: Values) => JSON.parse(JSON.stringify(values));
 
-/** In the browser this is `dir`, because Expo copies what `debug` prints to the terminal, where it hides all else. */
-const method = Platform.OS === 'web' ? 'dir' : 'debug';
-
 /**
  * An analytics client that writes its events to the console. It keeps the user and applies the enrichments as
  * the real client does.
@@ -45,7 +40,7 @@ export function createLoggingAnalytics(): AnalyticsClient {
   const send = (event: AnalyticsEvent) => {
     const named: AnalyticsEvent = { ...event, userId: user.userId };
     const sent = enrichments.reduce((current, enrich) => enrich(current), named);
-    console[method](`Analytics: ${JSON.stringify(sent)}`);
+    console.debug(`Analytics: ${JSON.stringify(sent)}`);
   };
 
   return {
