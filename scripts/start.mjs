@@ -115,8 +115,11 @@ function openBrowser() {
 
 console.log('Building the app …');
 const [, script] = /<script src="([^"]+)"/.exec(await load(address)) ?? [];
-// Expo builds the script when it is first requested. If that fails, Expo prints the error.
-if (script) await load(new URL(script, address));
+// Expo builds a script when it is first requested. If that fails, Expo prints the error.
+const code = script ? await load(new URL(script, address)) : '';
+// The screens behind the first one are in another script. Expo builds it while the developer signs in.
+const [, nextScript] = /"([^"]+allScreens\.bundle[^"]+)"/.exec(code) ?? [];
+if (nextScript) void load(new URL(nextScript, address));
 
 if (!stopping) {
   console.log(`

@@ -71,7 +71,7 @@ async function installPackages() {
   if (isStopped || code !== 0) process.exit(code || 1);
 }
 
-/** Installs the packages where they are missing or older than the lock file, and makes the generated files. */
+/** Installs the packages if they are missing or older than the lock file, and writes the generated files. */
 export async function prepare() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -79,7 +79,8 @@ export async function prepare() {
     process.exit(1);
   }
   if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json')) await installPackages();
-  if (!generate()) process.exit(1);
+  // After an installation, npm has already run this.
+  else if (!generate()) process.exit(1);
 }
 
 /**
