@@ -2,7 +2,7 @@
 Error.stackTraceLimit = 2;
 
 module.exports = (api) => {
-  // Session recording sees the marks on views only through its own plugin.
+  // Without this plugin, session recording ignores `fsClass`, which hides private views.
   const recorded = Boolean(process.env.TAVO_SESSION_RECORDING_ORG);
   api.cache.using(() => recorded);
   return {

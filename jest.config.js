@@ -9,14 +9,14 @@ const folder = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 module.exports = {
   preset: 'jest-expo',
   transform: {
-    // The app's own code goes through React's compiler, as it does in the bundles: that changes what is computed when.
+    // As in the real app, the React Compiler compiles the app's own code, because it changes when values are computed.
     [`^${folder}/src/.*${sources}`]: [
       transformer,
       { ...options, caller: { ...options.caller, supportsReactCompiler: true } },
     ],
     ...preset.transform,
   },
-  // The packages of the outside services come as the phones' bundler takes them.
+  // Jest can't run these packages of outside services as they are, so it transforms them too.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@segment|@intercom|@fullstory|uuid|'),
   ),

@@ -19,7 +19,7 @@ const appPort = await findPort(8081);
 
 const processes = [
   startPackage('tsx', [
-    // Begins anew with each change of the service or the schema.
+    // Restarts the service when its code or the schema changes.
     'watch',
     '--clear-screen=false',
     '--include=schema/**/*.graphql',
@@ -43,11 +43,11 @@ const processes = [
   ),
 ];
 
-/** Makes the types again after each change of a `.graphql` file. */
+/** Writes the generated files again when a `.graphql` file changes. */
 function watchGraphql() {
   let timer;
   const watchers = ['schema', 'src'].map((folder) =>
-    // Alone, a watcher doesn't keep the script alive.
+    // A watcher that isn't persistent lets the script end.
     watch(join(projectFolder, folder), { recursive: true, persistent: false }, (_, name) => {
       if (!name?.endsWith('.graphql')) return;
       // Editors write a file in several steps.
@@ -68,7 +68,7 @@ function stop(code) {
   if (stopping) return;
   stopping = true;
   process.exitCode = code;
-  // Ctrl-C reaches them too, and a second signal would cut their own end short.
+  // After Ctrl-C, both processes are already ending, and a second signal would interrupt that.
   setTimeout(() => {
     for (const child of processes) child.kill('SIGTERM');
   }, 500);
@@ -77,12 +77,13 @@ function stop(code) {
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
 for (const child of processes)
   child.on('exit', (code) => {
-    // Expo takes Ctrl-C as a key of its own. All others get it here, even what Expo has left behind.
+    // Expo reads Ctrl-C as a key, so no other process gets a signal. This sends it to all that `npm start` has started,
+    // also to those that Expo has left running.
     if (code === 0 && !stopping && process.stdin.isTTY && !onWindows) process.kill(0, 'SIGINT');
     else stop(code ?? 0);
   });
 
-// Whoever ends npm alone ends only npm and its shell.
+// If somebody kills npm, only npm and its shell end. This script notices that, because its parent process changes.
 const shell = process.ppid;
 setInterval(() => process.ppid !== shell && stop(0), 1000).unref();
 
@@ -106,7 +107,7 @@ function openBrowser() {
   const browser = spawn(command, [address], {
     stdio: 'ignore',
     shell: onWindows,
-    // It outlives the script.
+    // The browser stays open when this script ends.
     detached: true,
   });
   browser.on('error', () => {});

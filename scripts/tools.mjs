@@ -35,11 +35,11 @@ export function run(command, args, env) {
 
 export const runPackage = (name, args, env) => run(binary(name), args, env);
 
-/** Starts a package's command, which goes on beside the script. Of several, only one can have the keyboard. */
+/** Starts a package's command in the background. Only one such command can read the keyboard. */
 export const startPackage = (name, args, env, keyboard = 'ignore') =>
   spawn(binary(name), args, { ...options(env), stdio: [keyboard, 'inherit', 'inherit'] });
 
-/** What the script runs from here on knows no settings of the developer's own: they may name a real service. */
+/** Hides the developer's own settings from all further commands, because these settings may name a real service. */
 export function forgetSettings() {
   process.env.EXPO_NO_DOTENV = '1';
   for (const name of Object.keys(process.env)) {
@@ -52,7 +52,10 @@ const changedAt = (path) => {
   return existsSync(file) ? statSync(file).mtimeMs : 0;
 };
 
-/** Ends no earlier than npm, or it would take back what the next command installs. */
+/**
+ * Installs the packages. After Ctrl-C, it waits until npm has deleted the unfinished installation. Otherwise, npm would
+ * also delete what the next command installs.
+ */
 async function installPackages() {
   console.log('Installing packages …');
   const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], options());
@@ -99,7 +102,7 @@ function findMessages(output) {
   return [...new Set(located.length ? located : messages)];
 }
 
-/** Makes the types and accessors from the schema and the operations. It prints something only if that fails. */
+/** Writes the types and hooks for the schema and the queries. Returns false and prints the errors if that fails. */
 export function generate() {
   const { status, stdout, stderr, error } = spawnSync(binary('graphql-codegen'), [], {
     cwd: projectFolder,
