@@ -2,7 +2,7 @@
 Error.stackTraceLimit = 2;
 
 module.exports = (api) => {
-  // Without this plugin, session recording ignores the marks on views, such as `recording.mask`.
+  // Without this plugin, session recording ignores `fsClass`, which hides private views.
   const recorded = Boolean(process.env.TAVO_SESSION_RECORDING_ORG);
   api.cache.using(() => recorded);
   return {

@@ -4,8 +4,11 @@ import { App } from '#/app/App';
 import { completeControlKeys } from '#/platform/controlKeys';
 import { showPhoneFrame } from '#/platform/phoneFrame';
 import { scriptUpdates } from '#/platform/scriptUpdates';
+import { keepTerminalReadable } from '#/platform/terminal';
 import { appName } from '#/settings';
 import { registerFonts } from '#/theme/fonts';
+
+keepTerminalReadable();
 
 if (!showPhoneFrame()) {
   registerFonts();

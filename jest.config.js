@@ -9,15 +9,14 @@ const folder = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 module.exports = {
   preset: 'jest-expo',
   transform: {
-    // React's compiler changes when values are computed. So the tests compile the app's own code with it, as the
-    // bundles do.
+    // As in the real app, the React Compiler compiles the app's own code, because it changes when values are computed.
     [`^${folder}/src/.*${sources}`]: [
       transformer,
       { ...options, caller: { ...options.caller, supportsReactCompiler: true } },
     ],
     ...preset.transform,
   },
-  // Babel also has to transform the packages of the outside services.
+  // Jest can't run these packages of outside services as they are, so it transforms them too.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@segment|@intercom|@fullstory|uuid|'),
   ),

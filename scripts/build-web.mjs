@@ -1,7 +1,7 @@
 import { prepare, runPackage } from './tools.mjs';
 
 await prepare();
-// If the address of the service is empty, the app sends its requests to the address from which it was loaded.
+// Without an address here, the app sends its requests to the server that it was loaded from.
 runPackage('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'], {
   TAVO_SERVICE_URL: '',
   TAVO_BUILD_TYPE: 'debug',

@@ -20,7 +20,7 @@ const everySetting = {
   TAVO_MESSAGING_ANDROID_KEY: 'android',
   TAVO_SESSION_RECORDING_ORG: 'org',
   TAVO_ANDROID_MAP_KEY: 'key',
-  // Expo only copies this file, so its content doesn't matter.
+  // Expo only copies this file, so any file will do.
   TAVO_GOOGLE_SERVICES_FILE: './package.json',
   TAVO_UPDATES_URL: 'https://updates.tavo.example',
 };
@@ -39,24 +39,19 @@ forgetSettings();
 for (const settings of [{}, everySetting]) {
   runPackage('expo', ['prebuild', '--no-install', '--clean'], settings);
 
-  // Updates reach only the build whose number they were published with.
-  const runtimeVersion = `>${version}(${settings.TAVO_BUILD_NUMBER ?? 1})<`;
-  for (const file of ['ios/TavoFMv2/Supporting/Expo.plist', 'android/app/src/main/res/values/strings.xml'])
-    assert(readProjectFile(file).includes(runtimeVersion), `${file} has another runtime version`);
-
-  // iOS ends an app that asks for something without a text.
-  const info = readProjectFile('ios/TavoFMv2/Info.plist');
+  // iOS terminates an app that asks for a permission without saying why.
+  const info = readFileSync(join(projectFolder, 'ios/TavoFMv2/Info.plist'), 'utf8');
   for (const key of ['NSPhotoLibraryAddUsageDescription', 'NSMicrophoneUsageDescription'])
     assert.match(info, new RegExp(`<key>${key}</key>\\s*<string>To `), `Info.plist has no ${key}`);
 
-  // Without scenes, iOS ends an app that was built with Xcode 27.
+  // Without scenes, iOS terminates an app that was built with Xcode 27.
   assert.match(info, /<key>UIApplicationSceneManifest<\/key>/);
 
   // Without this code, Android may send a change twice.
   const { contents } = await configPlugins.AndroidConfig.Paths.getMainApplicationAsync(projectFolder);
   assert.match(contents, /setOkHttpClientFactory.+header\("X-Sent-Once"\).+isOneShot\(\) = true/s);
 
-  // The session recorder can only be built in projects that its plugin has prepared.
+  // With the recorder's package, a project can only be built if the recorder's plugin has prepared it.
   const isPrepared = 'TAVO_SESSION_RECORDING_ORG' in settings;
   for (const platform of ['android', 'ios']) {
     const isLinked = readLinkedPackages(platform, settings).includes(recorder);

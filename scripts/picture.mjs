@@ -15,7 +15,7 @@ const address = `http://localhost:${port}`;
 const service = startPackage('tsx', ['service/main.ts', '--port', String(port), '--app', 'dist/web']);
 const browser = await chromium.launch({ executablePath });
 
-/** Signs in as the manager, presses these texts, and returns a picture of the screen. */
+/** Returns a picture of the screen that the manager sees after pressing these texts, as HTML. */
 async function photograph(...path) {
   const page = await browser.newPage({
     viewport: size,
@@ -28,7 +28,7 @@ async function photograph(...path) {
   await page.getByLabel('Password').fill('tavo-demo');
   for (const text of ['Log In', ...path]) await page.getByText(text).last().click();
   await page.waitForLoadState('networkidle');
-  // Wait until the animations have ended.
+  // Animations have ended by then.
   await sleep(1500);
   const picture = await page.screenshot();
   await page.close();

@@ -19,7 +19,7 @@ const appPort = await findPort(8081);
 
 const processes = [
   startPackage('tsx', [
-    // Restarts the service whenever its code or the schema changes.
+    // Restarts the service when its code or the schema changes.
     'watch',
     '--clear-screen=false',
     '--include=schema/**/*.graphql',
@@ -44,11 +44,11 @@ const processes = [
   ),
 ];
 
-/** Generates the types after each change of a `.graphql` file. */
+/** Writes the generated files again when a `.graphql` file changes. */
 function watchGraphql() {
   let timer;
   const watchers = ['schema', 'src'].map((folder) =>
-    // If `persistent` is false, the script can end although the watcher is still running.
+    // A watcher that isn't persistent lets the script end.
     watch(join(projectFolder, folder), { recursive: true, persistent: false }, (_, name) => {
       if (!name?.endsWith('.graphql')) return;
       // Editors write a file in several steps.
@@ -69,7 +69,7 @@ function stop(code) {
   if (stopping) return;
   stopping = true;
   process.exitCode = code;
-  // Ctrl-C reaches these processes too. An immediate second signal would keep them from ending properly.
+  // After Ctrl-C, both processes are already ending, and a second signal would interrupt that.
   setTimeout(() => {
     for (const child of processes) child.kill('SIGTERM');
   }, 500);
@@ -78,14 +78,13 @@ function stop(code) {
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
 for (const child of processes)
   child.on('exit', (code) => {
-    // Expo handles Ctrl-C itself, so the other processes don't notice it. This signal reaches all of them, even those
-    // that Expo has left behind.
+    // Expo reads Ctrl-C as a key, so no other process gets a signal. This sends it to all that `npm start` has started,
+    // also to those that Expo has left running.
     if (code === 0 && !stopping && process.stdin.isTTY && !onWindows) process.kill(0, 'SIGINT');
     else stop(code ?? 0);
   });
 
-// If npm alone is ended, its shell ends too, but this script would continue. So it checks whether the shell is still
-// there.
+// If somebody kills npm, only npm and its shell end. This script notices that, because its parent process changes.
 const shell = process.ppid;
 setInterval(() => process.ppid !== shell && stop(0), 1000).unref();
 
@@ -109,7 +108,7 @@ function openBrowser() {
   const browser = spawn(command, [address], {
     stdio: 'ignore',
     shell: onWindows,
-    // The browser stays open after the script has ended.
+    // The browser stays open when this script ends.
     detached: true,
   });
   browser.on('error', () => {});
@@ -118,8 +117,11 @@ function openBrowser() {
 
 console.log('Building the app …');
 const [, script] = /<script src="([^"]+)"/.exec(await load(address)) ?? [];
-// Expo builds the script when it is first requested. If that fails, Expo prints the error.
-if (script) await load(new URL(script, address));
+// Expo builds a script when it is first requested. If that fails, Expo prints the error.
+const code = script ? await load(new URL(script, address)) : '';
+// The screens behind the first one are in another script. Expo builds it while the developer signs in.
+const [, nextScript] = /"([^"]+allScreens\.bundle[^"]+)"/.exec(code) ?? [];
+if (nextScript) void load(new URL(nextScript, address));
 
 if (!stopping) {
   console.log(`

@@ -13,7 +13,7 @@ const isJourney = (arg) => /\be2e\b|\.spec\.ts/.test(arg);
 const forPlaywright = args.some(isJourney) ? args.filter((arg) => !isUnitTest(arg)) : [];
 const forJest = args.filter((arg) => !forPlaywright.includes(arg));
 
-// Look for a browser first. Otherwise, the developer would wait for minutes before reading that there is none.
+// This comes first, so that developers without a browser read it at once, and not after minutes of tests.
 const browser = isEverything || forPlaywright.length ? await getBrowser() : undefined;
 
 if (isEverything) {

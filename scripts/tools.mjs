@@ -35,14 +35,11 @@ export function run(command, args, env) {
 
 export const runPackage = (name, args, env) => run(binary(name), args, env);
 
-/** Starts a package's command, and doesn't wait for its end. Only one command at a time can read the keyboard. */
+/** Starts a package's command in the background. Only one such command can read the keyboard. */
 export const startPackage = (name, args, env, keyboard = 'ignore') =>
   spawn(binary(name), args, { ...options(env), stdio: [keyboard, 'inherit', 'inherit'] });
 
-/**
- * Removes the developer's own settings for all commands that follow, because they may contain the address of a real
- * service.
- */
+/** Hides the developer's own settings from all further commands, because these settings may name a real service. */
 export function forgetSettings() {
   process.env.EXPO_NO_DOTENV = '1';
   for (const name of Object.keys(process.env)) {
@@ -56,8 +53,8 @@ const changedAt = (path) => {
 };
 
 /**
- * Installs the packages. After Ctrl-C, this waits until npm has ended. Otherwise, npm would delete packages that the
- * next command installs.
+ * Installs the packages. After Ctrl-C, it waits until npm has deleted the unfinished installation. Otherwise, npm would
+ * also delete what the next command installs.
  */
 async function installPackages() {
   console.log('Installing packages …');
@@ -77,7 +74,7 @@ async function installPackages() {
   if (isStopped || code !== 0) process.exit(code || 1);
 }
 
-/** Installs the packages where they are missing or older than the lock file, and makes the generated files. */
+/** Installs the packages if they are missing or older than the lock file, and writes the generated files. */
 export async function prepare() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -85,7 +82,8 @@ export async function prepare() {
     process.exit(1);
   }
   if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json')) await installPackages();
-  if (!generate()) process.exit(1);
+  // After an installation, npm has already run this.
+  else if (!generate()) process.exit(1);
 }
 
 /**
@@ -104,7 +102,7 @@ function findMessages(output) {
   return [...new Set(located.length ? located : messages)];
 }
 
-/** Generates the types and hooks for the schema and the queries. Prints something only if that fails. */
+/** Writes the types and hooks for the schema and the queries. Returns false and prints the errors if that fails. */
 export function generate() {
   const { status, stdout, stderr, error } = spawnSync(binary('graphql-codegen'), [], {
     cwd: projectFolder,
@@ -117,15 +115,30 @@ export function generate() {
   return false;
 }
 
-/** The wanted port, or the next one that is free. */
+/** Opens a port, and returns its server. Returns undefined if the port is in use. */
+const openPort = (port, host) =>
+  new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(undefined));
+    server.listen(port, host, () => resolve(server));
+  });
+
+/**
+ * Returns the wanted port, or the next free one. The caller's server takes some seconds to open it. So that no other
+ * `npm start` chooses it meanwhile, this script keeps a second port open, 10,000 above it.
+ */
 export async function findPort(wanted) {
-  const isFree = (port) =>
-    new Promise((resolve) => {
-      const server = createServer();
-      server.once('error', () => resolve(false));
-      server.listen(port, () => server.close(() => resolve(true)));
-    });
-  for (let port = wanted; port < wanted + 50; port++) if (await isFree(port)) return port;
+  for (let port = wanted; port < wanted + 50; port++) {
+    const reservation = await openPort(port + 10_000, 'localhost');
+    const server = reservation && (await openPort(port));
+    server?.close();
+    // Once the script has nothing else to do, the reservation doesn't keep it running.
+    if (server) {
+      reservation.unref();
+      return port;
+    }
+    reservation?.close();
+  }
   console.error(`The ports from ${wanted} to ${wanted + 49} are all in use.`);
   process.exit(1);
 }

@@ -12,10 +12,14 @@ test.each([
   ['.', 'file'],
   ['..', 'file'],
   ['folder/', 'file'],
-  [`${'a'.repeat(300)}.docx`, `${'a'.repeat(250)}.docx`],
-  // Each of these characters has three bytes.
-  [`${'報'.repeat(100)}.pdf`, `${'報'.repeat(83)}.pdf`],
-  [`a.${'b'.repeat(300)}`, `a.${'b'.repeat(253)}`],
 ])('%j is stored as %j', (label, name) => {
+  expect(getStoredName(label)).toBe(name);
+});
+
+test.each([
+  ['letters', `${'a'.repeat(300)}.docx`, `${'a'.repeat(250)}.docx`],
+  ['characters of three bytes', `${'報'.repeat(100)}.pdf`, `${'報'.repeat(83)}.pdf`],
+  ['characters in its extension', `a.${'b'.repeat(300)}`, `a.${'b'.repeat(253)}`],
+])('a name with too many %s is shortened to 255 bytes', (_, label, name) => {
   expect(getStoredName(label)).toBe(name);
 });

@@ -1,5 +1,3 @@
-import { Platform } from 'react-native';
-
 type Values = Record<string, unknown>;
 
 export type AnalyticsEvent = {
@@ -31,12 +29,6 @@ export type AnalyticsClient = {
 /** Returns the values as they are sent, without the missing ones. */
 export const toPlainValues = (values: Values) => JSON.parse(JSON.stringify(values));
 
-function print(event: string): void {
-  // Expo copies what a browser prints with `debug` to the terminal, where it would hide all else.
-  if (Platform.OS === 'web') console.dir(`Analytics: ${event}`);
-  else console.debug('Analytics:', event);
-}
-
 /**
  * An analytics client that writes its events to the console. It keeps the user and applies the enrichments as
  * the real client does.
@@ -48,7 +40,7 @@ export function createLoggingAnalytics(): AnalyticsClient {
   const send = (event: AnalyticsEvent) => {
     const named: AnalyticsEvent = { ...event, userId: user.userId };
     const sent = enrichments.reduce((current, enrich) => enrich(current), named);
-    print(JSON.stringify(sent));
+    console.debug(`Analytics: ${JSON.stringify(sent)}`);
   };
 
   return {
