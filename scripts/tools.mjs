@@ -115,30 +115,15 @@ export function generate() {
   return false;
 }
 
-/** Opens a port, and returns its server. Returns undefined if the port is in use. */
-const openPort = (port, host) =>
-  new Promise((resolve) => {
-    const server = createServer();
-    server.once('error', () => resolve(undefined));
-    server.listen(port, host, () => resolve(server));
-  });
-
-/**
- * Returns the wanted port, or the next free one. The caller's server takes some seconds to open it. So that no other
- * `npm start` chooses it meanwhile, this script keeps a second port open, 10,000 above it.
- */
+/** Returns the wanted port, or the next free one. */
 export async function findPort(wanted) {
-  for (let port = wanted; port < wanted + 50; port++) {
-    const reservation = await openPort(port + 10_000, 'localhost');
-    const server = reservation && (await openPort(port));
-    server?.close();
-    // Once the script has nothing else to do, the reservation doesn't keep it running.
-    if (server) {
-      reservation.unref();
-      return port;
-    }
-    reservation?.close();
-  }
+  const isFree = (port) =>
+    new Promise((resolve) => {
+      const server = createServer();
+      server.once('error', () => resolve(false));
+      server.listen(port, () => server.close(() => resolve(true)));
+    });
+  for (let port = wanted; port < wanted + 50; port++) if (await isFree(port)) return port;
   console.error(`The ports from ${wanted} to ${wanted + 49} are all in use.`);
   process.exit(1);
 }

@@ -40,7 +40,7 @@ export function createLoggingAnalytics(): AnalyticsClient {
   const send = (event: AnalyticsEvent) => {
     const named: AnalyticsEvent = { ...event, userId: user.userId };
     const sent = enrichments.reduce((current, enrich) => enrich(current), named);
-    console.debug(`Analytics: ${JSON.stringify(sent)}`);
+    console.debug('Analytics:', JSON.stringify(sent));
   };
 
   return {
