@@ -39,8 +39,13 @@ forgetSettings();
 for (const settings of [{}, everySetting]) {
   runPackage('expo', ['prebuild', '--no-install', '--clean'], settings);
 
+  // Updates reach only the build whose number they were published with.
+  const runtimeVersion = `>${version}(${settings.TAVO_BUILD_NUMBER ?? 1})<`;
+  for (const file of ['ios/TavoFMv2/Supporting/Expo.plist', 'android/app/src/main/res/values/strings.xml'])
+    assert(readProjectFile(file).includes(runtimeVersion), `${file} has another runtime version`);
+
   // iOS terminates an app that asks for a permission without saying why.
-  const info = readFileSync(join(projectFolder, 'ios/TavoFMv2/Info.plist'), 'utf8');
+  const info = readProjectFile('ios/TavoFMv2/Info.plist');
   for (const key of ['NSPhotoLibraryAddUsageDescription', 'NSMicrophoneUsageDescription'])
     assert.match(info, new RegExp(`<key>${key}</key>\\s*<string>To `), `Info.plist has no ${key}`);
 
