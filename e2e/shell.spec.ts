@@ -115,6 +115,7 @@ test.describe('with the keyboard only', () => {
 
   test('a manager signs in, chooses a vendor and dismisses a task, and the focus is never lost', async ({
     page,
+    service,
   }) => {
     await page.goto('/');
     const forgotten = page.getByRole('link', { name: 'Forgot Password' });
@@ -129,7 +130,9 @@ test.describe('with the keyboard only', () => {
     await page.keyboard.type('tavo-demo');
     await page.keyboard.press('Enter');
 
+    await service.fail({ operation: 'GetNeedsVendorWorkOrders', status: 400 });
     await press(page.getByRole('button', { name: 'Needs Vendor' }));
+    await press(page.getByRole('button', { name: 'Try again' }));
     await expect(page.getByRole('heading', { name: 'Needs Vendor' })).toBeFocused();
     const workOrder = page.getByRole('link', { name: /^W\d+/ }).first();
     const code = (await workOrder.textContent())!;
