@@ -175,6 +175,9 @@ test.describe('with the keyboard only', () => {
       await expect(clear).toBeFocused();
       await page.keyboard.press('Enter');
       await expect(field).toBeVisible();
+      await waitForFocus(page);
+      await page.keyboard.press('Tab');
+      await expect(field).toBeFocused();
     }
   });
 
