@@ -201,15 +201,20 @@ test.describe('with the keyboard only', () => {
     }
   });
 
-  test('after a click next to the controls, the keyboard still scrolls the page', async ({ page }) => {
+  test('after a click on a text, the keys still scroll the page, and Tab leads to the next control', async ({
+    page,
+  }) => {
     await openWorkOrder(page, problem);
     const title = page.getByRole('heading', { name: /^W\d+/ });
     await expect(title).toBeFocused();
-    await page.mouse.click(6, 500);
-    // Firefox scrolls only what has the focus.
-    await expect(page.locator(':focus')).toHaveCSS('overflow-y', 'auto');
+    const text = page.getByText('Facility Access Details', { exact: true });
+    await text.click();
+    // Firefox scrolls only the page that has the focus.
+    await expect(text).toBeFocused();
     await page.keyboard.press('PageDown');
     await expect(title).not.toBeInViewport();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('link', { name: /Facility Access Details$/ })).toBeFocused();
   });
 });
 
