@@ -201,6 +201,21 @@ test.describe('with the keyboard only', () => {
     }
   });
 
+  test('the Tab key leads to the visible month of the staff’s calendar, the arrow keys to the others', async ({
+    page,
+  }) => {
+    await signIn(page, 'technician');
+    await page.getByRole('button', { name: /Assigned to Me/ }).click();
+    await page.getByRole('button', { name: 'Schedule', exact: true }).first().click();
+    const title = page.getByRole('button', { expanded: true });
+    await press(page.getByRole('button', { expanded: false }));
+    const month = (await title.textContent())!;
+    for (const key of ['Tab', 'ArrowRight']) await page.keyboard.press(key);
+    await expect(title).not.toHaveText(month);
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus')).toHaveAccessibleName(new RegExp(`${await title.textContent()} 1$`));
+  });
+
   test('after a click on a text, the keys still scroll the page, and Tab leads to the next control', async ({
     page,
   }) => {
