@@ -115,6 +115,7 @@ test.describe('with the keyboard only', () => {
 
   test('a manager signs in, chooses a vendor and dismisses a task, and the focus is never lost', async ({
     page,
+    service,
   }) => {
     await page.goto('/');
     const forgotten = page.getByRole('link', { name: 'Forgot Password' });
@@ -129,7 +130,9 @@ test.describe('with the keyboard only', () => {
     await page.keyboard.type('tavo-demo');
     await page.keyboard.press('Enter');
 
+    await service.fail({ operation: 'GetNeedsVendorWorkOrders', status: 400 });
     await press(page.getByRole('button', { name: 'Needs Vendor' }));
+    await press(page.getByRole('button', { name: 'Try again' }));
     await expect(page.getByRole('heading', { name: 'Needs Vendor' })).toBeFocused();
     const workOrder = page.getByRole('link', { name: /^W\d+/ }).first();
     const code = (await workOrder.textContent())!;
@@ -172,6 +175,9 @@ test.describe('with the keyboard only', () => {
       await expect(clear).toBeFocused();
       await page.keyboard.press('Enter');
       await expect(field).toBeVisible();
+      await waitForFocus(page);
+      await page.keyboard.press('Tab');
+      await expect(field).toBeFocused();
     }
   });
 
@@ -195,15 +201,35 @@ test.describe('with the keyboard only', () => {
     }
   });
 
-  test('after a click next to the controls, the keyboard still scrolls the page', async ({ page }) => {
+  test('the Tab key leads to the visible month of the staff’s calendar, the arrow keys to the others', async ({
+    page,
+  }) => {
+    await signIn(page, 'technician');
+    await page.getByRole('button', { name: /Assigned to Me/ }).click();
+    await page.getByRole('button', { name: 'Schedule', exact: true }).first().click();
+    const title = page.getByRole('button', { expanded: true });
+    await press(page.getByRole('button', { expanded: false }));
+    const month = (await title.textContent())!;
+    for (const key of ['Tab', 'ArrowRight']) await page.keyboard.press(key);
+    await expect(title).not.toHaveText(month);
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus')).toHaveAccessibleName(new RegExp(`${await title.textContent()} 1$`));
+  });
+
+  test('after a click on a text, the keys still scroll the page, and Tab leads to the next control', async ({
+    page,
+  }) => {
     await openWorkOrder(page, problem);
     const title = page.getByRole('heading', { name: /^W\d+/ });
     await expect(title).toBeFocused();
-    await page.mouse.click(6, 500);
-    // Firefox scrolls only what has the focus.
-    await expect(page.locator(':focus')).toHaveCSS('overflow-y', 'auto');
+    const text = page.getByText('Facility Access Details', { exact: true });
+    await text.click();
+    // Firefox scrolls only the page that has the focus.
+    await expect(text).toBeFocused();
     await page.keyboard.press('PageDown');
     await expect(title).not.toBeInViewport();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('link', { name: /Facility Access Details$/ })).toBeFocused();
   });
 });
 

@@ -245,6 +245,9 @@ function OtherFields() {
   const [calendarVisible, setCalendarVisible] = useState(false);
   return (
     <GallerySection title="Other fields">
+      <Field label="Facility" action={<LinkText>Edit</LinkText>} helperText="Where the work is done.">
+        Queen Street West
+      </Field>
       <DateField
         fieldName="Visit date"
         date={date}
@@ -257,9 +260,6 @@ function OtherFields() {
         onDismiss={() => setCalendarVisible(false)}
         onClearPress={() => setDate(null)}
       />
-      <Field label="Facility" action={<LinkText>Edit</LinkText>} helperText="Where the work is done.">
-        Queen Street West
-      </Field>
       <Field label="Equipment" />
       <Field label="Issue" helperText="Not shown" errorText="Choose an issue.">
         <Text>Something else than text</Text>

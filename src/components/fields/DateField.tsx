@@ -68,7 +68,8 @@ export function DateField({
   }
 
   return (
-    <>
+    // In a browser, this view gets the focus after "Clear", so that the Tab key leads to the field again.
+    <Column>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={fieldName}
@@ -83,7 +84,7 @@ export function DateField({
         </Column>
       </Pressable>
       {calendarVisible && <DatePicker title={fieldName} onConfirm={onChange} onCancel={onDismiss} />}
-    </>
+    </Column>
   );
 }
 

@@ -4,7 +4,7 @@ import { hasScreenKeys } from '#/platform/controlKeys.web';
 /** Matches the titles of layers and screens. A dialog has its title as a label. */
 const names = '[role=dialog], [role=heading]';
 
-const controls = 'a, button, input, textarea, [tabindex="0"]';
+export const controls = 'a, button, input, textarea, [tabindex="0"]';
 
 const findShown = (part: HTMLElement, selector: string) =>
   Array.from(part.querySelectorAll<HTMLElement>(selector)).filter(
@@ -62,14 +62,15 @@ function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: 
 }
 
 /**
- * Returns the control, or the element around it if these changes have added the control. A press may replace its own
- * button, such as "Choose" with "Remove": another press of the key must not undo the first.
+ * Returns the element or, if it is a control that these changes have added, the element around it. A press may replace its
+ * own button, such as "Choose" with "Remove". Another press of the key must not undo the first.
  */
-function stayBefore(control: HTMLElement, changes: MutationRecord[]): HTMLElement {
+function stayBefore(element: HTMLElement, changes: MutationRecord[]): HTMLElement {
+  if (!element.matches(controls)) return element;
   const added = changes
     .flatMap(({ addedNodes }) => Array.from(addedNodes as NodeListOf<HTMLElement>))
-    .find((node) => node.contains(control));
-  if (!added) return control;
+    .find((node) => node.contains(element));
+  if (!added) return element;
   return added.matches(controls) ? added.parentElement! : added;
 }
 

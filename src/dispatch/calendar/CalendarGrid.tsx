@@ -8,8 +8,6 @@ import { parseISO } from 'date-fns/parseISO';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { startOfWeek } from 'date-fns/startOfWeek';
 import { useState } from 'react';
-import { View } from 'react-native';
-import { unreachable } from '#/components/layout/AppLayer';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
@@ -49,17 +47,15 @@ const Weekdays = () => (
 export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
   const [origin] = useState(() => startOfWeek(parseISO(selectedDay), monday));
   const getWeek = (page: number) => addWeeks(origin, page - weeks.middle);
-  const index = weeks.middle + differenceInCalendarWeeks(parseISO(selectedDay), origin, monday);
   return (
     <Column>
       <Weekdays />
       <PagedStrip
         count={weeks.count}
-        index={index}
+        index={weeks.middle + differenceInCalendarWeeks(parseISO(selectedDay), origin, monday)}
         onIndexChange={(page) => onPage(toDay(getWeek(page)))}
         renderPage={(page) => (
-          // Otherwise the Tab key would lead through years of weeks before it reached the list below.
-          <View style={{ flexDirection: 'row' }} {...(page !== index && unreachable)}>
+          <Row>
             {weekdays.map((name, offset) => (
               <DayCell
                 key={name}
@@ -70,7 +66,7 @@ export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
                 onPress={onSelect}
               />
             ))}
-          </View>
+          </Row>
         )}
       />
     </Column>

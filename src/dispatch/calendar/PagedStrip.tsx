@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { unreachable } from '#/components/layout/AppLayer';
 
 type Props = {
   count: number;
@@ -12,6 +13,9 @@ type Props = {
 /**
  * Shows pages side by side, each as wide as the window. Pages that are out of sight have no content, but they keep
  * their width. Otherwise, browsers would jump to the first page.
+ *
+ * Only the visible page can be reached with the Tab key or a screen reader. Otherwise, both would lead through all pages
+ * before they reach what comes after the strip.
  */
 export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
   const { width } = useWindowDimensions();
@@ -54,7 +58,9 @@ export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
       {Array.from({ length: count }, (_, page) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: pages never change their order
         <View key={page} style={{ width }}>
-          {(page === index || Math.abs(page - nearest) <= 1) && renderPage(page)}
+          {(page === index || Math.abs(page - nearest) <= 1) && (
+            <View {...(page !== index && unreachable)}>{renderPage(page)}</View>
+          )}
         </View>
       ))}
     </ScrollView>

@@ -151,22 +151,20 @@ export function EquipmentDetailsView({ details, onChange, onUploading, category 
 function WarrantyDateField({ date, onChange }: { date: Date | null; onChange(date: Date | null): void }) {
   const [calendarVisible, setCalendarVisible] = useState(false);
   return (
-    <Column>
-      <DateField
-        fieldName={Strings.warrantyExpiresOn}
-        date={date}
-        calendarVisible={calendarVisible}
-        onPress={() => setCalendarVisible(true)}
-        onDismiss={() => setCalendarVisible(false)}
-        onChange={(date) => {
-          onChange(date);
-          setCalendarVisible(false);
-        }}
-        onClearPress={() => {
-          onChange(null);
-          setCalendarVisible(true);
-        }}
-      />
-    </Column>
+    <DateField
+      fieldName={Strings.warrantyExpiresOn}
+      date={date}
+      calendarVisible={calendarVisible}
+      onPress={() => setCalendarVisible(true)}
+      onDismiss={() => setCalendarVisible(false)}
+      onChange={(date) => {
+        onChange(date);
+        setCalendarVisible(false);
+      }}
+      onClearPress={() => {
+        onChange(null);
+        setCalendarVisible(true);
+      }}
+    />
   );
 }
