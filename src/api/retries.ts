@@ -63,14 +63,14 @@ function scheduleRetries(): void {
 const findUnanswered = () => [...waiting].flatMap((getUnanswered) => getUnanswered());
 
 function retryAll(): void {
-  for (const ask of findUnanswered()) void attempt(ask);
+  for (const retry of findUnanswered()) void attempt(retry);
   scheduleRetries();
   settle();
 }
 
-async function attempt(ask: () => Promise<unknown>): Promise<void> {
+async function attempt(retry: () => Promise<unknown>): Promise<void> {
   runningCount += 1;
-  await ask().catch(() => {});
+  await retry().catch(() => {});
   runningCount -= 1;
   settle();
 }

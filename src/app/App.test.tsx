@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { fromGlobalId } from '#/graphql/globalIds';
 import { crashReports } from '#/platform/crashReports';
-import type { AnalyticsEvent } from '#/platform/loggingAnalytics';
 import { messaging } from '#/platform/messaging';
 import { openingLink } from '#/platform/openingLink';
 import { pushNotifications, type TappedNotification } from '#/platform/pushNotifications';
@@ -10,6 +9,7 @@ import { storeSession } from '#/session/storedSession';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { findSample, getSamplePath } from '#/testing/findSample';
+import { followAnalytics } from '#/testing/followAnalytics';
 import {
   changeAnswers,
   countSent,
@@ -73,15 +73,6 @@ function leaveOut(...fields: string[]) {
   return () => {
     globalThis.fetch = fetch;
   };
-}
-
-/** Returns a list that receives all further events for analytics. */
-function followAnalytics() {
-  const events: AnalyticsEvent[] = [];
-  jest.spyOn(console, 'debug').mockImplementation((source, event) => {
-    if (source === 'Analytics:') events.push(JSON.parse(event));
-  });
-  return events;
 }
 
 test('a record with missing values breaks only its own screen, and "Try again" repairs it', async () => {

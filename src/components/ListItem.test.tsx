@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { ListItem } from './ListItem';
@@ -19,8 +20,7 @@ const renderItem = (element: ReactElement) =>
 describe('ListItem', () => {
   test('reports a press before it calls the handler, and only if it has a tracking id', () => {
     const steps: unknown[] = [];
-    jest.spyOn(console, 'debug').mockImplementation((_, event) => {
-      const { event: name, properties } = JSON.parse(event);
+    followAnalytics(({ event: name, properties }) => {
       steps.push([name, properties.tracking_id, properties.element_type, properties.label]);
     });
     renderItem(

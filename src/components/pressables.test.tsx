@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Linking, Platform } from 'react-native';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderPart } from '#/testing/renderPart';
 import { Button } from './Button';
 import { CardButton } from './CardButton';
@@ -23,8 +24,7 @@ const handle = (value?: unknown) => void steps.push(typeof value === 'boolean' ?
 
 beforeEach(() => {
   steps = [];
-  jest.spyOn(console, 'debug').mockImplementation((_, sent) => {
-    const { event, properties } = JSON.parse(sent);
+  followAnalytics(({ event, properties }) => {
     const { tracking_id, element_type, label, link, option } = properties;
     steps.push([event, { tracking_id, element_type, label, link, option }]);
   });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { downloadFile } from '#/platform/downloads';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderPart } from '#/testing/renderPart';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { FileView } from './FileView';
@@ -15,8 +16,8 @@ const errorText = PdfErrorStrings.genericActionError;
 const downloaded = () => jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:///x', name: 'x' });
 
 function recordEvents() {
-  const log = jest.spyOn(console, 'debug').mockImplementation();
-  return () => log.mock.calls.filter(([, event]) => /"File (Downloaded|Deleted)"/.test(event)).length;
+  const events = followAnalytics();
+  return () => events.filter(({ event = '' }) => /^File (Downloaded|Deleted)$/.test(event)).length;
 }
 
 const press = (label: string) => act(async () => fireEvent.press(screen.getByLabelText(label)));

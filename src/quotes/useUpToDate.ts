@@ -26,7 +26,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
   const [askedAt, setAskedAt] = useState<number>();
   const [isFailing, setFailing] = useState(false);
   // `readAgain` changes this number, so that a new request is sent at once, even if another one is running.
-  const [readCount, setReadCount] = useState(0);
+  const [restartCount, setRestartCount] = useState(0);
   const isUpToDate = askedAt !== undefined;
   const isKnown = isUpToDate && askedAt >= knownFrom;
   const isInSight = useIsInSight();
@@ -54,7 +54,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
 
   useEffect(() => {
     if (needsRefetch) void read();
-  }, [needsRefetch, knownFrom, readCount]);
+  }, [needsRefetch, knownFrom, restartCount]);
 
   useEffect(() => {
     if (!needsRefetch) return;
@@ -67,7 +67,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     startRead();
     setAskedAt(undefined);
     setFailing(false);
-    setReadCount((current) => current + 1);
+    setRestartCount((current) => current + 1);
   };
   useAppReturn(readAgain);
   const failure = isFailing && !isUpToDate ? { refetch: read } : undefined;

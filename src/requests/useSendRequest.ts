@@ -21,7 +21,7 @@ import type { WorkOrderFormSubmission } from './submission';
 
 export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQuery['workOrder']>;
 
-/** A work order as it was when the form opened, or when the form created it. */
+/** The work order as the form has created it. */
 type CreatedWorkOrder = {
   id: string;
   /** Missing, like `canSubmit`, if the service has created the work order, but its response was incomplete. */
@@ -29,7 +29,7 @@ type CreatedWorkOrder = {
   canSubmit?: boolean;
 };
 
-/** The work order that the form edits. */
+/** The work order that the form edits, as it was when the form opened or created it. */
 type KnownWorkOrder = CreatedWorkOrder & StoredDetails & { facilityId: string | undefined };
 
 type Options = {
@@ -149,15 +149,16 @@ export function useSendRequest({
     const { id, dispatchState } = known.current!;
     const input = getSubmitInput(id, values);
     const submissionKey = JSON.stringify(input);
-    const isOutdated = (latest: StoredWorkOrder) =>
+    /** Whether somebody has submitted or cancelled the work order since the form opened or created it. */
+    const isDispatchChanged = (latest: StoredWorkOrder) =>
       dispatchState ? getDispatchState(latest) !== dispatchState : !isNew(latest);
-    const isAlreadySaved = (latest: StoredWorkOrder) =>
-      isOutdated(latest) && isWithChosen(latest, values, requestType);
+    const isSentToChosen = (latest: StoredWorkOrder) =>
+      isDispatchChanged(latest) && isWithChosen(latest, values, requestType);
 
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
-      const isSubmitted = submissions.current.has(submissionKey) && isAlreadySaved(latest);
-      if (isSentOn && isOutdated(latest) && !isSubmitted) return 'outdated';
+      const isSubmitted = submissions.current.has(submissionKey) && isSentToChosen(latest);
+      if (isSentOn && isDispatchChanged(latest) && !isSubmitted) return 'outdated';
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
@@ -167,7 +168,7 @@ export function useSendRequest({
     await send(
       SubmitWorkOrder,
       { input },
-      { isAlreadySaved: async (ask) => isAlreadySaved(await read(ask, id)) },
+      { isAlreadySaved: async (ask) => isSentToChosen(await read(ask, id)) },
     );
     return 'submitted';
   };

@@ -11,6 +11,7 @@ import { Text, TextInput } from 'react-native';
 import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { ToastProvider } from '#/components/feedback/ToastProvider';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { BaseScreen } from './BaseScreen';
@@ -25,8 +26,7 @@ const steps: string[] = [];
 
 beforeEach(() => {
   steps.length = 0;
-  jest.spyOn(console, 'debug').mockImplementation((_, event) => {
-    const { name, properties } = JSON.parse(event);
+  followAnalytics(({ name, properties }) => {
     steps.push(`${name} in ${properties.location} after ${properties.previous_location}`);
   });
 });

@@ -130,9 +130,9 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
   };
 
   /** If the service responds without the records, the change is sent anyway. Without any response, it isn't sent. */
-  const readExistingIds = async ({ readExisting }: Once): Promise<readonly string[]> => {
+  const readExistingIds = async (readExisting: NonNullable<Once['readExisting']>) => {
     try {
-      return ((await readExisting?.(ask)) ?? []).map(({ id }) => id);
+      return (await readExisting(ask)).map(({ id }) => id);
     } catch (error) {
       if (error instanceof ReadFailed && !error.isAnswered) throw error;
       return [];
@@ -143,6 +143,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
       onSend();
       if (!once) return mutate(mutation, variables);
+      const { readExisting } = once;
       return guard.sendOnce(mutation, once.content ?? variables, {
         variables,
         send: () => mutate(mutation, variables),
@@ -152,7 +153,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
             existingIds,
             isOwn: (person, at) => person?.id === userId && (!at || getTime(at) >= since.getTime()),
           }),
-        readExistingIds: () => readExistingIds(once),
+        readExistingIds: readExisting && (() => readExistingIds(readExisting)),
         isRefusal,
         isSingle: once.isSingle,
       });

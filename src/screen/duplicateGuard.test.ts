@@ -13,7 +13,7 @@ function createPeer() {
   const held: string[] = [];
   const heldSince: number[] = [];
   const session = createSessionMemory();
-  let memory = createDuplicateGuard(session);
+  let guard = createDuplicateGuard(session);
   let canBeAsked = true;
   let askedCount = 0;
   return {
@@ -23,16 +23,16 @@ function createPeer() {
       canBeAsked = false;
     },
     openAttempts: session.openAttempts,
-    succeed: () => memory.finish(),
+    succeed: () => guard.finish(),
     openAnotherScreen: () => {
-      memory = createDuplicateGuard(session);
+      guard = createDuplicateGuard(session);
     },
     send(
       content: string,
       outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' | 'overtaken' = 'answered',
       isSingle = false,
     ) {
-      return memory.sendOnce('note', content, {
+      return guard.sendOnce('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
@@ -323,15 +323,15 @@ test('the time of an attempt follows the service’s clock, even if the phone’
     learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
   for (const lead of [-10 * minute, 10 * minute]) {
     setServiceClock(lead);
-    const memory = createDuplicateGuard();
+    const guard = createDuplicateGuard();
     const isAlreadySaved = jest.fn(async (_attempt: AttemptStart) => true);
     const attempt = {
       send: () => Promise.reject(new Error('No answer')),
       isAlreadySaved,
       isRefusal: () => false,
     };
-    await expect(memory.sendOnce('note', 'a', attempt)).rejects.toThrow();
-    await memory.sendOnce('note', 'a', attempt);
+    await expect(guard.sendOnce('note', 'a', attempt)).rejects.toThrow();
+    await guard.sendOnce('note', 'a', attempt);
     const since = isAlreadySaved.mock.lastCall![0].since.getTime();
     expect(Math.abs(Date.now() + lead - since)).toBeLessThan(2 * minute);
     // The clocks of the service’s own machines may differ by a few seconds.

@@ -42,7 +42,7 @@ type OpenAttempt = AttemptStart & {
 };
 
 /** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
-export type SessionMemory = {
+type SessionMemory = {
   /** Attempts that got no response, and accepted steps of changes that haven't succeeded yet. */
   openAttempts: Set<OpenAttempt>;
   /**

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
+import { alert } from '#/platform/alert';
 import { useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
@@ -43,6 +44,8 @@ export type ChangeOptions = {
   success?: string;
   /** The text of the toast after a failure, if the error has no text from the app. By default, the service's text. */
   failure?: string | ((error: unknown) => string | undefined);
+  /** Title and message of an alert. It replaces the toast after a failure, unless there is a text for the toast. */
+  failureAlert?: readonly [title: string, message?: string];
   /** A failure shows nothing to the user. */
   hidesFailure?: boolean;
   /** Called after a failure. If there is no text for the toast, this replaces the toast. */
@@ -80,19 +83,21 @@ export function useChange() {
     return isStillPossible === false ? new NoLongerPossible() : error;
   };
 
-  const showFailure = (error: unknown, { subject = '', failure, onFailure }: ChangeOptions) => {
+  const showFailure = (error: unknown, { subject = '', failure, failureAlert, onFailure }: ChangeOptions) => {
     const ownText = error instanceof ChangeRefused ? error.message : '';
     const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
     // After a sign-out, an alert could reach the next user. A toast can't, because it is shown only to its own user.
     const hasSignedOut = getSession()?.token !== session?.token;
-    if (text || !onFailure || hasSignedOut) {
+    if (text || !(failureAlert || onFailure) || hasSignedOut) {
       const answer = error instanceof ReadFailed ? error.cause : error;
       const general = isRefusal(error) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
     }
-    if (!hasSignedOut) onFailure?.(error);
+    if (hasSignedOut) return;
+    if (failureAlert && !text) alert(...failureAlert);
+    onFailure?.(error);
   };
 
   const run = async (

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { createRecords } from '../../../service/records';
 import { MaintenancePlanScreen } from './MaintenancePlanScreen';
@@ -7,10 +8,9 @@ test('a tap on a value or next to it is reported as a click on the section', asy
   const { maintenancePlan, facility } = createRecords().workOrders.find((order) => order.maintenancePlan)!;
   await renderSignedIn('manager', <MaintenancePlanScreen maintenancePlanId={maintenancePlan!.id} />);
   const value = await screen.findByText(facility.name);
-  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  const events = followAnalytics();
   fireEvent.press(value);
   fireEvent.press(screen.getByText('Scope Of Work'));
-  const events = reports.mock.calls.map(([, event]) => JSON.parse(event));
   expect(events.map(({ event, properties }) => [event, properties.element_type])).toEqual([
     ['Element Clicked', 'SECTION'],
     ['Element Clicked', 'SECTION'],

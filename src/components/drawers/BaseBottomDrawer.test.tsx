@@ -12,6 +12,7 @@ import {
   View,
 } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { getToastOffset } from '#/testing/getToastOffset';
 import { renderPart } from '#/testing/renderPart';
 import { LoaderOverlay } from '../feedback/LoaderOverlay';
@@ -25,8 +26,7 @@ let handleBack: (() => boolean | null | undefined) | undefined;
 beforeEach(() => {
   steps.length = 0;
   handleBack = undefined;
-  jest.spyOn(console, 'debug').mockImplementation((_, event) => {
-    const { event: name, properties } = JSON.parse(event);
+  followAnalytics(({ event: name, properties }) => {
     steps.push([name, properties.tracking_id, properties.element_type, properties.label, properties.option]);
   });
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog, holdBack } from '#/testing/service';
 import { DailyMenuContextProvider } from '../DailyMenuContextProvider';
@@ -67,12 +68,11 @@ test('users who may neither pay nor approve don’t see the lists for payments a
 });
 
 test('analytics get the title of a pressed row without its count', async () => {
-  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  const events = followAnalytics();
   await renderOverview('requester');
   const [count] = await screen.findAllByText('6 work orders');
   fireEvent.press(count!);
-  const { properties } = JSON.parse(reports.mock.lastCall![1]);
-  expect(properties.tracking_id).toMatch(/^test_[a-z_]+_button$/);
+  expect(events.at(-1)?.properties.tracking_id).toMatch(/^test_[a-z_]+_button$/);
 });
 
 const rightsQuery = 'Facility_DailyMenuScreen_GetOrganizationPermissions';

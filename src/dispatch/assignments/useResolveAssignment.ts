@@ -1,7 +1,5 @@
 import type { DocumentNode } from '@apollo/client';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { alert } from '#/platform/alert';
-import { NoLongerPossible } from '#/screen/changeRequests';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -24,11 +22,10 @@ export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCom
   const close = useCloseScreen();
 
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
-    const onFailure = (error: unknown) =>
-      error instanceof NoLongerPossible || alert(Strings.errorTitle, Strings.errorMessage);
     // A user who rejects work may have no assignment.
     const isPossible = assignmentId ? isStaffAtWork(workOrderId, ({ id }) => id === assignmentId) : undefined;
-    if (await save(photos, report, { refetch, success, isPossible, onFailure })) close(onCompleted);
+    const failureAlert = [Strings.errorTitle, Strings.errorMessage] as const;
+    if (await save(photos, report, { refetch, success, isPossible, failureAlert })) close(onCompleted);
   };
   return { resolve, isResolving: isBusy };
 }

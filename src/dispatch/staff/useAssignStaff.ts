@@ -1,6 +1,5 @@
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { alert } from '#/platform/alert';
 import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
@@ -61,8 +60,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: format(TeamMemberAssignmentStrings.successMessage, getFullName(member)),
         isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
-        onFailure: (error) =>
-          error instanceof NoLongerPossible || alert(Strings.errorTitle, Strings.errorMessage),
+        failureAlert: [Strings.errorTitle, Strings.errorMessage],
       },
     );
     if (isAssigned) close(onCompleted);

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { ActivityFeedEntryEntryType, ClientInvoiceStatus } from '#/graphql/schema.generated';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { findSample } from '#/testing/findSample';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { enlargePages, failNext, getServiceLog } from '#/testing/service';
 import { longestRepair } from '../../../service/data/workOrderSamples';
@@ -47,11 +48,11 @@ test('the user can scroll to the oldest entry of the feed, and open a quote from
   );
 
   const amount = await screen.findByText('$1,860.00');
-  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  const events = followAnalytics();
   fireEvent.press(amount);
   expect(showQuote).toHaveBeenCalledWith({ workOrderId: longest.id, quote: quotes[0] });
   // Analytics gets the kind of the pressed element, but not the amount on it.
-  expect(JSON.parse(reports.mock.calls[0]![1]).properties.tracking_id).toBe('test_quote_button');
+  expect(events[0]?.properties.tracking_id).toBe('test_quote_button');
 
   // The 45 entries are on three pages. After the last page, nothing is requested.
   const getPages = async () =>

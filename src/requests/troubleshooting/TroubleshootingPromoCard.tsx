@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ToolsWrenchHold } from '#/components/icons/ToolsWrenchHold';
 import { PromoCard } from '#/components/PromoCard';
-import { alert } from '#/platform/alert';
 import { ChangeRefused } from '#/screen/changeRequests';
 import type { useChange } from '#/screen/useChange';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -77,7 +76,7 @@ export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubl
         setHiddenFor(issue);
         onShowTroubleshooting({ plan, session });
       },
-      { onFailure: () => alert(ExceptionStrings.genericErrorTitle, ExceptionStrings.genericActionError) },
+      { failureAlert: [ExceptionStrings.genericErrorTitle, ExceptionStrings.genericActionError] },
     );
 
   return (

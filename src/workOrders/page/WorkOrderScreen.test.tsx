@@ -10,6 +10,7 @@ import { Screen } from '#/screen/Screen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { findSample } from '#/testing/findSample';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
@@ -111,13 +112,12 @@ test('the legacy click event of the support flag has a tracking id, but no event
   const callbacks = { onCreateSupportRequest } as Partial<WorkOrderPageCallbacks> as WorkOrderPageCallbacks;
   await renderSignedIn('manager', <WorkOrderScreen {...callbacks} workOrderId={id} />);
   const flag = await screen.findByRole('button', { name: 'Create Support Request' });
-  const reports = jest.spyOn(console, 'debug').mockImplementation();
+  const events = followAnalytics();
   fireEvent.press(flag);
   expect(onCreateSupportRequest).toHaveBeenCalledTimes(1);
-  const events = reports.mock.calls.map(([, event]) => JSON.parse(event));
-  const { properties } = events.find(({ event }) => event === 'ButtonClicked');
-  expect(properties).toMatchObject({ tracking_id: 'escalation_flag_button' });
-  expect(properties).not.toHaveProperty('event_type');
+  const click = events.find(({ event }) => event === 'ButtonClicked');
+  expect(click?.properties).toMatchObject({ tracking_id: 'escalation_flag_button' });
+  expect(click?.properties).not.toHaveProperty('event_type');
 });
 
 test('after the user sends a note, only the notes are refetched', async () => {
