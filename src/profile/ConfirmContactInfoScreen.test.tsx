@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { getServiceLog } from '#/testing/service';
 import { ConfirmContactInfoScreen } from './ConfirmContactInfoScreen';
@@ -17,7 +18,7 @@ test('the user can replace an invalid stored number', async () => {
     const reply = await (await askService(...request)).text();
     return new Response(reply.replaceAll('+12125550106', 'ask at the desk'));
   };
-  const events = jest.spyOn(console, 'debug').mockImplementation();
+  const events = followAnalytics();
 
   await renderSignedIn('newcomer', <ConfirmContactInfoScreen />);
   fireEvent.changeText(await screen.findByDisplayValue('ask at the desk'), '(212) 555-0166');
@@ -27,8 +28,7 @@ test('the user can replace an invalid stored number', async () => {
   const update = (await getServiceLog()).find(({ operation }) => operation.endsWith('UpdateUserProfile'));
   expect(update?.variables.input).toMatchObject({ phone: '+12125550166', email: 'newcomer@tavo.example' });
 
-  const sent = events.mock.calls.map(([, text]) => JSON.parse(text).properties);
-  expect(sent).toContainEqual(
+  expect(events.map(({ properties }) => properties)).toContainEqual(
     expect.objectContaining({
       tracking_id: 'contact_info_confirmed',
       email_updated: false,

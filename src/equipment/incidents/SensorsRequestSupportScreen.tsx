@@ -9,7 +9,6 @@ import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { Typography } from '#/components/Typography';
 import { HELP_LINKS } from '#/formatting/helpLinks';
-import { alert } from '#/platform/alert';
 import { AboveKeyboard } from '#/screen/AboveKeyboard';
 import { useChange } from '#/screen/useChange';
 import { SensorsRequestSupportScreenStrings as Strings } from '#/strings/SensorsRequestSupportScreenStrings';
@@ -30,7 +29,7 @@ export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Prop
       {
         shownBy: [],
         success: Strings.submissionSuccess,
-        onFailure: () => alert(Strings.submissionErrorTitle, Strings.submissionError),
+        failureAlert: [Strings.submissionErrorTitle, Strings.submissionError],
       },
     );
     if (isDone) onDismiss();
