@@ -1,4 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { openLink } from '#/platform/openLink';
 import { renderPart } from '#/testing/renderPart';
 import { getTextOfNode } from './getTextOfNode';
@@ -13,12 +15,15 @@ test.each([
   ['Bare ones: ovens.example.com/a and help.chat', ['http://ovens.example.com/a', 'http://help.chat']],
   ['[https://a.example](https://b.example)', ['https://b.example']],
   ['In `https://code.example` and <https://angle.example>', ['https://angle.example']],
-  ['Write to office@ovens.example.com', []],
+  ['Write to office@ovens.example.com or amy.ng@ovens.example.com', []],
+  ['[The manual](www.ovens.com/manual)', ['http://www.ovens.com/manual']],
+  ['[Amy](amy.ng@ovens.com) or mailto:bo@ovens.com', ['mailto:amy.ng@ovens.com', 'mailto:bo@ovens.com']],
   [
     '[Write](mailto:office@ovens.example) or [call](tel:+12125550100)',
     ['mailto:office@ovens.example', 'tel:+12125550100'],
   ],
   ['[Run](javascript:alert(1)) or [open](file:///etc/hosts) or [app](other-app://x)', []],
+  ['[Run](javascript:www.ovens.com) or [read](notes/manual)', []],
 ])('the links in %j open %j', (text, targets) => {
   renderPart(<Markdown text={text} />);
   jest.mocked(openLink).mockClear();
@@ -30,6 +35,20 @@ test('an address is shown as it was written, so that no look-alike passes for an
   renderPart(<Markdown text="Pay at http://xn--mnchen-3ya.de or <http://xn--pple-43d.com>" />);
   const links = screen.getAllByRole('link').map((link) => link.props.children);
   expect(links.map(getTextOfNode)).toEqual(['http://xn--mnchen-3ya.de', 'http://xn--pple-43d.com']);
+});
+
+test.each([
+  ['[**Manual**](https://ovens.example)', 'Manual', { color: '#007FF8', fontFamily: 'Inter-Bold' }],
+  ['# **Scope** of work', 'Scope', { fontSize: 24, fontFamily: 'Inter-Bold' }],
+  ['**Never _open_ it**', 'open', { fontFamily: 'Inter-Bold', fontStyle: 'italic' }],
+  ['## Press `reset`', 'reset', { fontSize: 20, backgroundColor: '#D6D8DC' }],
+])('in %j, "%s" keeps the look of the text around it', (text, words, look) => {
+  renderPart(<Markdown text={text} />);
+  const styles = [];
+  for (let node: ReactTestInstance | null = screen.getByText(words); node; node = node.parent) {
+    if (String(node.type) === 'Text') styles.unshift(node.props.style);
+  }
+  expect(StyleSheet.flatten(styles)).toMatchObject(look);
 });
 
 test('lists, headings, quotes and code show their texts', () => {

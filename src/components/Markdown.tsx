@@ -1,8 +1,9 @@
 import MarkdownIt from 'markdown-it';
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Text as InnerText, ScrollView, type TextStyle, View } from 'react-native';
 import { openLink } from '#/platform/openLink';
-import { Color } from '#/theme/legacy';
+import { getFontFamily } from '#/theme/getFontFamily';
+import { Color, ContainerColor, TextColor } from '#/theme/legacy';
 import { Row } from './layout/Row';
 import { Text, type TextProps } from './Text';
 
@@ -10,6 +11,7 @@ import { Text, type TextProps } from './Text';
 type Token = {
   type: string;
   tag: string;
+  markup: string;
   nesting: -1 | 0 | 1;
   content: string;
   children: Token[] | null;
@@ -19,12 +21,17 @@ type Token = {
 type Element = { token: Token; children: Element[] };
 
 const parser = new MarkdownIt({ linkify: true, breaks: true });
-parser.linkify.tlds('chat', true).set({ fuzzyLink: true, fuzzyEmail: false });
+// With `fuzzyEmail`, the parser doesn't take "amy.ng" in "amy.ng@ovens.example" for a web address.
+parser.linkify.tlds('chat', true).set({ fuzzyLink: true, fuzzyEmail: true });
 // The parser would decode "xn--mnchen-3ya.de", so that a look-alike address reads like the real one.
 parser.normalizeLinkText = (address) => address;
 
-/** Other people write these texts. So a link may open only web pages, mail and phone calls. */
-const isSafe = (target: string): boolean => /^(https?|mailto|tel):/i.test(target);
+const { normalizeLink } = parser;
+// Adds the missing "http://" to links such as "[the manual](www.ovens.com)".
+parser.normalizeLink = (address) => {
+  const [found] = parser.linkify.match(address) ?? [];
+  return normalizeLink(found?.raw === address ? found.url : address);
+};
 
 /** Turns the flat list of opening and closing tokens into a tree. */
 function nest(tokens: readonly Token[]): Element[] {
@@ -42,8 +49,19 @@ function nest(tokens: readonly Token[]): Element[] {
   return root;
 }
 
-const grey = '#D6D8DC';
-const block = { backgroundColor: grey, borderColor: '#5E656E', padding: 8, marginBottom: 8 };
+/** Returns the address that a link opens, or undefined if the link has to be plain text. */
+function getTarget({ token, children }: Element): string | undefined {
+  const target = token.attrGet('href') ?? '';
+  // Other people write these texts. So a link may open only web pages, mail and phone calls.
+  if (!/^(https?|mailto|tel):/i.test(target)) return undefined;
+  // The parser also finds e-mail addresses. Without "mailto:", they stay plain text.
+  const isMail = (address = '') => /^mailto:/i.test(address);
+  const isBareMail = token.markup === 'linkify' && isMail(target) && !isMail(children[0]?.token.content);
+  return isBareMail ? undefined : target;
+}
+
+const grey = ContainerColor.lightestGrey;
+const block = { backgroundColor: grey, borderColor: TextColor.lightGrey, marginBottom: 8 };
 const headingSizes = new Map([
   ['h1', 24],
   ['h2', 20],
@@ -55,13 +73,13 @@ const alignments = new Map<string, TextProps['textAlign']>([
   ['text-align:right', 'right'],
 ]);
 
-const marks: Record<string, TextProps> = {
-  strong_open: { fontWeight: '700' },
+const marks: Record<string, TextStyle> = {
+  strong_open: { fontFamily: getFontFamily('700') },
   em_open: { fontStyle: 'italic' },
   s_open: { textDecorationLine: 'line-through' },
 };
 
-const body = { fontSize: 16, lineHeight: 1.5, style: { color: '#17191C' } } as const;
+const body = { fontSize: 16, lineHeight: 1.5, style: { color: TextColor.black } } as const;
 
 const renderAll = (elements: readonly Element[], render: (element: Element) => ReactNode) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no ids
@@ -69,7 +87,9 @@ const renderAll = (elements: readonly Element[], render: (element: Element) => R
 
 const Part = ({ children }: { children: ReactNode }) => children;
 
-function renderInline({ token, children }: Element): ReactNode {
+/** `InnerText` looks like the text around it, except for its own style. */
+function renderInline(element: Element): ReactNode {
+  const { token, children } = element;
   switch (token.type) {
     case 'text':
       return token.content;
@@ -77,33 +97,24 @@ function renderInline({ token, children }: Element): ReactNode {
     case 'hardbreak':
       return '\n';
     case 'code_inline':
-      return (
-        <Text {...body} style={{ ...body.style, backgroundColor: grey }}>
-          {token.content}
-        </Text>
-      );
+      return <InnerText style={{ backgroundColor: grey }}>{token.content}</InnerText>;
     case 'image':
       return renderAll(children, renderInline);
     case 'link_open': {
-      const target = token.attrGet('href') ?? '';
-      if (!isSafe(target)) return renderAll(children, renderInline);
+      const target = getTarget(element);
+      if (!target) return renderAll(children, renderInline);
       return (
-        <Text
-          {...body}
+        <InnerText
+          accessibilityRole="link"
           onPress={() => void openLink(target)}
-          textDecorationLine="underline"
-          style={{ color: Color.Blue400 }}
+          style={{ color: Color.Blue400, textDecorationLine: 'underline' }}
         >
           {renderAll(children, renderInline)}
-        </Text>
+        </InnerText>
       );
     }
     default:
-      return (
-        <Text {...body} {...marks[token.type]}>
-          {renderAll(children, renderInline)}
-        </Text>
-      );
+      return <InnerText style={marks[token.type]}>{renderAll(children, renderInline)}</InnerText>;
   }
 }
 
@@ -173,13 +184,18 @@ function renderBlock({ token, children }: Element): ReactNode {
       // The table contains a head and a body, and these contain the rows.
       return <Table rows={children.flatMap((part) => part.children)} />;
     case 'blockquote_open':
-      return <View style={{ ...block, borderLeftWidth: 4 }}>{renderAll(children, renderBlock)}</View>;
+      // The last paragraph brings its own space below.
+      return (
+        <View style={{ ...block, borderLeftWidth: 4, paddingTop: 8, paddingHorizontal: 8 }}>
+          {renderAll(children, renderBlock)}
+        </View>
+      );
     case 'hr':
       return <View style={{ height: 1, marginTop: 8, marginBottom: 16, backgroundColor: grey }} />;
     case 'fence':
     case 'code_block':
       return (
-        <View style={{ ...block, borderWidth: 1 }}>
+        <View style={{ ...block, borderWidth: 1, padding: 8 }}>
           <Text {...body}>{token.content.trimEnd()}</Text>
         </View>
       );

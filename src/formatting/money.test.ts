@@ -15,6 +15,9 @@ test.each<[number | string, CurrencyOptions, string]>([
   [1234.5, { locale: 'en-US', currency: 'CAD', maximumFractionDigits: 0 }, '$1,235'],
   [1.2345, { locale: 'en-US', currency: 'CAD', minimumFractionDigits: 3 }, '$1.235'],
   [1234.5, { locale: 'en-US', currency: 'CAD', maximumSignificantDigits: 2 }, '$1,200'],
+  [1234.5, { locale: 'en-US', currency: 'CAD', notation: 'compact' }, '$1.2K'],
+  [1234567, { locale: 'en-US', currency: 'GBP', notation: 'compact', maximumFractionDigits: 2 }, '£1.23M'],
+  [1234.5, { locale: 'en-US', currency: 'CAD', hideCurrency: true }, '$1,234.50'],
 ])('%p is formatted with %p as %s', (value, options, text) => {
   expect(inFrench(new CurrencyFormatter(options).format(value))).toBe(text);
 });

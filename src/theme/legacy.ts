@@ -75,3 +75,23 @@ export const Color = {
   Purple500: '#5234DE',
   Purple600: '#5234DE',
 } as const;
+
+/** Backgrounds in texts that are written in Markdown. */
+export const ContainerColor = {
+  lightestBlue: '#E1F1FF',
+  black: '#17191C',
+  white: '#FFF',
+  lightestGrey: '#D6D8DC',
+  yellow: '#EFA629',
+  lightYellow: '#FBE7B5',
+} as const;
+
+/** Letters and borders in texts that are written in Markdown. */
+export const TextColor = {
+  black: '#17191C',
+  lightGrey: '#5E656E',
+  lightBlue: '#0497FF',
+  lightPurple: '#7253E4',
+  red: '#E7323B',
+  actionBlue: '#0084FF',
+} as const;
