@@ -26,7 +26,7 @@ beforeEach(() => {
   });
 });
 
-const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
 async function openRequest(username: string) {
   const token = getSampleToken(username);
