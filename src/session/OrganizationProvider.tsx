@@ -19,13 +19,18 @@ export { useOrganization };
 
 const storageKey = 'defaultOrganization';
 
-type OwnerProps = { id: string | undefined; children: ReactNode };
+type OwnerProps = {
+  id: string | undefined;
+  /** Called when one of the screens below switches to another organization. */
+  onSwitch?(id: string): void;
+  children: ReactNode;
+};
 
 /**
  * Makes the screens below work in the organization that owns a record, if the user belongs to it. Links and
  * some lists open records of organizations other than the chosen one.
  */
-export function OwningOrganization({ id, children }: OwnerProps) {
+export function OwningOrganization({ id, onSwitch, children }: OwnerProps) {
   const { me } = useMe();
   const chosen = useOrganization();
   const found = me?.clientMemberships.find(({ client }) => client.id === id)?.client;
@@ -34,8 +39,12 @@ export function OwningOrganization({ id, children }: OwnerProps) {
   const [known, setKnown] = useState(found);
   if (found && found !== known) setKnown(found);
   const client = found ?? (known && known.id === id ? known : chosen.client);
+  const setClient = (id: string) => {
+    chosen.setClient(id);
+    onSwitch?.(id);
+  };
   return (
-    <Provider value={{ ...chosen, client }}>
+    <Provider value={{ client, setClient }}>
       <AnalyticsContextProvider value={{ clientId: client?.id }}>
         <FeatureFlagsProvider organizationId={client?.id}>{children}</FeatureFlagsProvider>
       </AnalyticsContextProvider>

@@ -19,14 +19,16 @@ export function PointOfContactProfile({ submittedById, user }: Props) {
   return (
     <Column gap={4}>
       <Typography role="body">{getContactName(user, me, submittedById)}</Typography>
-      {details.map(
-        (detail) =>
-          detail && (
-            <Typography key={detail} role="body-small" color="subdued">
-              {detail}
-            </Typography>
-          ),
-      )}
+      <Column>
+        {details.map(
+          (detail) =>
+            detail && (
+              <Typography key={detail} role="body-small" color="subdued">
+                {detail}
+              </Typography>
+            ),
+        )}
+      </Column>
     </Column>
   );
 }

@@ -1,4 +1,4 @@
-import { createPointOfContact, isReachable } from './createPointOfContact';
+import { createPointOfContact, isValid } from './createPointOfContact';
 
 const user = { id: 'ada', firstName: 'Ada', lastName: 'Okafor' };
 
@@ -26,5 +26,5 @@ test.each([
   [{ isOther: true, phoneNumber: '+12125550190' }, true],
   [{ user: { id: 'u1', firstName: 'Maya', lastName: 'Torres' } }, true],
 ])('whether a vendor can reach the contact %j: %s', (contact, expected) => {
-  expect(isReachable({ ...createPointOfContact({}), ...contact })).toBe(expected);
+  expect(isValid({ ...createPointOfContact({}), ...contact })).toBe(expected);
 });

@@ -38,5 +38,5 @@ export function createPointOfContact(source: StoredContact | { user?: ContactUse
 }
 
 /** Returns whether the vendor knows whom to ask. A name or a phone number is enough. */
-export const isReachable = ({ user, fullName, phoneNumber }: PointOfContact): boolean =>
+export const isValid = ({ user, fullName, phoneNumber }: PointOfContact): boolean =>
   Boolean(user || fullName || phoneNumber);

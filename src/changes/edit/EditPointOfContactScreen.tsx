@@ -4,7 +4,7 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { EditPointOfContactScreenStrings as Strings } from '#/strings/EditPointOfContactScreenStrings';
-import { isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
+import { isValid, type PointOfContact } from '#/workOrderForm/createPointOfContact';
 import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
 
 type Values = { pointOfContact: PointOfContact };
@@ -27,7 +27,7 @@ export function EditPointOfContactScreen({ initialValues, onSave, ...place }: Ed
         gap={32}
         isBusy={false}
         submitLabel={Strings.saveButtonLabel}
-        canSubmit={isReachable(pointOfContact)}
+        canSubmit={isValid(pointOfContact)}
         onSubmit={() => close(() => onSave({ pointOfContact }))}
         cancelLabel={Strings.cancelButtonLabel}
       >

@@ -8,7 +8,7 @@ import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useLocale } from '#/session/MeProvider';
 import { EditFacilityInformationFieldsScreenStrings as Strings } from '#/strings/EditFacilityInformationFieldsScreenStrings';
-import { createPointOfContact, isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
+import { createPointOfContact, isValid, type PointOfContact } from '#/workOrderForm/createPointOfContact';
 import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
 import {
   Facility_EditWorkOrderFacilityInformationScreen_EditFacilityInformationDocument as EditDocument,
@@ -79,7 +79,7 @@ function FacilityForm({ workOrder }: { workOrder: WorkOrder }) {
       gap={32}
       isBusy={isBusy}
       submitLabel={Strings.saveButtonLabel}
-      canSubmit={isReachable(contact)}
+      canSubmit={isValid(contact)}
       onSubmit={submit}
       cancelLabel={Strings.cancelButtonLabel}
     >

@@ -7,7 +7,7 @@ import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useLocale, useMe } from '#/session/MeProvider';
 import { FacilityInfoScreenStrings as Strings } from '#/strings/FacilityInfoScreenStrings';
-import { createPointOfContact, isReachable, type PointOfContact } from '#/workOrderForm/createPointOfContact';
+import { createPointOfContact, isValid, type PointOfContact } from '#/workOrderForm/createPointOfContact';
 import { PointOfContactFields } from '#/workOrderForm/PointOfContactFields';
 import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
 
@@ -39,7 +39,7 @@ export function FacilityInfoScreen({ onNext }: Props) {
         gap={32}
         isBusy={loading}
         submitLabel={Strings.nextButtonLabel}
-        canSubmit={pointOfContact !== null && isReachable(pointOfContact) && !isPhoneWrong}
+        canSubmit={pointOfContact !== null && isValid(pointOfContact) && !isPhoneWrong}
         onSubmit={onNext}
       >
         {facility && me && (

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Text } from 'react-native';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { holdBack } from '#/testing/service';
+import { failNext, holdBack } from '#/testing/service';
 import { useCodeLookup } from './useCodeLookup';
 
 let lookup: ReturnType<typeof useCodeLookup>;
@@ -37,13 +37,18 @@ test('codes that are unknown, unused or from other organizations change nothing,
   await look('nonsense');
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['Invalid Barcode', 'Invalid Barcode']);
   await look('tavo-qr-free0001');
+  await failNext({
+    operation: 'Facility_WorkOrderForm_GetBarcode',
+    values: { 'barcodes.edges.node': null },
+  });
+  await look('tavo-qr-hbr70001');
   expect(alert).toHaveBeenCalledTimes(2);
 
   // The user chooses something else while the code is being looked up.
   const answer = holdBack('Facility_WorkOrderForm_GetBarcode');
   const late = lookup.lookUp('tavo-qr-hbr70001');
   await waitFor(() => expect(lookup.isAwaited).toBe(true));
-  act(() => lookup.drop());
+  act(() => lookup.clearCode());
   expect([lookup.isLookingUp, lookup.isAwaited]).toEqual([true, false]);
   answer();
   await late;

@@ -2,11 +2,9 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { Button } from '#/components/Button';
-import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { IconWithCircle } from '#/components/IconWithCircle';
 import { RobotHead1 } from '#/components/icons/RobotHead1';
-import { TaskListQuestion } from '#/components/icons/TaskListQuestion';
 import { LinkText } from '#/components/LinkText';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { Card } from '#/components/layout/Card';
@@ -19,10 +17,10 @@ import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { format } from '#/strings/StringTable';
-import { TroubleshootingBottomDrawerStrings as DrawerStrings } from '#/strings/TroubleshootingBottomDrawerStrings';
 import { TroubleshootingStrings as Strings } from '#/strings/TroubleshootingStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { useWorkOrderFormContext } from '#/workOrderForm/WorkOrderFormContextProvider';
+import { TroubleshootingBottomDrawer } from './TroubleshootingBottomDrawer';
 import type { TroubleshootingParams } from './TroubleshootingPromoCard';
 import {
   Facility_TroubleshootingScreen_CompleteTroubleshootingSessionDocument,
@@ -144,18 +142,11 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
             </Button>
           </ButtonGroup>
         </AnchoredFrame>
-        <BottomDrawerMessage
+        <TroubleshootingBottomDrawer
           visible={isAsking}
-          onDismiss={() => setAsking(false)}
-          Icon={TaskListQuestion}
-          iconColor="decorative1"
-          title={DrawerStrings.title}
-          description={DrawerStrings.description}
-          primaryActionLabel={DrawerStrings.okButton}
-          onPressPrimaryAction={finish}
-          secondaryActionLabel={DrawerStrings.cancelButton}
-          onPressSecondaryAction={() => setAsking(false)}
           loading={completion.isBusy}
+          onDismiss={() => setAsking(false)}
+          onConfirm={finish}
         />
       </Screen>
     </AnalyticsContextProvider>

@@ -1,4 +1,5 @@
 import { Badge } from '#/components/Badge';
+import { ChipList as BadgeList } from '#/components/ChipList';
 import { Field } from '#/components/fields/Field';
 import { DislikeBold } from '#/components/icons/DislikeBold';
 import { LikeBold } from '#/components/icons/LikeBold';
@@ -43,13 +44,11 @@ export function ReviewSection({ workOrderId }: { workOrderId: string }) {
           {formatTimestamp(review.createdAt, TimestampFormat.DATE_LONG_PADDED)}
         </Field>
         <Field label={WorkOrderScreenStrings.feedbackLabel}>
-          {remarks.length > 0 && (
-            <Row flexWrap="wrap" gap={8}>
-              {remarks.map(({ id, comment }) => (
-                <Badge key={id} label={comment} />
-              ))}
-            </Row>
-          )}
+          <BadgeList>
+            {remarks.map(({ id, comment }) => (
+              <Badge key={id} label={comment} />
+            ))}
+          </BadgeList>
         </Field>
         <Field label={WorkOrderScreenStrings.additionalFeedbackLabel}>{review.comment}</Field>
       </ListSection>
