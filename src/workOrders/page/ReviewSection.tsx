@@ -1,5 +1,5 @@
 import { Badge } from '#/components/Badge';
-import { ChipList as BadgeList } from '#/components/ChipList';
+import { ChipList } from '#/components/ChipList';
 import { Field } from '#/components/fields/Field';
 import { DislikeBold } from '#/components/icons/DislikeBold';
 import { LikeBold } from '#/components/icons/LikeBold';
@@ -44,11 +44,11 @@ export function ReviewSection({ workOrderId }: { workOrderId: string }) {
           {formatTimestamp(review.createdAt, TimestampFormat.DATE_LONG_PADDED)}
         </Field>
         <Field label={WorkOrderScreenStrings.feedbackLabel}>
-          <BadgeList>
+          <ChipList>
             {remarks.map(({ id, comment }) => (
               <Badge key={id} label={comment} />
             ))}
-          </BadgeList>
+          </ChipList>
         </Field>
         <Field label={WorkOrderScreenStrings.additionalFeedbackLabel}>{review.comment}</Field>
       </ListSection>
