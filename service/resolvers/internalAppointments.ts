@@ -10,10 +10,13 @@ import type { Resolvers } from '../schema.generated';
 
 type Choice = { input: { internalRequestId: string; date: string } };
 
-/** Sets the day of an open request. Only its assignees, and users who may assign staff, can do that. */
-function chooseDay(_: unknown, { input }: Choice, { records, user }: Context) {
+/**
+ * Sets the day of an open request that has none, or moves it if there is one. Only the request's assignees, and users who
+ * may assign staff, can do that.
+ */
+function chooseDay(isMoving: boolean, { input }: Choice, { records, user }: Context) {
   const request = records.internalRequests.find(({ id }) => id === input.internalRequestId);
-  if (!request || request.outcome) return null;
+  if (!request || request.outcome || isMoving !== Boolean(request.currentAppointment)) return null;
   const { facility, staffAssignments } = request.workOrder;
   const isAssigned = staffAssignments.some(
     ({ assignedUser, resolvedAt }) => assignedUser === user && !resolvedAt,
@@ -27,17 +30,11 @@ function chooseDay(_: unknown, { input }: Choice, { records, user }: Context) {
     closedBy: null,
     internalRequest: request,
   };
-  const verb = request.currentAppointment ? 'rescheduled' : 'scheduled';
   request.currentAppointment = appointment;
-  addFeedEntry(
-    records,
-    request.workOrder,
-    verb === 'scheduled' ? 'WORK_ORDER_SCHEDULED' : 'WORK_ORDER_RESCHEDULED',
-    {
-      user,
-      defaultMessage: `Work order was ${verb} for ${formatTimestamp(input.date, TimestampFormat.DATE)}.`,
-    },
-  );
+  addFeedEntry(records, request.workOrder, isMoving ? 'WORK_ORDER_RESCHEDULED' : 'WORK_ORDER_SCHEDULED', {
+    user,
+    defaultMessage: `Work order was ${isMoving ? 'rescheduled' : 'scheduled'} for ${formatTimestamp(input.date, TimestampFormat.DATE)}.`,
+  });
   return { appointment };
 }
 
@@ -64,7 +61,7 @@ export const internalAppointmentResolvers: Resolvers = {
     },
   },
   Mutation: {
-    scheduleInternalAppointment: chooseDay,
-    rescheduleInternalAppointment: chooseDay,
+    scheduleInternalAppointment: (_, choice, context) => chooseDay(false, choice, context),
+    rescheduleInternalAppointment: (_, choice, context) => chooseDay(true, choice, context),
   },
 };

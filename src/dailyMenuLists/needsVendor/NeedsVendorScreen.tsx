@@ -29,10 +29,27 @@ type Props = {
   onShowDispatch(params: DispatchParams): void;
 };
 
+/** The search for vendors depends on these fields. If others can't be loaded, the user can still choose a vendor. */
+const searchFields = [
+  'workOrder.facility.id',
+  'workOrder.serviceCategory',
+  'workOrder.taxonomyNode',
+  'workOrder.symptom',
+  'workOrder.equipment',
+  'workOrder.overtimeApprovedBy',
+  'workOrder.expectedServiceTimeline.key',
+  'workOrder.isSuspectedCallback',
+  'workOrder.isUnderWarranty',
+  'workOrder.requestType',
+] as const;
+
 /** Lists the work orders whose vendor has declined or didn't respond. */
 export function NeedsVendorScreen({ onShowWorkOrder, onShowDispatch }: Props) {
   const filters = useDailyMenuContext();
-  const { load, isLoading } = useWorkOrderLoader(Facility_NeedsVendor_GetWorkOrderDetailsDocument);
+  const { load, isLoading } = useWorkOrderLoader(
+    Facility_NeedsVendor_GetWorkOrderDetailsDocument,
+    searchFields,
+  );
   const { getDispatchParams, isAskingFor } = useCyovDispatch({
     success: Strings.successfulToast,
     refetch: [GetNeedsVendorWorkOrdersDocument],

@@ -2,8 +2,9 @@ import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 
 type Visit = { startsAt: string; endsAt: string | null };
 
-/** Returns a text such as "2:30pm - 4:30pm EST", or only the start if the end is unknown. */
+/** Returns a text such as "2:30pm - 4:30pm EST", or only the start if the end is unknown. Without a start, it is empty. */
 export function formatVisitHours({ startsAt, endsAt }: Visit): string {
   const start = DateHelper.formatTimestamp(startsAt, TimestampFormat.TIME);
-  return endsAt ? `${start} - ${DateHelper.formatTimestamp(endsAt, TimestampFormat.TIME_ZONED)}` : start;
+  const end = DateHelper.formatTimestamp(endsAt, TimestampFormat.TIME_ZONED);
+  return start && end ? `${start} - ${end}` : start;
 }

@@ -1,5 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
+import { useNavigation } from '@react-navigation/native';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { whenInFront } from '#/navigation/whenInFront';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -15,17 +17,19 @@ type Props = {
 
 /**
  * Uploads the photos, and then sends the outcome with `report`. After that, the whole flow closes, whichever step is
- * open. After a failure, the flow stays open.
+ * open. If there is an `onCompleted`, that is called instead. After a failure, the flow stays open.
  */
 export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCompleted }: Props) {
   const { save, isBusy } = useSaveWorkOrder();
+  const navigation = useNavigation();
   const close = useCloseScreen();
 
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
     // A user who rejects work may have no assignment.
     const isPossible = assignmentId ? isStaffAtWork(workOrderId, ({ id }) => id === assignmentId) : undefined;
     const failureAlert = [Strings.errorTitle, Strings.errorMessage] as const;
-    if (await save(photos, report, { refetch, success, isPossible, failureAlert })) close(onCompleted);
+    const isSaved = await save(photos, report, { refetch, success, isPossible, failureAlert });
+    if (isSaved) whenInFront(navigation, onCompleted ?? close);
   };
   return { resolve, isResolving: isBusy };
 }

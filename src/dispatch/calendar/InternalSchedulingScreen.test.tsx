@@ -4,7 +4,7 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
-import { toDay } from './calendarDays';
+import { getDayName, toDay } from './calendarDays';
 import { InternalSchedulingScreen } from './InternalSchedulingScreen';
 
 const today = toDay(new Date());
@@ -29,7 +29,7 @@ test('if one response can’t hold all appointments, no day is offered before al
   for (const [index, { id }] of planned.slice(0, 2).entries()) {
     await askService(
       'manager',
-      'mutation($input: ScheduleInternalAppointmentInput!) { scheduleInternalAppointment(input: $input) { appointment { id } } }',
+      'mutation($input: RescheduleInternalAppointmentInput!) { rescheduleInternalAppointment(input: $input) { appointment { id } } }',
       { input: { internalRequestId: id, date: toDay(addDays(new Date(), index)) } },
     );
   }
@@ -95,12 +95,16 @@ test('if the maintenance schedules can’t be read, the user can still choose a 
   answer();
 });
 
+const scheduleOperation = 'Facility_AppointmentScreen_ScheduleInternalAppointment';
+const unplanned = internalRequests.find(
+  ({ outcome, currentAppointment }) => !outcome && !currentAppointment,
+)!;
+
 test.each([
-  ['a day', 'Schedule', undefined, 'Facility_AppointmentScreen_ScheduleInternalAppointment'],
-  ['another day', 'Reschedule', 'a', 'Facility_AppointmentScreen_RescheduleInternalAppointment'],
-])('after a lost response, the staff gets %s once', async (_, label, currentAppointmentId, operation) => {
-  const { internalRequests } = createRecords();
-  const { id, workOrder } = internalRequests[0]!;
+  ['a day', 'Schedule', unplanned, scheduleOperation],
+  ['another day', 'Reschedule', kettles, 'Facility_AppointmentScreen_RescheduleInternalAppointment'],
+])('after a lost response, the staff gets %s once', async (_, label, request, operation) => {
+  const { id, workOrder, currentAppointment } = request;
   const onScheduled = jest.fn();
   await failNext({ operation: 'Facility_AppointmentScreen_GetInternalAppointments', status: 500 });
   await renderSignedIn(
@@ -112,7 +116,7 @@ test.each([
       assignedUsers={[]}
       facility={workOrder.facility}
       internalAppointmentDate={today}
-      currentAppointmentId={currentAppointmentId}
+      currentAppointmentId={currentAppointment?.id}
       onScheduled={onScheduled}
     />,
   );
@@ -133,4 +137,36 @@ test.each([
   const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
   expect(sent.map(({ variables }) => variables.input)).toEqual([{ internalRequestId: id, date: today }]);
   expect(screen.getAllByText(workOrder.title).length).toBe(1);
+});
+
+test('if the first day was saved but its response got lost, the user can still choose another day', async () => {
+  const { id, workOrder } = unplanned;
+  const onScheduled = jest.fn();
+  await renderSignedIn(
+    'manager',
+    <InternalSchedulingScreen
+      workOrderId={workOrder.id}
+      internalRequestId={id}
+      workOrderTitle={workOrder.title}
+      assignedUsers={[]}
+      facility={workOrder.facility}
+      onScheduled={onScheduled}
+    />,
+  );
+  const tomorrow = toDay(addDays(new Date(), 1));
+  const choose = async (day: string) => {
+    fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(day)}`));
+    fireEvent.press(screen.getByText('Schedule'));
+  };
+  await failNext({ operation: scheduleOperation, drop: 'afterwards' });
+  await choose(today);
+  await screen.findByText(ExceptionStrings.genericActionError);
+
+  await choose(tomorrow);
+  await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
+  const query = `query Day($id: ID!) {
+    workOrder(id: $id) { internalRequest { currentAppointment { date } } }
+  }`;
+  const { internalRequest } = (await askService('manager', query, { id: workOrder.id })).workOrder;
+  expect(internalRequest.currentAppointment.date).toBe(tomorrow);
 });

@@ -1,14 +1,13 @@
 import type { DocumentNode } from '@apollo/client';
 import { type ComponentProps, useState } from 'react';
-import { getNodesFromConnection } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import type { Once } from '#/screen/changeRequests';
+import type { Ask, Once } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
 import { AppointmentSelectionScreen } from './AppointmentSelectionScreen';
-import { Facility_AppointmentScreen_GetInternalAppointmentsDocument as GetAppointments } from './AppointmentSelectionScreen.generated';
 import {
+  Facility_InternalScheduling_GetAppointmentDocument as GetAppointment,
   Facility_AppointmentScreen_RescheduleInternalAppointmentDocument as Reschedule,
   Facility_AppointmentScreen_ScheduleInternalAppointmentDocument as Schedule,
 } from './InternalSchedulingScreen.generated';
@@ -51,20 +50,23 @@ export function InternalSchedulingScreen({
 
   const schedule = async (date: string) => {
     const variables = { input: { internalRequestId, date } };
-    const once: Once = {
-      async isAlreadySaved(ask) {
-        const day = { facilityId: calendar.facility.id, startDate: date, endDate: date };
-        const { internalAppointments } = await ask(GetAppointments, day, [
-          'internalAppointments.edges.node.internalRequest.id',
-        ]);
-        const isPlanned = getNodesFromConnection(internalAppointments)?.some(
-          ({ internalRequest }) => internalRequest.id === internalRequestId,
-        );
-        return Boolean(isPlanned);
-      },
+    const readCurrentDay = async (ask: Ask) => {
+      const { workOrder } = await ask(GetAppointment, { id: workOrderId }, [
+        'workOrder.internalRequest.currentAppointment.date',
+      ]);
+      return workOrder?.internalRequest?.currentAppointment?.date;
     };
+    const once: Once = { isAlreadySaved: async (ask) => (await readCurrentDay(ask)) === date };
     const isDone = await run(
-      (send) => (isMoving ? send(Reschedule, variables, once) : send(Schedule, variables, once)),
+      async (send, ask) => {
+        if (!isMoving) {
+          // An earlier attempt without a response may have set this day or another one.
+          const currentDay = await readCurrentDay(ask);
+          if (currentDay === date) return;
+          if (!currentDay) return send(Schedule, variables, once);
+        }
+        return send(Reschedule, variables, once);
+      },
       { refetch, isPossible: isStaffAtWork(workOrderId) },
     );
     if (isDone) close(onScheduled);

@@ -112,12 +112,8 @@ function HighlightsCard({ match }: MatchProps) {
 }
 
 function PricingCard({ match: { vendorPriceRate } }: MatchProps) {
-  const { hourly, minimumCharge } = useRates(vendorPriceRate);
-  const hours = Number(vendorPriceRate?.minServiceCallHours ?? 0);
-  const hasRates =
-    minimumCharge ||
-    Number(vendorPriceRate?.hourlyLabourRateLowerBound) ||
-    Number(vendorPriceRate?.hourlyLabourRateUpperBound);
+  const { hourly, minimumCharge, hasRates } = useRates(vendorPriceRate);
+  const hours = vendorPriceRate?.minServiceCallHours;
   const placeholder = DispatchScreenStrings.rateNotProvidedText;
   const updatedAt = parseTimestamp(vendorPriceRate?.updatedAt);
   return (
@@ -129,27 +125,29 @@ function PricingCard({ match: { vendorPriceRate } }: MatchProps) {
           : undefined
       }
     >
-      <HorizontalField label={DispatchScreenStrings.hourlyLabourRateLabel} placeholder={placeholder}>
-        {hourly}
-      </HorizontalField>
-      <HorizontalField
-        label={DispatchScreenStrings.minimumChargeLabel}
-        placeholder={placeholder}
-        helperText={
-          minimumCharge && hours
-            ? format(
-                pluralAboveOne(
-                  hours,
-                  DispatchScreenStrings.hoursOfLabourText,
-                  DispatchScreenStrings.hoursOfLabourText_plural,
-                ),
-                hours,
-              )
-            : undefined
-        }
-      >
-        {minimumCharge}
-      </HorizontalField>
+      <Column gap={8}>
+        <HorizontalField label={DispatchScreenStrings.hourlyLabourRateLabel} placeholder={placeholder}>
+          {hourly}
+        </HorizontalField>
+        <HorizontalField
+          label={DispatchScreenStrings.minimumChargeLabel}
+          placeholder={placeholder}
+          helperText={
+            minimumCharge && hours
+              ? format(
+                  pluralAboveOne(
+                    Number(hours),
+                    DispatchScreenStrings.hoursOfLabourText,
+                    DispatchScreenStrings.hoursOfLabourText_plural,
+                  ),
+                  Number(hours),
+                )
+              : undefined
+          }
+        >
+          {minimumCharge}
+        </HorizontalField>
+      </Column>
       <Divider />
       <Text lineHeight={1.4}>
         {hasRates ? DispatchScreenStrings.priceRateDisclaimer : DispatchScreenStrings.noPriceInfoText}

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { ServiceCategory, VendorStatus } from '#/graphql/schema.generated';
+import { DispatchScreenStrings } from '#/strings/DispatchScreenStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
 import { createPlaceholderMatch, type VendorMatch } from '../vendors/vendorSelection';
@@ -65,13 +66,34 @@ test('if the number of completed jobs is unknown, its line in the profile stays 
   expect(screen.getAllByText('Not available').length).toBe(1);
 });
 
-test('the cards of a paused vendor without rates say so, and explain its score of 0', async () => {
+test('the cards of a paused vendor say so, and explain its score of 0', async () => {
   await renderSignedIn(
     'manager',
     <MatchDetailsScreen dispatchContext={dispatchContext} match={match} favorited />,
   );
   expect(await screen.findByText('Currently not accepting work orders')).toBeOnTheScreen();
   expect(screen.getByText(/^The score is calculated/)).toBeOnTheScreen();
-  expect(screen.getAllByText('Not available').length).toBe(2);
   expect(screen.getByText(/for the Plumbing service category/)).toBeOnTheScreen();
+});
+
+test.each([
+  ['0.00', ['$0 - $0', '$0', DispatchScreenStrings.priceRateDisclaimer]],
+  [0, ['Not available', 'Not available', DispatchScreenStrings.noPriceInfoText]],
+])('if all rates are %j, the cards show %j', async (zero, texts) => {
+  const vendorPriceRate = {
+    ...match.vendorPriceRate!,
+    hourlyLabourRateLowerBound: zero as string,
+    hourlyLabourRateUpperBound: zero as string,
+    minServiceCallRate: zero as string,
+  };
+  await renderSignedIn(
+    'manager',
+    <MatchDetailsScreen
+      dispatchContext={dispatchContext}
+      match={{ ...match, vendorPriceRate }}
+      favorited={false}
+    />,
+  );
+  const rates = await screen.findAllByText(/^(\$|Not available|Rates are|The vendor has)/);
+  expect(rates.map(({ props }) => props.children)).toEqual(texts);
 });

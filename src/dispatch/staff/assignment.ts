@@ -1,6 +1,5 @@
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
-import { getFullName } from '#/session/getFullName';
 import type { Facility_SelectStaffMemberScreen_StaffMemberFragment } from '#/workOrderForm/workOrderFormFragments.generated';
 
 export type StaffMember = Facility_SelectStaffMemberScreen_StaffMemberFragment;
@@ -35,6 +34,11 @@ export const [AssignmentProvider, useAssignmentState] = createRequiredContext<{
 export const findAssignmentId = ({ teamMemberAssignments }: AssignableWorkOrder): string | undefined =>
   teamMemberAssignments.find(({ resolvedAt }) => !resolvedAt)?.id;
 
-/** Finds members by a part of their full name. Upper and lower case don't matter. */
+/**
+ * Finds members by a part of their full name. Upper and lower case don't matter. The blank between the two names also
+ * counts if one of them is empty, so that a member stays in the list while the user types.
+ */
 export const simpleTeamMemberSearch = (members: readonly StaffMember[], text: string): StaffMember[] =>
-  members.filter((member) => getFullName(member).toLowerCase().includes(text.toLowerCase()));
+  members.filter(({ firstName, lastName }) =>
+    [firstName, lastName].join(' ').toLowerCase().includes(text.toLowerCase()),
+  );

@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
+import { whenInFront } from '#/navigation/whenInFront';
 import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
@@ -22,9 +24,13 @@ import {
 
 type Props = { workOrder: AssignableWorkOrder; flowState: AssignmentFlowState; onCompleted?(): void };
 
-/** Assigns the work order to a member of the staff. After that the flow closes, whichever step is open. */
+/**
+ * Assigns the work order to a member of the staff. After that, the flow closes, whichever step is open. If there is an
+ * `onCompleted`, that is called instead.
+ */
 export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
   const { run, isBusy } = useChange();
+  const navigation = useNavigation();
   const close = useCloseScreen();
   const formerId = findAssignmentId(workOrder);
 
@@ -63,7 +69,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
         failureAlert: [Strings.errorTitle, Strings.errorMessage],
       },
     );
-    if (isAssigned) close(onCompleted);
+    if (isAssigned) whenInFront(navigation, onCompleted ?? close);
   };
   return { assign, isAssigning: isBusy };
 }

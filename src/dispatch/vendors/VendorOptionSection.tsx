@@ -50,13 +50,14 @@ export function VendorOptionSection({
   const track = useTrack();
   const chosenId = values.listType === listType ? values.vendorMatch?.vendor.id : undefined;
   const chosenIndex = data.findIndex(({ vendor }) => vendor.id === chosenId);
+  const chosenMatch = data[chosenIndex];
 
   const getPlace = (listIndex: number) => ({ selectedFrom: translateListType(listType), listIndex });
 
-  // If the vendor was chosen earlier, its position in this list isn't known yet.
+  // If the vendor was chosen earlier, its position in this list isn't known yet, and its record may be outdated.
   useEffect(() => {
-    if (chosenIndex >= 0) onChange({ ...values, cyovData: getPlace(chosenIndex) });
-  }, [chosenIndex]);
+    if (chosenMatch) onChange({ ...values, vendorMatch: chosenMatch, cyovData: getPlace(chosenIndex) });
+  }, [chosenMatch, chosenIndex]);
 
   const choose = (listIndex: number) => {
     const vendorMatch = data[listIndex]!;

@@ -1,20 +1,25 @@
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import type { VendorMatch } from './vendorSelection';
 
-type Options = { /** Whether a rate of 0 counts as a rate. */ withZero?: boolean };
+type Options = {
+  /** Whether the number 0 counts as a rate. The text "0.00" always does. */
+  withZero?: boolean;
+};
 
 /** Returns a vendor's rates as texts, or undefined if they are missing. */
 export function useRates(rate: VendorMatch['vendorPriceRate'], { withZero = false }: Options = {}) {
   const formatCurrency = useCurrencyFormatter({ minimumFractionDigits: 0 });
-  const format = (amount: string | null | undefined) => {
-    // The service may also send the number 0.
-    if (amount == null || amount === '') return undefined;
-    return withZero || Number(amount) ? formatCurrency(amount) : undefined;
+  // The service sends amounts as texts or as numbers.
+  const format = (amount: string | number | null | undefined) => {
+    const isMissing = amount == null || amount === '' || (amount === 0 && !withZero);
+    return isMissing ? undefined : formatCurrency(amount);
   };
   const lowest = format(rate?.hourlyLabourRateLowerBound);
   const highest = format(rate?.hourlyLabourRateUpperBound);
+  const minimumCharge = format(rate?.minServiceCallRate);
   return {
     hourly: lowest && highest && `${lowest} - ${highest}`,
-    minimumCharge: format(rate?.minServiceCallRate),
+    minimumCharge,
+    hasRates: Boolean(lowest || highest || minimumCharge),
   };
 }

@@ -1,0 +1,12 @@
+import { formatVisitHours } from './formatVisitHours';
+
+const [startsAt, endsAt] = ['2026-03-05T14:30:00', '2026-03-05T16:30:00'];
+
+test.each([
+  ['both ends', { startsAt, endsAt }, /^2:30pm - 4:30pm \S+$/],
+  ['no end', { startsAt, endsAt: null }, /^2:30pm$/],
+  // The service couldn't read the start. The end alone would look like it.
+  ['no start', { startsAt: null as never, endsAt }, /^$/],
+])('formats the hours of a visit with %s', (_, visit, text) => {
+  expect(formatVisitHours(visit)).toMatch(text);
+});

@@ -1,0 +1,17 @@
+import { type StaffMember, simpleTeamMemberSearch } from './assignment';
+
+const members = [
+  ['Joanne', 'Smith'],
+  ['Ann', 'Lee'],
+  ['Ann', ''],
+].map(([firstName, lastName]) => ({ firstName, lastName }) as StaffMember);
+
+test.each([
+  ['', ['Joanne Smith', 'Ann Lee', 'Ann ']],
+  ['ANN', ['Joanne Smith', 'Ann Lee', 'Ann ']],
+  ['ann ', ['Ann Lee', 'Ann ']],
+  ['e s', ['Joanne Smith']],
+])('the search for "%s" finds %j', (text, names) => {
+  const found = simpleTeamMemberSearch(members, text);
+  expect(found.map(({ firstName, lastName }) => `${firstName} ${lastName}`)).toEqual(names);
+});
