@@ -142,7 +142,7 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
     const getActiveResults = () => resultsRef.current.filter(isActive);
     // The component that renders the query's result also shows its failure.
     for (const result of getActiveResults()) result.refetch().catch(() => {});
-    // The screen's other queries may also lack a response, and the last pause may have been long.
+    // The screen's other queries may still lack a response. Their next retry could be a minute away.
     retrySoon();
     return putInFront({
       getQueries: () => getActiveResults().flatMap(({ observable }) => observable ?? []),
