@@ -8,6 +8,7 @@ export function useMayManageEquipment(facilityId: string | undefined): boolean {
   const { data, error } = useFacility_Equipment_GetFacilityRightsQuery({
     variables: { facilityId: facilityId ?? '' },
     skip: !facilityId,
+    fetchPolicy: 'cache-and-network',
   });
   const isAwaited = facilityId && !data && !error;
   return !isAwaited && data?.facility?.canManageEquipment !== false;

@@ -5,8 +5,6 @@ import { tap } from 'rxjs';
 import { type GetUnanswered, retryUnanswered } from '#/api/retries';
 import type { RefetchableQuery } from './refetchActive';
 
-export type Query = { observable?: RefetchableQuery<unknown>; refetch(): Promise<unknown> };
-
 const getKey = ({
   queryName,
   variables,
@@ -46,16 +44,12 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
 /** Queries whose caller handles its own retries. */
 const claimed = new Set<RefetchableQuery<unknown>>();
 
-const isUnanswered = ({ observable }: Query): boolean =>
-  observable !== undefined && unanswered.has(getKey(observable)) && !claimed.has(observable);
+const isUnanswered = (query: RefetchableQuery<unknown>): boolean =>
+  unanswered.has(getKey(query)) && !claimed.has(query);
 
-/** Retries the queries that got no response. Returns a function that ends this. */
-export const retryQueries = (getQueries: () => readonly Query[]): (() => void) =>
-  retryUnanswered(() =>
-    getQueries()
-      .filter(isUnanswered)
-      .map(({ refetch }) => refetch),
-  );
+/** Retries a query that got no response, while `isInSight` returns true. Returns a function that ends this. */
+export const retryQuery = (query: RefetchableQuery<unknown>, isInSight: () => boolean): (() => void) =>
+  retryUnanswered(() => (isInSight() && isUnanswered(query) ? [() => query.refetch()] : []));
 
 /**
  * Retries the functions that `getUnanswered` returns, instead of the queries themselves. Returns a function that ends

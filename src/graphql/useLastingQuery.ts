@@ -2,6 +2,7 @@ import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode 
 import { useQuery } from '@apollo/client/react';
 import { useEffect, useRef } from 'react';
 import { useStartingOptions } from './BypassCache';
+import { useRetriedQuery } from './useRetriedQuery';
 
 export type QueryResult<Data, Variables extends OperationVariables> = useQuery.Result<
   Data,
@@ -15,7 +16,7 @@ const nothing = { data: undefined, previousData: undefined, dataState: 'empty', 
 
 /**
  * Works like Apollo's `useQuery`, but a failed refetch doesn't empty the screen. The result then has the error and the
- * earlier data for the same variables.
+ * earlier data for the same variables. If there was no response, the query is retried.
  *
  * While the query is skipped, it has no data. Afterwards it is sent again, because the cached data may be outdated.
  */
@@ -32,6 +33,7 @@ export function useLastingQuery<Data, Variables extends OperationVariables>(
   const lastAnswer = useRef<Answer<Data>>(undefined);
 
   const isSkipped = options?.skip ?? false;
+  useRetriedQuery(result.observable, isSkipped);
   const wasSkipped = useRef(isSkipped);
   useEffect(() => {
     // If Apollo is already sending this request, it doesn't send a second one.

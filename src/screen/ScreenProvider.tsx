@@ -11,8 +11,8 @@ import {
   useState,
 } from 'react';
 import type { ScrollView } from 'react-native';
+import { retrySoon } from '#/api/retries';
 import type { RefetchableQuery } from '#/graphql/refetchActive';
-import { retryQueries } from '#/graphql/unanswered';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
 
@@ -142,15 +142,12 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
     const getActiveResults = () => resultsRef.current.filter(isActive);
     // The component that renders the query's result also shows its failure.
     for (const result of getActiveResults()) result.refetch().catch(() => {});
-    const stopRetries = retryQueries(getActiveResults);
-    const leaveFront = putInFront({
+    // The screen's other queries may still lack a response. Their next retry could be a minute away.
+    retrySoon();
+    return putInFront({
       getQueries: () => getActiveResults().flatMap(({ observable }) => observable ?? []),
       isSending: () => isSendingRef.current,
     });
-    return () => {
-      stopRetries();
-      leaveFront();
-    };
   });
   useFocusEffect(gainFocus);
 

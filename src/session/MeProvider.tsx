@@ -9,7 +9,6 @@ import { recording } from '#/platform/recording';
 import { type FetchMeQuery, useFetchMeQuery } from './MeProvider.generated';
 import { readLocale } from './readLocale';
 import { useSession } from './SessionProvider';
-import { useRetriedQuery } from './useRetriedQuery';
 
 export type Me = NonNullable<FetchMeQuery['me']>;
 export type RealMe = NonNullable<FetchMeQuery['realMe']>;
@@ -67,9 +66,7 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session, loadedFromStorage } = useSession();
   const { client } = useAnalytics();
-  const result = useFetchMeQuery({ skip: !session });
-  useRetriedQuery(result);
-  const { data, loading, error, refetch } = result;
+  const { data, loading, error, refetch } = useFetchMeQuery({ skip: !session });
   const me = (session && data?.me) || null;
   const realMe = (session && data?.realMe) || null;
   // Every screen needs a locale, so a user record without a profile gets the default one.

@@ -5,6 +5,7 @@ import { Shop1 } from '#/components/icons/Shop1';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { getLatestData } from '#/graphql/getLatestData';
 import { useSettledValue } from '#/hooks/useSettledValue';
+import { useQueryResultToRefresh } from '#/screen/Screen';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { NewWorkOrderFlowStrings } from '#/strings/NewWorkOrderFlowStrings';
 import {
@@ -29,6 +30,7 @@ export function FacilityField({ label, value, onChange, disabled }: Props) {
   const result = useFacility_FacilityField_GetFacilitiesQuery({
     variables: { query, organizationId: client?.id ?? '' },
   });
+  useQueryResultToRefresh(result);
 
   return (
     <PickerField

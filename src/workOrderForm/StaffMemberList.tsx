@@ -16,7 +16,6 @@ import { ScreenFlatList, ScreenHeader, ScreenTitle, useQueryResultToRefresh } fr
 import { useSendingForm } from '#/screen/ScreenProvider';
 import { getFullName } from '#/session/getFullName';
 import { useOrganization } from '#/session/OrganizationProvider';
-import { useRetriedQuery } from '#/session/useRetriedQuery';
 import { useFacility_SelectStaffMemberScreen_GetStaffMembersQuery } from './StaffMemberList.generated';
 import type { Facility_SelectStaffMemberScreen_StaffMemberFragment as StaffMember } from './workOrderFormFragments.generated';
 
@@ -47,7 +46,6 @@ export function StaffMemberList({
   const [query, setQuery] = useState('');
   useSendingForm(isLocked);
   const flags = useGetFeatureFlagsQuery({ variables: { organizationId: client?.id }, skip: !client });
-  useRetriedQuery(flags);
   const result = useFacility_SelectStaffMemberScreen_GetStaffMembersQuery({
     variables: {
       facilityIds: [facilityId],

@@ -58,7 +58,7 @@ export function useAppointments(facilityId: string, range: DateRange) {
 
 type ReaderProps = { facilityId: string; part: DateRange; onResult(result: Result): void };
 
-/** Reads one part. The screen refetches its query, and retries it until there is a response. */
+/** Reads one part. The screen refetches its query. */
 function PartReader({ facilityId, part: { start, end }, onResult }: ReaderProps) {
   const result = useFacility_AppointmentScreen_GetInternalAppointmentsQuery({
     variables: { facilityId, startDate: start, endDate: end },

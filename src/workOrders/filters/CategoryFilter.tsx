@@ -11,7 +11,10 @@ type Props = {
 };
 
 export function CategoryFilter({ categories, onChangeCategories, clientId }: Props) {
-  const result = useFacility_WorkOrdersScreen_FetchServiceCategoriesQuery({ variables: { clientId } });
+  const result = useFacility_WorkOrdersScreen_FetchServiceCategoriesQuery({
+    variables: { clientId },
+    fetchPolicy: 'cache-and-network',
+  });
   return (
     <WhenLoaded result={result} value={result.data?.serviceCategories}>
       {(all) => (
