@@ -19,8 +19,10 @@ const Stack = createNativeStackNavigator<WorkOrderRoutes>();
 /** Contains the page of a work order and the screens that open from it. */
 export function WorkOrderStack(props: WorkOrderStackProps) {
   const { workOrderId, clientId } = props;
-  // The screens don't wait for this query.
-  const { data } = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
+  // The screens don't wait for this query, but their reports to analytics do.
+  const { data, loading } = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({
+    variables: { workOrderId },
+  });
   const workOrder = data?.workOrder;
   // If the facility is missing, only the page may fail, not this stack around all screens.
   const facility = workOrder?.facility;
@@ -29,6 +31,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
     <WorkOrderPropsProvider value={props}>
       <OwningOrganization id={facility?.clientOrganization?.id ?? clientId}>
         <AnalyticsContextProvider
+          isLoading={loading && !data}
           value={{
             vendorId: workOrder?.vendor?.id,
             facilityId: facility?.id,
