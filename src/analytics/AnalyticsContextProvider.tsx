@@ -2,7 +2,13 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 export type AnalyticsContext = Record<string, unknown>;
 
-const Context = createContext<AnalyticsContext>({});
+type Value = {
+  context: AnalyticsContext;
+  /** Whether some values are still loading. */
+  isLoading: boolean;
+};
+
+const Context = createContext<Value>({ context: {}, isLoading: false });
 
 const standingIds = {
   userId: null,
@@ -16,16 +22,26 @@ const standingIds = {
   workOrderId: null,
 };
 
-/** Adds values to every analytics event from the components below. */
-export function AnalyticsContextProvider({
-  value,
-  children,
-}: {
+type Props = {
   value: AnalyticsContext;
+  /** While this is true, the screens below don't report themselves, because the values would be missing. */
+  isLoading?: boolean;
   children: ReactNode;
-}) {
+};
+
+/** Adds values to every analytics event from the components below. */
+export function AnalyticsContextProvider({ value, isLoading = false, children }: Props) {
   const enclosing = useContext(Context);
-  return <Context.Provider value={{ ...standingIds, ...enclosing, ...value }}>{children}</Context.Provider>;
+  return (
+    <Context.Provider
+      value={{
+        context: { ...standingIds, ...enclosing.context, ...value },
+        isLoading: enclosing.isLoading || isLoading,
+      }}
+    >
+      {children}
+    </Context.Provider>
+  );
 }
 
-export const useAnalyticsContext = () => ({ context: useContext(Context) });
+export const useAnalyticsContext = () => useContext(Context);

@@ -1,4 +1,4 @@
-import { AnalyticsEventName, type ClickElementType } from './events';
+import { AnalyticsEventName, type ClickElementType, EventType } from './events';
 import { useTrack } from './useTrack';
 
 type Click = {
@@ -14,4 +14,15 @@ type Click = {
 export function useClickReport() {
   const track = useTrack();
   return (click: Click) => track(AnalyticsEventName.ELEMENT_CLICKED, click);
+}
+
+type LegacyClick = Record<string, unknown> & { trackingId: string | undefined };
+
+/**
+ * Returns a function that reports a press as "ButtonClicked". Unlike all newer events, this one has no event type, and
+ * no tracking id is generated for it.
+ */
+export function useLegacyClickReport() {
+  const track = useTrack();
+  return (click: LegacyClick) => track(EventType.ButtonClicked, undefined, click);
 }

@@ -182,6 +182,7 @@ test.each(arrivals)(
 const getOwnerId = (problem: string) => findSample(problem).facility.clientOrganization.id;
 const bakeriesId = getOwnerId('Dough mixer guard switch replaced');
 const stackQuery = 'Facility_WorkOrderNavigationStack_GetWorkOrder';
+const pageQuery = 'Facility_WorkOrderScreen_GetWorkOrder';
 const rightsQuery = 'Facility_WorkOrderActionTray_GetCanPayInvoice';
 
 test("a work order of the user's other organization has its currency, permissions and analytics from the start", async () => {
@@ -195,6 +196,33 @@ test("a work order of the user's other organization has its currency, permission
   expect(await getSent(rightsQuery)).toEqual([{ id: bakeriesId }]);
   release();
 });
+
+test.each([
+  [stackQuery, pageQuery],
+  [pageQuery, stackQuery],
+])(
+  'the page of a work order is reported once and with all values, even if %s is answered first',
+  async (...queries) => {
+    const { id, title, facility, status } = findSample('Walk-in cooler at 48 °F and rising');
+    await openSignedIn();
+    const events = followAnalytics();
+    const [answerFirst, answerLast] = queries.map(holdBack);
+    act(() => openLink(`https://app.tavo.example${path}`));
+    for (const query of queries) await waitFor(async () => expect(await countSent(query)).toBe(1));
+    answerFirst!();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    answerLast!();
+    await screen.findByText(title);
+    const reports = events.filter(({ name }) => name === 'WorkOrder');
+    expect(reports.map(({ properties }) => properties)).toEqual([
+      expect.objectContaining({
+        status,
+        work_order_id: fromGlobalId(id),
+        facility_id: fromGlobalId(facility.id),
+      }),
+    ]);
+  },
+);
 
 test('a work order that opens from a list of all organizations has the permissions of its own organization', async () => {
   await openSignedIn('regional');

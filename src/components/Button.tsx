@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Animated, type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
-import { ClickElementType, EventType } from '#/analytics/events';
-import { useClickReport } from '#/analytics/useClickReport';
-import { useTrack } from '#/analytics/useTrack';
+import { ClickElementType } from '#/analytics/events';
+import { useClickReport, useLegacyClickReport } from '#/analytics/useClickReport';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from './feedback/LoadingSpinner';
@@ -52,7 +51,7 @@ export function Button({
 }: Props) {
   const role = colorRole ?? 'primary';
   const { surface, border } = useTheme().palette;
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const reportClick = useClickReport();
   const [isHeld, setHeld] = useState(false);
   const [shownAt] = useState(Date.now);
@@ -67,7 +66,7 @@ export function Button({
 
   const press = (event?: GestureResponderEvent) => {
     if (isSecondTap(event, shownAt)) return;
-    track(EventType.ButtonClicked, undefined, { trackingId });
+    reportLegacyClick({ trackingId });
     reportClick({ trackingId, elementType: ClickElementType.BUTTON, link: null, label, option: null });
     onPress?.();
   };

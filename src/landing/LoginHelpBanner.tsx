@@ -1,13 +1,12 @@
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { ContactButton } from '#/components/ContactButton';
 import { Banner } from '#/components/feedback/Banner';
 import { Row } from '#/components/layout/Row';
 import { LoginScreenContentStrings } from '#/strings/LoginScreenContentStrings';
 
 export function LoginHelpBanner() {
-  const track = useTrack();
-  const report = (trackingId: string) => track(EventType.ButtonClicked, undefined, { trackingId });
+  const reportLegacyClick = useLegacyClickReport();
+  const report = (trackingId: string) => reportLegacyClick({ trackingId });
   const { needHelpLoggingInLabel, contactTavoLabel, tavoPhoneNumber, tavoEmail } = LoginScreenContentStrings;
 
   return (

@@ -47,14 +47,14 @@ function createSegmentClient(writeKey: string): AnalyticsClient {
       client.add({ plugin: new EnrichmentPlugin() });
     },
     trackSession(onStart) {
-      let reported = 0;
+      let isReported = false;
       class SessionPlugin extends AmplitudeSessionPlugin {
-        // The plugin starts a session with the first event that passes, and a new one after a long break.
+        // The plugin starts a session with the first event that passes.
         override async execute(event: SegmentEvent) {
           const passed = await super.execute(event);
-          if (this.sessionId > 0 && this.sessionId !== reported) {
-            reported = this.sessionId;
-            onStart(reported);
+          if (this.sessionId > 0 && !isReported) {
+            isReported = true;
+            onStart(this.sessionId);
           }
           return passed;
         }

@@ -16,7 +16,7 @@ export type Enrichment = (event: AnalyticsEvent) => AnalyticsEvent;
 
 export type AnalyticsClient = {
   enrich(enrichment: Enrichment): void;
-  /** Starts to track analytics sessions, and reports the id of each new one. */
+  /** Starts to track analytics sessions, and reports the id of the first one. */
   trackSession(onStart: (sessionId: number) => void): void;
   track(event: string, properties: Values): void;
   screen(name: string, properties: Values): void;

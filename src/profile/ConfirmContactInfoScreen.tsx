@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { PhoneField } from '#/components/fields/PhoneField';
 import { TextField } from '#/components/fields/TextField';
 import { IconWithCircle } from '#/components/IconWithCircle';
@@ -30,7 +29,7 @@ function ContactInfoForm({ me }: { me: Me }) {
   const close = useCloseScreen();
   const isFocused = useIsFocused();
   const locale = useLocale();
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const { run, isBusy } = useChange();
   const [email, setEmail] = useState(me.email);
   const phoneInput = usePhoneInput(me.profile?.phone);
@@ -42,7 +41,7 @@ function ContactInfoForm({ me }: { me: Me }) {
   const confirm = async () => {
     const phone = phoneInput.read();
     if (phone === undefined) return;
-    track(EventType.ButtonClicked, undefined, {
+    reportLegacyClick({
       trackingId: 'contact_info_confirmed',
       email_updated: email !== me.email,
       phone_updated: readPhoneNumber(phone, locale) !== readPhoneNumber(me.profile?.phone, locale),

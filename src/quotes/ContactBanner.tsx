@@ -1,5 +1,4 @@
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { ContactButton } from '#/components/ContactButton';
 import { Banner } from '#/components/feedback/Banner';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
@@ -15,11 +14,11 @@ type Props = {
 
 /** Buttons to call, email or text the vendor of a quote. Renders nothing if the vendor has no phone number. */
 export function ContactBanner({ workOrder, vendorPhoneNumber: phone, vendorEmail: email, quoteId }: Props) {
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   if (!phone) return null;
 
   const report = (trackingId: string) => () =>
-    track(EventType.ButtonClicked, undefined, {
+    reportLegacyClick({
       workOrderId: workOrder.id,
       clientId: workOrder.facility.clientOrganization.id,
       facilityId: workOrder.facility.id,

@@ -91,6 +91,36 @@ test('a covered screen with the same name as the focused one is not reported', (
   expect(go(StackActions.pop())).toEqual(['WorkOrder in work_order after work_order_submission_review']);
 });
 
+test('a screen whose analytics values are still loading is reported when they arrive, once for each visit', () => {
+  let setValues: (values: { status: string }) => void = () => {};
+  function Loading() {
+    const [values, set] = useState<{ status: string } | null>(null);
+    setValues = set;
+    return <BaseScreen analyticsContext={values} />;
+  }
+  renderScreens({ WorkOrder: Loading, Review: () => <BaseScreen /> });
+  const setFirst = setValues;
+  const load = (set: typeof setValues, status: string) => {
+    steps.length = 0;
+    act(() => set({ status }));
+    return steps;
+  };
+  const visit = 'WorkOrder in work_order after';
+  const review = 'work_order_submission_review';
+  expect(steps).toEqual([]);
+
+  // Values that arrive after the user has left are used when the user returns.
+  expect(go(StackActions.push('Review'))).toEqual([`Review in ${review} after work_order`]);
+  expect(load(setFirst, 'NEW')).toEqual([]);
+  expect(go(StackActions.pop())).toEqual([`${visit} ${review}`]);
+  expect(load(setFirst, 'DONE')).toEqual([]);
+
+  // The second screen has the same name. The first one has already been reported.
+  expect(go(StackActions.push('WorkOrder'))).toEqual([]);
+  expect(load(setValues, 'NEW')).toEqual([`${visit} ${review}`]);
+  expect(go(StackActions.pop())).toEqual([]);
+});
+
 test('the close button opens the home screen if there is no screen to go back to', () => {
   const onNavigate = () => steps.push('leave');
   const onNavigateHome = () => steps.push('home');

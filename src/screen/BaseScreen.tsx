@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsContextProvider, useAnalyticsContext } from '#/analytics/AnalyticsContextProvider';
@@ -16,8 +16,8 @@ import { type ScreenBackground, useScreenColor } from './useScreenColor';
 
 export type BaseScreenProps = NavBarProps & {
   background?: ScreenBackground;
-  /** Additional values for the analytics event that reports the screen. */
-  analyticsContext?: Record<string, unknown>;
+  /** Additional values for the analytics event that reports the screen. Null until they are loaded. */
+  analyticsContext?: Record<string, unknown> | null;
   /** Refetched each time the screen gains focus, and on pull-to-refresh. */
   queryResultsToRefresh?: readonly QueryResult[];
   children?: ReactNode;
@@ -65,13 +65,21 @@ export function BaseScreen({
   );
 }
 
-/** When the screen gets the focus, makes it the current screen and reports it to analytics. */
+/**
+ * When the screen gets the focus, makes it the current screen and reports it to analytics. If the report needs values
+ * that are still loading, it waits for them. It isn't sent if the user leaves before they arrive.
+ */
 function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analyticsContext']) {
   const isFocused = useIsFocused();
   const { screenContext, setScreenContext } = useScreenNameTracking();
-  const { productWorkflow } = useAnalyticsContext().context;
+  const { context, isLoading } = useAnalyticsContext();
+  const { productWorkflow } = context;
   const trackScreen = useTrackScreen();
+  const isReportDue = useRef(false);
   const { currentScreenName, currentScreenLocation, prevScreenLocation } = screenContext;
+  // Without `isFocused`, a covered screen with the same name would also report itself.
+  const isCurrent = isFocused && currentScreenName === name;
+  const canReport = isCurrent && !isLoading && analyticsContext !== null;
 
   useEffect(() => {
     if (!isFocused || currentScreenName === name) return;
@@ -84,8 +92,12 @@ function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analy
   }, [isFocused, currentScreenName, name]);
 
   useEffect(() => {
-    // Without `isFocused`, a covered screen with the same name would also report itself.
-    if (!isFocused || currentScreenName !== name) return;
+    if (isCurrent) isReportDue.current = true;
+  }, [screenContext]);
+
+  useEffect(() => {
+    if (!canReport || !isReportDue.current) return;
+    isReportDue.current = false;
     trackScreen(name, {
       ...analyticsContext,
       screenName: name,
@@ -94,7 +106,7 @@ function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analy
       eventName: AnalyticsEventName.SCREEN_VIEWED,
       eventType: AnalyticsEventType.ANALYTICS,
     });
-  }, [screenContext]);
+  }, [screenContext, canReport]);
 }
 
 function ScreenNameBanner({ name }: { name: string }) {

@@ -3,6 +3,7 @@ import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { screenLayout } from '#/screen/screenLayout';
 import { OwningOrganization } from '#/session/OrganizationProvider';
+import { useRetriedQuery } from '#/session/useRetriedQuery';
 import * as changes from './routes/changeRoutes';
 import * as dispatch from './routes/dispatchRoutes';
 import * as equipment from './routes/equipmentRoutes';
@@ -19,9 +20,10 @@ const Stack = createNativeStackNavigator<WorkOrderRoutes>();
 /** Contains the page of a work order and the screens that open from it. */
 export function WorkOrderStack(props: WorkOrderStackProps) {
   const { workOrderId, clientId } = props;
-  // The screens don't wait for this query.
-  const { data } = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
-  const workOrder = data?.workOrder;
+  // The screens don't wait for this query, but their reports to analytics do.
+  const result = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
+  useRetriedQuery(result);
+  const workOrder = result.data?.workOrder;
   // If the facility is missing, only the page may fail, not this stack around all screens.
   const facility = workOrder?.facility;
 
@@ -29,6 +31,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
     <WorkOrderPropsProvider value={props}>
       <OwningOrganization id={facility?.clientOrganization?.id ?? clientId}>
         <AnalyticsContextProvider
+          isLoading={!result.data}
           value={{
             vendorId: workOrder?.vendor?.id,
             facilityId: facility?.id,

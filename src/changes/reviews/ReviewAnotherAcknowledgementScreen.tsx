@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
 import { Button } from '#/components/Button';
 import { IconWithCircle } from '#/components/IconWithCircle';
@@ -38,10 +37,10 @@ export function ReviewAnotherAcknowledgementScreen({
   onDeny,
   ...review
 }: Props) {
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const trackScreen = useTrackScreen();
   const count = { pending_reviews_count: pendingReviewsCount };
-  const report = (trackingId: string) => track(EventType.ButtonClicked, undefined, { trackingId, ...count });
+  const report = (trackingId: string) => reportLegacyClick({ trackingId, ...count });
   useEffect(() => trackScreen('ReviewAnotherAcknowledgementScreen', count), []);
 
   return (

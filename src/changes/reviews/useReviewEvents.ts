@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
 
 /** The vendor and the work order that the user reviews. */
@@ -17,9 +16,9 @@ const getIds = ({ vendor, workOrder }: ReviewSubject) => ({
 
 /** Returns a function that tells analytics which button of a review was pressed. */
 export function useReviewEvents(subject: ReviewSubject) {
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   return (trackingId: string, extra?: Record<string, unknown>): void =>
-    track(EventType.ButtonClicked, undefined, { trackingId, ...getIds(subject), ...extra });
+    reportLegacyClick({ trackingId, ...getIds(subject), ...extra });
 }
 
 /** Tells analytics that a review was opened, once for each work order. */

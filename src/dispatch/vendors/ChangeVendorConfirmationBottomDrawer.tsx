@@ -1,6 +1,5 @@
 import { ScrollView } from 'react-native';
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
@@ -31,10 +30,10 @@ type Props = {
 /** Asks the user to confirm that another vendor gets the work order. */
 export function ChangeVendorConfirmationBottomDrawer(props: Props) {
   const { change, onSubmit, onClose, workOrder, dispatchContext } = props;
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
 
   const submit = (newVendorMatch: VendorMatch) => {
-    track(EventType.ButtonClicked, undefined, {
+    reportLegacyClick({
       trackingId: 'submit_work_order',
       facility_id: workOrder.facility.id,
       service_category: workOrder.serviceCategory,

@@ -52,6 +52,7 @@ export function DispatchScreen(params: DispatchParams) {
 
   return (
     <AnalyticsContextProvider
+      isLoading={!details}
       value={{
         facilityId: dispatchContext.facility,
         status: details?.status,

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { EditorForm } from '#/screen/EditorForm';
@@ -56,7 +55,7 @@ export function SelectVendorScreen({
   const { formValues, originalWorkOrderId } = useWorkOrderFormContext();
   const result = useFacility_SelectVendorScreen_GetMatchesQuery({ variables: { input: dispatchContext } });
   const mayInvite = useMayInvite(dispatchContext.facility);
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const [isNoteOpen, setNoteOpen] = useState(false);
   const matches = result.data?.vendorMatches;
 
@@ -95,7 +94,7 @@ export function SelectVendorScreen({
                   values={values}
                   onChange={onChange}
                   onShowMore={() =>
-                    track(EventType.ButtonClicked, undefined, {
+                    reportLegacyClick({
                       trackingId: 'show_more_vendors',
                       facility_id: dispatchContext.facility,
                       service_category: dispatchContext.serviceCategory,

@@ -35,7 +35,7 @@ const clientInvoices = longest.clientInvoices.map(({ id, code, total }) => ({
   pdfUrl: `https://files.tavo.example/${code}.pdf`,
 }));
 
-test('the user can scroll to the oldest entry of the feed, and open a quote from it', async () => {
+test('the user can scroll to the oldest entry of the feed, and open a quote without a report to analytics', async () => {
   const showQuote = jest.fn();
   await renderSignedIn(
     'manager',
@@ -51,8 +51,7 @@ test('the user can scroll to the oldest entry of the feed, and open a quote from
   const events = followAnalytics();
   fireEvent.press(amount);
   expect(showQuote).toHaveBeenCalledWith({ workOrderId: longest.id, quote: quotes[0] });
-  // Analytics gets the kind of the pressed element, but not the amount on it.
-  expect(events[0]?.properties.tracking_id).toBe('test_quote_button');
+  expect(events).toEqual([]);
 
   // The 45 entries are on three pages. After the last page, nothing is requested.
   const getPages = async () =>

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 import { ChevronRight } from '#/components/icons/ChevronRight';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
-import { PressableOpacity } from '#/components/PressableOpacity';
 import { Text } from '#/components/Text';
 import { Currency } from '#/formatting/Currency';
 import { ActivityFeedEntryStrings } from '#/strings/ActivityFeedEntryStrings';
@@ -13,8 +12,6 @@ import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragmen
 import { ActivityFeedInvoiceSVG, ActivityFeedQuoteImage } from './DocumentPictures';
 
 type SummaryProps = {
-  /** The name for analytics when the user presses this. */
-  kind: 'invoice' | 'quote';
   picture: ReactNode;
   title: string;
   amount: number | string | null;
@@ -22,10 +19,16 @@ type SummaryProps = {
   onPress?(): void;
 };
 
-function DocumentSummary({ kind, picture, title, amount, onPress }: SummaryProps) {
+/** A quote or an invoice in the feed. Analytics doesn't follow presses on it. */
+function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
   const { makeShadow } = useShadows();
   return (
-    <PressableOpacity disabled={!onPress} onPress={onPress} trackingLabel={kind} style={{ flex: 1 }}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={!onPress}
+      onPress={() => onPress?.()}
+      style={{ flex: 1 }}
+    >
       <Row gap={8}>
         <View style={makeShadow(2)}>{picture}</View>
         <Column flex={1} justifyContent="center">
@@ -42,7 +45,7 @@ function DocumentSummary({ kind, picture, title, amount, onPress }: SummaryProps
           </Column>
         )}
       </Row>
-    </PressableOpacity>
+    </TouchableOpacity>
   );
 }
 
@@ -53,7 +56,6 @@ type InvoiceSummaryProps = {
 
 export const InvoiceSummary = ({ invoice: { code, total }, onPress }: InvoiceSummaryProps) => (
   <DocumentSummary
-    kind="invoice"
     picture={<ActivityFeedInvoiceSVG />}
     title={`${ActivityFeedEntryStrings.invoice} # ${code}`}
     amount={total}
@@ -71,7 +73,6 @@ export function QuoteSummary({ quote, onPress }: QuoteSummaryProps) {
   if (!quote) return <Text>{ActivityFeedEntryStrings.quoteNoLongerAvailable}</Text>;
   return (
     <DocumentSummary
-      kind="quote"
       picture={<ActivityFeedQuoteImage />}
       title={format(ActivityFeedEntryStrings.quoteSummaryVendor, quote.vendor.name)}
       amount={quote.price}

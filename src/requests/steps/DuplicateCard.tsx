@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { TaskListMultiple } from '#/components/icons/TaskListMultiple';
 import { PromoCard } from '#/components/PromoCard';
 import { getNodesFromConnection } from '#/graphql/connections';
@@ -42,7 +41,7 @@ type Props = { onShowDuplicateWorkOrder(params: DuplicateParams): void };
 /** Warns the user if somebody may have reported the same problem already. */
 export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
   const { facility, serviceCategory, equipment, correlationId } = useWorkOrderFormContext().dispatchContext;
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const [isClosed, setClosed] = useState(false);
   const { data } = useFacility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersQuery({
     variables: {
@@ -67,7 +66,7 @@ export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
     correlationId: correlationId ?? '',
   };
   const show = () => {
-    track(EventType.ButtonClicked, undefined, {
+    reportLegacyClick({
       trackingId: 'duplicate_work_order_details_opened',
       ...getDuplicateReport(request),
     });

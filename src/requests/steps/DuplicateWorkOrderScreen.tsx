@@ -1,5 +1,4 @@
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { getCategory } from '#/categories/serviceCategories';
 import { Button } from '#/components/Button';
 import { useToast } from '#/components/feedback/ToastProvider';
@@ -24,12 +23,11 @@ type Props = DuplicateParams & { onDiscard(): void };
 
 /** Shows open work orders for what may be the same problem. The user can then discard the request. */
 export function DuplicateWorkOrderScreen({ workOrders, onDiscard, ...request }: Props) {
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const close = useCloseScreen();
   const { showToast } = useToast();
 
-  const report = (trackingId: string) =>
-    track(EventType.ButtonClicked, undefined, { trackingId, ...getDuplicateReport(request) });
+  const report = (trackingId: string) => reportLegacyClick({ trackingId, ...getDuplicateReport(request) });
 
   const keep = () => {
     report('duplicate_work_order_prompt_rejected');

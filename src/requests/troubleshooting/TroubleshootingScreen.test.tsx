@@ -1,8 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fromGlobalId } from '#/graphql/globalIds';
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
+import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService } from '#/testing/service';
-import { WorkOrderFormContextProvider } from '#/workOrderForm/WorkOrderFormContextProvider';
+import { emptyValues, WorkOrderFormContextProvider } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { troubleshootingPlans } from '../../../service/data/troubleshooting';
 import { createRecords } from '../../../service/records';
 import { TroubleshootingScreen } from './TroubleshootingScreen';
@@ -33,6 +35,7 @@ test('if a tip has helped, the work request is discarded, and the user can dismi
       requestType={WorkOrderRequestType.Repair}
       originalWorkOrderId={null}
       submitLabel="Submit"
+      initialValues={{ ...emptyValues, equipment: 'other' }}
     >
       <TroubleshootingScreen
         plan={plan}
@@ -41,7 +44,12 @@ test('if a tip has helped, the work request is discarded, and the user can dismi
       />
     </WorkOrderFormContextProvider>,
   );
-  fireEvent.press(await screen.findByText('This Fixed The Issue!'));
+  const fixed = await screen.findByText('This Fixed The Issue!');
+  const events = followAnalytics();
+  fireEvent.press(fixed);
+  expect(events[0]?.properties).toHaveProperty('troubleshooting_plan_id', fromGlobalId(plan.id));
+  // The user has chosen other equipment than the listed items, so there is no id.
+  expect(events[0]?.properties).not.toHaveProperty('equipment_id');
   fireEvent.press(await screen.findByText('Yes, Issue Fixed'));
   await screen.findByText('Troubleshooting successful.');
   expect(onDiscard).toHaveBeenCalledTimes(1);

@@ -38,7 +38,7 @@ const isWebPage = (link: string | null): link is string => /^https?:\/\//i.test(
 /** Shows the tips one after the other, until one helps or none is left. */
 export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
   const { formValues, dispatchContext } = useWorkOrderFormContext();
-  const { equipment } = formValues;
+  const equipment = formValues.equipment === 'other' ? undefined : formValues.equipment;
   const close = useCloseScreen();
   const { showToast } = useToast();
   const reading = useChange();
@@ -91,8 +91,8 @@ export function TroubleshootingScreen({ plan, session, onDiscard }: Props) {
       value={{
         facilityId: dispatchContext.facility,
         serviceCategory: dispatchContext.serviceCategory,
-        equipmentId: dispatchContext.equipment,
-        equipmentCategoryId: equipment === 'other' ? undefined : equipment?.equipmentCategory?.id,
+        equipmentId: equipment?.id,
+        equipmentCategoryId: equipment?.equipmentCategory?.id,
         taxonomyNodeId: dispatchContext.taxonomyNode,
         symptomId: dispatchContext.symptom,
         troubleshootingSessionId: session.id,

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { RefreshControl } from 'react-native';
+import { fromGlobalId } from '#/graphql/globalIds';
 import { ConfirmQuoteApprovalBottomDrawer } from '#/quotes/ConfirmQuoteApprovalBottomDrawer';
 import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
 import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
@@ -106,18 +107,29 @@ test('all buttons below the status appear at the same time', async () => {
   expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
 });
 
-test('the legacy click event of the support flag has a tracking id, but no event type', async () => {
-  const { id } = findSample('Walk-in cooler at 48 °F and rising');
-  const onCreateSupportRequest = jest.fn();
-  const callbacks = { onCreateSupportRequest } as Partial<WorkOrderPageCallbacks> as WorkOrderPageCallbacks;
-  await renderSignedIn('manager', <WorkOrderScreen {...callbacks} workOrderId={id} />);
+test('legacy click events have a tracking id and the ids of the work order, but no event type', async () => {
+  const { id, status } = findSample('Walk-in cooler at 48 °F and rising');
+  const callbacks = { onCreateSupportRequest: jest.fn(), onShowCancel: jest.fn() };
+  await renderSignedIn(
+    'manager',
+    <WorkOrderScreen
+      {...(callbacks as Partial<WorkOrderPageCallbacks> as WorkOrderPageCallbacks)}
+      workOrderId={id}
+    />,
+  );
   const flag = await screen.findByRole('button', { name: 'Create Support Request' });
   const events = followAnalytics();
   fireEvent.press(flag);
-  expect(onCreateSupportRequest).toHaveBeenCalledTimes(1);
-  const click = events.find(({ event }) => event === 'ButtonClicked');
-  expect(click?.properties).toMatchObject({ tracking_id: 'escalation_flag_button' });
-  expect(click?.properties).not.toHaveProperty('event_type');
+  fireEvent.press(screen.getByLabelText('Work Order Actions'));
+  fireEvent.press(await screen.findByText('Cancel Work Order'));
+  await waitFor(() => expect(callbacks.onShowCancel).toHaveBeenCalledTimes(1));
+  expect(callbacks.onCreateSupportRequest).toHaveBeenCalledTimes(1);
+  const clicks = events.filter(({ event }) => event === 'ButtonClicked').map(({ properties }) => properties);
+  expect(clicks).toEqual([
+    expect.objectContaining({ tracking_id: 'escalation_flag_button' }),
+    expect.objectContaining({ tracking_id: 'work_order_cancelled', work_order_id: fromGlobalId(id), status }),
+  ]);
+  for (const click of clicks) expect(click).not.toHaveProperty('event_type');
 });
 
 test('after the user sends a note, only the notes are refetched', async () => {

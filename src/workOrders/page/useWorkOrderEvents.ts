@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
 import { getFirstRequest } from '../vendorRequests';
 import type { WorkOrderOnPage } from './workOrderPage';
@@ -16,7 +15,7 @@ const describe = (workOrder: WorkOrderOnPage) => ({
 
 /** Reports the page to analytics whenever its work order has changed, and returns a function to report "Cancel". */
 export function useWorkOrderEvents(workOrder: WorkOrderOnPage, isReviewAvailable: boolean) {
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const trackScreen = useTrackScreen();
 
   useEffect(() => {
@@ -24,6 +23,6 @@ export function useWorkOrderEvents(workOrder: WorkOrderOnPage, isReviewAvailable
   }, [workOrder, isReviewAvailable]);
 
   const reportCancel = () =>
-    track(EventType.ButtonClicked, { trackingId: 'work_order_cancelled', ...describe(workOrder) });
+    reportLegacyClick({ trackingId: 'work_order_cancelled', ...describe(workOrder) });
   return { reportCancel };
 }

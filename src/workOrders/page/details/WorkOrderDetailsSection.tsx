@@ -1,5 +1,5 @@
-import { AnalyticsProductWorkflow, EventType, InquiryType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { AnalyticsProductWorkflow, InquiryType } from '#/analytics/events';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { getCategory } from '#/categories/serviceCategories';
 import { Button } from '#/components/Button';
 import { Chip } from '#/components/Chip';
@@ -239,14 +239,14 @@ function PartsEtaField({
   partsHolds,
   onShowNotes,
 }: Pick<FieldsProps, 'workOrder' | 'partsHolds' | 'onShowNotes'>) {
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   const list = partsHolds.data?.sourcingPartsHolds;
   if (partsHolds.error && !list && workOrder.sourcingPartsHold) return <LoadFailure result={partsHolds} />;
   if (!list?.edges.length) return null;
 
   const askForUpdate = () => {
     onShowNotes(Strings.requestSourcingPartsUpdateDraftMessage, true);
-    track(EventType.ButtonClicked, {
+    reportLegacyClick({
       work_order_id: workOrder.id,
       trackingId: AnalyticsProductWorkflow.WORK_ORDER_NOTE_INQUIRY_TO_VENDOR,
       client_id: workOrder.facility.clientOrganization.id,

@@ -1,5 +1,4 @@
-import { EventType } from '#/analytics/events';
-import { useTrack } from '#/analytics/useTrack';
+import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { ThumbsUpDown } from '#/components/icons/ThumbsUpDown';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import type { Facility_ReviewScreen_ReviewRequestFragment as ReviewRequest } from '../../../details/reviewRequests.generated';
@@ -13,7 +12,7 @@ type Props = {
 };
 
 export function VendorReviewHighlight({ workOrder, reviewRequest, onReview }: Props) {
-  const track = useTrack();
+  const reportLegacyClick = useLegacyClickReport();
   if (!reviewRequest) return null;
   return (
     <Highlight
@@ -22,7 +21,7 @@ export function VendorReviewHighlight({ workOrder, reviewRequest, onReview }: Pr
       subtitle={WorkOrderScreenStrings.reviewVendorSubtitle}
       trackingId="vendor_review"
       onPress={() => {
-        track(EventType.ButtonClicked, {
+        reportLegacyClick({
           work_order_id: workOrder.id,
           vendor_id: workOrder.vendor?.id,
           correlation_id: workOrder.correlationId,
