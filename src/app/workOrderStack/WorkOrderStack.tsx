@@ -3,7 +3,6 @@ import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { screenLayout } from '#/screen/screenLayout';
 import { OwningOrganization } from '#/session/OrganizationProvider';
-import { useRetriedQuery } from '#/session/useRetriedQuery';
 import * as changes from './routes/changeRoutes';
 import * as dispatch from './routes/dispatchRoutes';
 import * as equipment from './routes/equipmentRoutes';
@@ -21,9 +20,8 @@ const Stack = createNativeStackNavigator<WorkOrderRoutes>();
 export function WorkOrderStack(props: WorkOrderStackProps) {
   const { workOrderId, clientId } = props;
   // The screens don't wait for this query, but their reports to analytics do.
-  const result = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
-  useRetriedQuery(result);
-  const workOrder = result.data?.workOrder;
+  const { data } = useFacility_WorkOrderNavigationStack_GetWorkOrderQuery({ variables: { workOrderId } });
+  const workOrder = data?.workOrder;
   // If the facility is missing, only the page may fail, not this stack around all screens.
   const facility = workOrder?.facility;
 
@@ -31,7 +29,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
     <WorkOrderPropsProvider value={props}>
       <OwningOrganization id={facility?.clientOrganization?.id ?? clientId}>
         <AnalyticsContextProvider
-          isLoading={!result.data}
+          isLoading={!data}
           value={{
             vendorId: workOrder?.vendor?.id,
             facilityId: facility?.id,
