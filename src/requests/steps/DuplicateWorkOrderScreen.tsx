@@ -2,6 +2,7 @@ import { EventType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
 import { getCategory } from '#/categories/serviceCategories';
 import { Button } from '#/components/Button';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
 import type { Icon } from '#/components/icons/createIcon';
@@ -50,11 +51,11 @@ export function DuplicateWorkOrderScreen({ workOrders, onDiscard, ...request }: 
             {Strings.screenDescription}
           </Text>
           {workOrders.map((workOrder) => (
-            <DuplicateWorkOrderRow
-              key={workOrder.id}
-              workOrder={workOrder}
-              serviceCategory={request.serviceCategory}
-            />
+            <ItemBoundary key={workOrder.id} item={workOrder} isPadded={false}>
+              {() => (
+                <DuplicateWorkOrderRow workOrder={workOrder} serviceCategory={request.serviceCategory} />
+              )}
+            </ItemBoundary>
           ))}
         </ScreenContent>
       </ScreenScrollView>
