@@ -1,11 +1,11 @@
 import { NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { type RefObject, useEffect } from 'react';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
+import { ErrorBoundary } from '#/components/feedback/ErrorBoundary';
 import { LoadingView } from '#/components/feedback/LoadingView';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { MessagingSession } from '#/notifications/MessagingSession';
 import { NotificationProvider } from '#/notifications/NotificationProvider';
-import { ErrorBoundary } from '#/screen/ErrorBoundary';
 import { getScreenInFront } from '#/screen/screenInFront';
 import { UserOfEvents, useMe } from '#/session/MeProvider';
 import { OrganizationProvider } from '#/session/OrganizationProvider';

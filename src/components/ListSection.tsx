@@ -1,6 +1,7 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { ListSectionStrings } from '#/strings/ListSectionStrings';
 import { Button } from './Button';
+import { ItemBoundary } from './feedback/ItemBoundary';
 import { MissingPart } from './feedback/MissingPart';
 import { Column } from './layout/Column';
 import { Row } from './layout/Row';
@@ -57,7 +58,9 @@ export function ListSection({
           {entries.map((entry, index) => (
             <Fragment key={typeof entry === 'object' && 'key' in entry ? entry.key : index}>
               {index > 0 && separator}
-              {entry}
+              <ItemBoundary item={entry} isPadded={false}>
+                {() => entry}
+              </ItemBoundary>
             </Fragment>
           ))}
         </Column>

@@ -34,11 +34,14 @@ export function getUniqueEdges<E extends Edge<{ id: string }>>(edges: readonly E
 export type PagedConnection = {
   totalCount?: number;
   /** Lists that are paged by offset have none. */
-  pageInfo?: { endCursor?: string | null; hasNextPage: boolean };
+  pageInfo?: { endCursor: string | null; hasNextPage: boolean };
   edges: readonly Edge<{ id: string }>[];
 };
 
 export const countEntries = ({ edges }: PagedConnection): number => getUniqueEdges(edges).length;
 
-export const hasMore = (list: PagedConnection): boolean =>
-  list.pageInfo ? list.pageInfo.hasNextPage : countEntries(list) < (list.totalCount ?? 0);
+/** Whether the next page can be requested. Without a cursor, the service would return the first page again. */
+export const hasMore = ({ pageInfo, ...list }: PagedConnection): boolean =>
+  pageInfo
+    ? pageInfo.hasNextPage && Boolean(pageInfo.endCursor)
+    : countEntries(list) < (list.totalCount ?? 0);

@@ -96,6 +96,14 @@ test('after a page has failed, the user can load it again', async () => {
   expect(list.retry).toBeUndefined();
 });
 
+test.each([null, ''])('a list ends with the page that has no cursor (%j)', async (endCursor) => {
+  await failNext({ operation: 'Titles', values: { 'workOrders.pageInfo.endCursor': endCursor } });
+  await renderList();
+  expect(list.hasNextPage).toBe(false);
+  await act(() => list.loadMore());
+  expect(await getAskedPages()).toEqual(['first']);
+});
+
 const loadSix = async () => {
   await renderList();
   await act(() => list.loadMore());

@@ -1,7 +1,7 @@
 import { type ComponentType, memo, type ReactElement, useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView, View } from 'react-native';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { getStickyIndices } from './BaseScreenScrollView';
-import { ItemBoundary } from './ItemBoundary';
 import { useBaseScreen } from './ScreenProvider';
 import { type RefreshProps, useScrollContainer } from './useScrollContainer';
 

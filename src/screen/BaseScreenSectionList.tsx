@@ -1,11 +1,11 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, type ScrollView, View } from 'react-native';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { Column } from '#/components/layout/Column';
 import { Spacer } from '#/components/layout/Spacer';
 import { Typography } from '#/components/Typography';
 import { BaseScreenHeader } from './BaseScreenHeader';
 import { getStickyIndices } from './BaseScreenScrollView';
-import { ItemBoundary } from './ItemBoundary';
 import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';
 import { ScreenTabBar } from './ScreenTabBar';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import { ErrorBoundary } from '#/components/feedback/ErrorBoundary';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
 import { useMe } from '#/session/MeProvider';
-import { ErrorBoundary } from './ErrorBoundary';
 import { Reachable } from './Reachable';
 import { Screen } from './Screen';
 

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, Keyboard, View } from 'react-native';
 import { SearchBar } from '#/components/fields/SearchBar';
+import { ItemBoundary } from '../feedback/ItemBoundary';
 import { ListEmptyView } from '../feedback/ListEmptyView';
 import { MissingList } from '../feedback/MissingList';
 import { Divider } from '../layout/Divider';
@@ -68,7 +69,7 @@ export function SearchDrawer<Item>({
       <FlatList
         data={items}
         keyExtractor={getKey}
-        renderItem={({ item }) => renderItem(item)}
+        renderItem={({ item }) => <ItemBoundary item={item}>{() => renderItem(item)}</ItemBoundary>}
         ItemSeparatorComponent={Divider}
         ListHeaderComponent={firstRow}
         // While a search is loading, `items` still has the results of the last search. If these are empty, the new ones

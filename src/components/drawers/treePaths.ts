@@ -15,10 +15,13 @@ export type Levels = Readonly<Record<string, readonly string[]>>;
 
 export const isLevel = (levels: Levels, path: TreePath): boolean => Object.hasOwn(levels, toPathKey(path));
 
-/** Returns the paths that can be searched, in the order of the search results. */
+/** Returns the paths that can be searched, in the order of the search results. The root isn't an item. */
 export const sortPaths = (keys: readonly string[]): TreePath[] =>
-  // The phones' engine has no `toSorted`.
-  keys.map(toPath).sort((a, b) => a.join('').localeCompare(b.join('')));
+  keys
+    .map(toPath)
+    .filter((path) => path.length > rootPath.length)
+    // The phones' engine has no `toSorted`.
+    .sort((a, b) => a.join('').localeCompare(b.join('')));
 
 /** Returns the paths whose last name contains the text. */
 export function searchPaths(paths: readonly TreePath[], text: string): TreePath[] {

@@ -2,5 +2,6 @@ import { createIcon } from './createIcon';
 
 export const AlarmClock1Alternate = createIcon('AlarmClock1Alternate', {
   lines:
-    'M12 4.25a8.25 8.25 0 1 0 0 16.5a8.25 8.25 0 0 0 0-16.5ZM12 7.75V12.5h4M4.5 2.75L2.5 4.75M19.5 2.75l2 2',
+    'M12 5.75a7.5 7.5 0 1 0 0 15a7.5 7.5 0 0 0 0-15ZM12 9.25v4.25h3.5M6.5 18.5L4.75 21M17.5 18.5L19.25 21',
+  solid: 'M2.5 7.9a3.25 3.25 0 0 1 5-4.15ZM21.5 7.9a3.25 3.25 0 0 0-5-4.15Z',
 });

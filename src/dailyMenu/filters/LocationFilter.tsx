@@ -1,4 +1,5 @@
 import { FlatList } from 'react-native';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { toggleChoice } from '#/components/fields/toggleChoice';
 import { Divider } from '#/components/layout/Divider';
 import { getNodesFromConnection } from '#/graphql/connections';
@@ -30,11 +31,15 @@ export function LocationFilter({ facilities, onChangeFacilities }: Props) {
           data={choices}
           keyExtractor={getId}
           renderItem={({ item: facility }) => (
-            <OldFacilityRow
-              facility={facility}
-              isSelected={facilities.some(({ id }) => id === facility.id)}
-              onPress={() => onChangeFacilities(toggleChoice(facilities, facility, getId))}
-            />
+            <ItemBoundary item={facility}>
+              {() => (
+                <OldFacilityRow
+                  facility={facility}
+                  isSelected={facilities.some(({ id }) => id === facility.id)}
+                  onPress={() => onChangeFacilities(toggleChoice(facilities, facility, getId))}
+                />
+              )}
+            </ItemBoundary>
           )}
           ItemSeparatorComponent={Divider}
           ListFooterComponent={Divider}

@@ -1,6 +1,7 @@
 import { parseISO } from 'date-fns/parseISO';
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { FlatList, type ViewToken } from 'react-native';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
@@ -137,7 +138,7 @@ export function Agenda<Item extends { day: Day }>({
               {row.isFirstOfDay && <DayNumber day={row.day} isToday={row.day === today} />}
             </Column>
             <FieldLock isLocked={isLocked} style={{ flex: 1 }}>
-              {renderAgendaItem(row)}
+              <ItemBoundary item={row.item}>{() => renderAgendaItem(row)}</ItemBoundary>
             </FieldLock>
           </Row>
         )}

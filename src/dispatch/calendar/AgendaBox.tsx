@@ -19,9 +19,12 @@ import { type AgendaRow, type Day, getDayName } from './calendarDays';
 /** Work of the staff on a certain day. */
 export type CalendarItem = {
   day: Day;
-  name: string;
-  users: readonly Avatar_UserFragment[];
-  facility: Facility_AppointmentScreen_FacilityFragment;
+  /** Called only for visible rows, so that a missing value affects no other row. */
+  describe(): {
+    name: string;
+    users: readonly Avatar_UserFragment[];
+    facility: Facility_AppointmentScreen_FacilityFragment;
+  };
   /** Only set for the work that the user is scheduling, because all other work can't be removed here. */
   onRemove?(): void;
 };
@@ -75,7 +78,8 @@ export function AgendaBox({ row: { kind, day, item }, onChoose }: Props) {
 }
 
 function ItemContent({ item, isDimmed = false }: { item: CalendarItem; isDimmed?: boolean }) {
-  const { name, users, facility, onRemove } = item;
+  const { onRemove } = item;
+  const { name, users, facility } = item.describe();
   const color = isDimmed ? 'disabled' : 'subdued';
   return (
     <Column gap={8}>

@@ -66,9 +66,7 @@ export function AppointmentSelectionScreen({
     ? [
         {
           day: internalAppointmentDate,
-          name: workOrderTitle,
-          users: assignedUsers,
-          facility,
+          describe: () => ({ name: workOrderTitle, users: assignedUsers, facility }),
           onRemove: () => setInternalAppointmentDate(undefined),
         },
       ]
@@ -78,18 +76,18 @@ export function AppointmentSelectionScreen({
     .map(
       ({ date, internalRequest: { workOrder, assignments } }): CalendarItem => ({
         day: date,
-        name: workOrder.title,
-        users: getAssignedUsers(assignments),
-        facility: workOrder.facility,
+        describe: () => ({
+          name: workOrder.title,
+          users: getAssignedUsers(assignments),
+          facility: workOrder.facility,
+        }),
       }),
     );
   const maintenance = (schedules ?? []).flatMap((schedule) =>
     getOccurrences(schedule, range).map(
       (day): CalendarItem => ({
         day,
-        name: schedule.title,
-        users: schedule.teamMembers,
-        facility: schedule.facility,
+        describe: () => ({ name: schedule.title, users: schedule.teamMembers, facility: schedule.facility }),
       }),
     ),
   );

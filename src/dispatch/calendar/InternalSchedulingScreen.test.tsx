@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
+import { askService, changeAnswers, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { getDayName, toDay } from './calendarDays';
 import { InternalSchedulingScreen } from './InternalSchedulingScreen';
@@ -93,6 +93,24 @@ test('if the maintenance schedules can’t be read, the user can still choose a 
   fireEvent.press(firstDay!);
   expect(screen.getByText('Sweep')).toBeOnTheScreen();
   answer();
+});
+
+test('an appointment without a facility doesn’t hide the rest of the calendar', async () => {
+  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  const { facility } = kettles.workOrder;
+  changeAnswers(/"facility":{([^{}]|{[^{}]*})*}/g, '"facility":null');
+  await renderSignedIn(
+    'manager',
+    <InternalSchedulingScreen
+      workOrderId="w"
+      internalRequestId="r"
+      workOrderTitle="Sweep"
+      assignedUsers={[]}
+      facility={facility}
+    />,
+  );
+  expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
+  expect(screen.getAllByText('Something went wrong').length).toBeGreaterThan(0);
 });
 
 const scheduleOperation = 'Facility_AppointmentScreen_ScheduleInternalAppointment';

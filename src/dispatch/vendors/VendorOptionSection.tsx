@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { AnalyticsEventName, ClickElementType } from '#/analytics/events';
 import { useTrack } from '#/analytics/useTrack';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
 import { AccordionHeader } from '#/components/layout/AccordionHeader';
 import { Circle } from '#/components/layout/Circle';
@@ -103,14 +104,18 @@ export function VendorOptionSection({
     >
       {data.map((match, index) => (
         <View key={match.vendor.id} style={{ paddingVertical: 16, paddingHorizontal: 8 }}>
-          <MatchCard
-            match={match}
-            selected={index === chosenIndex}
-            onSelect={() => choose(index)}
-            dispatchContext={dispatchContext}
-            listType={listType}
-            showFixRate={showFixRate}
-          />
+          <ItemBoundary item={match} isPadded={false}>
+            {() => (
+              <MatchCard
+                match={match}
+                selected={index === chosenIndex}
+                onSelect={() => choose(index)}
+                dispatchContext={dispatchContext}
+                listType={listType}
+                showFixRate={showFixRate}
+              />
+            )}
+          </ItemBoundary>
         </View>
       ))}
       {data.length === 0 && <View style={{ alignItems: 'center', padding: 8 }}>{emptyState}</View>}

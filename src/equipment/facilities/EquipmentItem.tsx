@@ -17,7 +17,7 @@ type Props = { equipment: Facility_FacilityScreen_EquipmentDetailsFragment; onPr
 /** A row in a facility's list of equipment. During an incident, an alarm icon replaces the photo. */
 export function EquipmentItem({ equipment, onPress }: Props) {
   const { name, status, barCode, mainImage, devices, incidents } = equipment;
-  const hasIncident = incidents.length > 0;
+  const hasIncident = Boolean(incidents?.length);
   const sensorText =
     (hasIncident ? FacilityDetailsScreenStrings.activeAlert : '') +
     (devices.length > 0 ? FacilityDetailsScreenStrings.equipmentHasSensor : '');

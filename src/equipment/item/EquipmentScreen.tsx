@@ -1,5 +1,6 @@
 import { Column } from '#/components/layout/Column';
 import { NavBarTextButton } from '#/components/NavBarTextButton';
+import { IndependentParts } from '#/screen/IndependentParts';
 import { Screen, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { EditEquipmentStrings } from '#/strings/EditEquipmentStrings';
 import { type Equipment, useCurrentEquipment } from '../useCurrentEquipment';
@@ -31,8 +32,10 @@ export function EquipmentScreen({ equipment: opened, onShowEdit, onShowIncidents
       <ScreenScrollView>
         <ScreenTitle>{equipment.name}</ScreenTitle>
         <Column paddingHorizontal={24}>
-          <SensorsDetails equipmentId={equipment.id} onShowIncidents={onShowIncidents} />
-          <NewDetailsView equipment={equipment} cleanedTypeName={equipment.equipmentCategory?.name ?? ''} />
+          <IndependentParts>
+            <SensorsDetails equipmentId={equipment.id} onShowIncidents={onShowIncidents} />
+            <NewDetailsView equipment={equipment} cleanedTypeName={equipment.equipmentCategory?.name ?? ''} />
+          </IndependentParts>
         </Column>
       </ScreenScrollView>
     </Screen>

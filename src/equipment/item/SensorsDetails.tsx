@@ -44,7 +44,7 @@ export function SensorsDetails({ equipmentId, onShowIncidents }: Props) {
             <LabelledText label={SensorsDetailsStrings.sensorId} text={device.id} marginTop={0} />
             <LabelledText
               label={SensorsDetailsStrings.ongoingIncidents}
-              text={String(equipment?.incidents.length)}
+              text={String(equipment?.incidents?.length ?? 0)}
               action={<LinkText onPress={onShowIncidents}>{SensorsDetailsStrings.viewAllIncidents}</LinkText>}
             />
           </Column>

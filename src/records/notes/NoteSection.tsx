@@ -1,3 +1,4 @@
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { ListSection } from '#/components/ListSection';
 import { Column } from '#/components/layout/Column';
 import { getNodesFromConnection } from '#/graphql/connections';
@@ -47,7 +48,9 @@ export function NoteSection({ workOrder, onViewMore }: Props) {
       ) : (
         <Column gap={16}>
           {notes.slice(0, shownCount).map((note) => (
-            <WorkOrderNote key={note.id} note={note} />
+            <ItemBoundary key={note.id} item={note} isPadded={false}>
+              {() => <WorkOrderNote note={note} />}
+            </ItemBoundary>
           ))}
         </Column>
       )}

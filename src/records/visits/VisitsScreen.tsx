@@ -1,4 +1,5 @@
 import { Children, Fragment, type ReactNode } from 'react';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Spacer } from '#/components/layout/Spacer';
@@ -99,7 +100,11 @@ function WorkSection({ title, isSetApart = false, children }: SectionProps) {
       {Children.map(children, (entry, index) => (
         <Fragment>
           {index > 0 && <Divider />}
-          <Column paddingHorizontal={24}>{entry}</Column>
+          <Column paddingHorizontal={24}>
+            <ItemBoundary item={entry} isPadded={false}>
+              {() => entry}
+            </ItemBoundary>
+          </Column>
         </Fragment>
       ))}
     </Column>

@@ -1,6 +1,7 @@
 import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { getCategory } from '#/categories/serviceCategories';
 import { Button } from '#/components/Button';
+import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
 import type { Icon } from '#/components/icons/createIcon';
@@ -48,11 +49,11 @@ export function DuplicateWorkOrderScreen({ workOrders, onDiscard, ...request }: 
             {Strings.screenDescription}
           </Text>
           {workOrders.map((workOrder) => (
-            <DuplicateWorkOrderRow
-              key={workOrder.id}
-              workOrder={workOrder}
-              serviceCategory={request.serviceCategory}
-            />
+            <ItemBoundary key={workOrder.id} item={workOrder} isPadded={false}>
+              {() => (
+                <DuplicateWorkOrderRow workOrder={workOrder} serviceCategory={request.serviceCategory} />
+              )}
+            </ItemBoundary>
           ))}
         </ScreenContent>
       </ScreenScrollView>

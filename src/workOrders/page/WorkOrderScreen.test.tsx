@@ -13,7 +13,8 @@ import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import { findSample } from '#/testing/findSample';
 import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog, holdBack } from '#/testing/service';
+import { changeAnswers, failNext, getServiceLog, holdBack } from '#/testing/service';
+import { longestRepair } from '../../../service/data/workOrderSamples';
 import { createRecords } from '../../../service/records';
 import { WorkOrderScreen } from './WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from './workOrderPage';
@@ -72,6 +73,34 @@ test('the page opens even if its feed names an unknown quote and the users have 
   await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
   expect((await screen.findAllByText('Quote received.')).length).toBeGreaterThan(0);
   expect(screen.getByText(title)).toBeOnTheScreen();
+});
+
+test('if a value is missing, the user loses only the entry or the section that needs it', async () => {
+  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  const { id, title, quoteSets } = findSample(longestRepair);
+  const quoteId = quoteSets[0]!.options[0]!.quote.id;
+  await failNext({
+    operation: 'Facility_ActivityFeedScreen_GetActivityFeedEntries',
+    times: 9,
+    values: {
+      'activityFeed.edges.node.entryType': 'QUOTE_PUBLISHED',
+      'activityFeed.edges.node.parameters': JSON.stringify({ quote: { id: fromGlobalId(quoteId) } }),
+    },
+  });
+  changeAnswers(/"vendor":{([^{}]|{[^{}]*})*}/g, '"vendor":null');
+  const { fetch } = globalThis;
+  changeAnswers(/("workOrderNotes":{"pageInfo":){[^}]*}/g, '$1null');
+  await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
+
+  // The three latest entries of the feed.
+  await waitFor(() => expect(screen.queryAllByText('Something went wrong').length).toBe(3));
+  for (const text of [title, 'Activity', 'Attachments']) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('Notes')).toBeNull();
+
+  globalThis.fetch = fetch;
+  fireEvent.press(screen.getByText('Try again'));
+  expect(await screen.findByText('Notes')).toBeOnTheScreen();
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 test('if the invoices can’t be loaded, the user can try again', async () => {

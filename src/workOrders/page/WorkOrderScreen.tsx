@@ -17,6 +17,7 @@ import { ActivityFeedSection } from '#/records/feed/ActivityFeedSection';
 import { NoteSection } from '#/records/notes/NoteSection';
 import { SupportRequestIconButton } from '#/records/support/SupportRequestIconButton';
 import { SupportRequestsSection } from '#/records/support/SupportRequestsSection';
+import { IndependentParts } from '#/screen/IndependentParts';
 import {
   Screen,
   ScreenContent,
@@ -195,54 +196,58 @@ function WorkOrderPage({
         <ScreenContent gap={24}>
           {/* Otherwise, it would look as if there were no invoices to decide on. */}
           {invoicesFailure && mayDecideOnInvoices && <LoadFailure result={invoicesFailure} />}
-          <StatusSection
-            {...page}
-            workOrder={workOrder}
-            invoices={invoices}
-            records={statusRecords}
-            onMarkAsCompleted={page.onShowComplete}
-          />
-          <SettledContent isSettled={isSettled} showLoadingSpinner={!statusRecords.isAwaited}>
-            <WorkOrderDetailsSection
+          <IndependentParts>
+            <StatusSection
               {...page}
               workOrder={workOrder}
-              records={records}
-              onViewMapPressed={place && (() => setPlaceOnMap(place))}
-              onViewMaintenancePlan={page.onShowMaintenancePlan}
-              onReview={page.onShowReview}
-              onShowReassignStaff={showReassignStaff}
-              onShowInternalScheduling={showInternalScheduling}
+              invoices={invoices}
+              records={statusRecords}
+              onMarkAsCompleted={page.onShowComplete}
             />
-            <Divider marginVertical={32} />
-            <AttachmentsSection
-              attachedToId={id}
-              isUploading={isUploading}
-              onUploadFile={upload}
-              onShowAll={page.onShowAttachments}
-            />
-            <ReviewSection workOrderId={id} />
-            <NoteSection workOrder={workOrder} onViewMore={() => page.onShowNotes()} />
-            <Divider marginVertical={32} />
-            <ActivityFeedSection
-              workOrder={workOrder}
-              quotes={quotes}
-              clientInvoices={invoices}
-              onSelectQuote={(quote) => page.onShowQuote({ workOrderId: id, quote })}
-              onViewMore={() => page.onShowActivityFeed({ quotes, clientInvoices: invoices })}
-            />
-            {workOrder.submittedToMarketplaceAt && (
-              <SupportRequestsSection
-                workOrder={workOrder}
-                onPress={() => {
-                  reportLegacyClick({ trackingId: 'escalation_flag_section' });
-                  page.onCreateSupportRequest();
-                }}
-                onShowSupportRequest={page.onShowSupportRequest}
-                onShowAll={page.onShowSupportRequests}
-              />
-            )}
-            {tray === 'invoices' && <Spacer size={trayRoom * Math.max(1, fontScale)} />}
-          </SettledContent>
+            <SettledContent isSettled={isSettled} showLoadingSpinner={!statusRecords.isAwaited}>
+              <IndependentParts>
+                <WorkOrderDetailsSection
+                  {...page}
+                  workOrder={workOrder}
+                  records={records}
+                  onViewMapPressed={place && (() => setPlaceOnMap(place))}
+                  onViewMaintenancePlan={page.onShowMaintenancePlan}
+                  onReview={page.onShowReview}
+                  onShowReassignStaff={showReassignStaff}
+                  onShowInternalScheduling={showInternalScheduling}
+                />
+                <Divider marginVertical={32} />
+                <AttachmentsSection
+                  attachedToId={id}
+                  isUploading={isUploading}
+                  onUploadFile={upload}
+                  onShowAll={page.onShowAttachments}
+                />
+                <ReviewSection workOrderId={id} />
+                <NoteSection workOrder={workOrder} onViewMore={() => page.onShowNotes()} />
+                <Divider marginVertical={32} />
+                <ActivityFeedSection
+                  workOrder={workOrder}
+                  quotes={quotes}
+                  clientInvoices={invoices}
+                  onSelectQuote={(quote) => page.onShowQuote({ workOrderId: id, quote })}
+                  onViewMore={() => page.onShowActivityFeed({ quotes, clientInvoices: invoices })}
+                />
+                {workOrder.submittedToMarketplaceAt && (
+                  <SupportRequestsSection
+                    workOrder={workOrder}
+                    onPress={() => {
+                      reportLegacyClick({ trackingId: 'escalation_flag_section' });
+                      page.onCreateSupportRequest();
+                    }}
+                    onShowSupportRequest={page.onShowSupportRequest}
+                    onShowAll={page.onShowSupportRequests}
+                  />
+                )}
+                {tray === 'invoices' && <Spacer size={trayRoom * Math.max(1, fontScale)} />}
+              </IndependentParts>
+            </SettledContent>
+          </IndependentParts>
         </ScreenContent>
       </ScreenScrollView>
 

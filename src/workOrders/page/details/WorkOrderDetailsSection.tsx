@@ -19,6 +19,7 @@ import { getNodesFromConnection } from '#/graphql/connections';
 import { ServiceCategory, WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { ImageGridList } from '#/screen/ImageGridList';
+import { IndependentParts } from '#/screen/IndependentParts';
 import { getFullName } from '#/session/getFullName';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
@@ -84,35 +85,37 @@ export function WorkOrderDetailsSection({ workOrder, records, ...page }: Props) 
 
   return (
     <Column gap={24}>
-      <VendorDispatchHighlight workOrder={workOrder} />
-      <SchedulingHighlight workOrder={workOrder} onPress={page.onShowInternalScheduling} />
-      <CompletionHighlight
-        workOrder={workOrder}
-        onShowCompletion={page.onShowCompletion}
-        onShowVisit={page.onShowVisits}
-      />
-      <VendorReviewHighlight workOrder={workOrder} reviewRequest={reviewRequest} onReview={page.onReview} />
-      <ExpectedServiceTimelineHighlight workOrder={workOrder} onPress={page.onEditSchedulingTimeline} />
-      <SchedulingNotesHighlight workOrder={workOrder} />
-      <InternalPreventativeMaintenanceHighlights workOrder={workOrder} onShowTasks={page.onShowTasks} />
-      <CallbackHighlights
-        workOrder={workOrder}
-        onCreateCallback={page.onCreateCallback}
-        onShowWorkOrder={page.onShowWorkOrder}
-      />
-      <ApprovedSpendHighlight
-        workOrder={workOrder}
-        spendApproval={spendApproval}
-        onIncreaseSpend={page.onIncreaseSpend}
-        onShowApprovers={page.onShowApprovers}
-      />
-      <NotesHighlight workOrder={workOrder} onPress={() => page.onShowNotes()} />
+      <IndependentParts>
+        <VendorDispatchHighlight workOrder={workOrder} />
+        <SchedulingHighlight workOrder={workOrder} onPress={page.onShowInternalScheduling} />
+        <CompletionHighlight
+          workOrder={workOrder}
+          onShowCompletion={page.onShowCompletion}
+          onShowVisit={page.onShowVisits}
+        />
+        <VendorReviewHighlight workOrder={workOrder} reviewRequest={reviewRequest} onReview={page.onReview} />
+        <ExpectedServiceTimelineHighlight workOrder={workOrder} onPress={page.onEditSchedulingTimeline} />
+        <SchedulingNotesHighlight workOrder={workOrder} />
+        <InternalPreventativeMaintenanceHighlights workOrder={workOrder} onShowTasks={page.onShowTasks} />
+        <CallbackHighlights
+          workOrder={workOrder}
+          onCreateCallback={page.onCreateCallback}
+          onShowWorkOrder={page.onShowWorkOrder}
+        />
+        <ApprovedSpendHighlight
+          workOrder={workOrder}
+          spendApproval={spendApproval}
+          onIncreaseSpend={page.onIncreaseSpend}
+          onShowApprovers={page.onShowApprovers}
+        />
+        <NotesHighlight workOrder={workOrder} onPress={() => page.onShowNotes()} />
 
-      {hasRecords ? <Divider /> : null}
-      <Chips workOrder={workOrder} />
-      <Column gap={24} paddingTop={8}>
-        <Fields {...page} workOrder={workOrder} partsHolds={records.partsHolds} />
-      </Column>
+        {hasRecords ? <Divider /> : null}
+        <Chips workOrder={workOrder} />
+        <Column gap={24} paddingTop={8}>
+          <Fields {...page} workOrder={workOrder} partsHolds={records.partsHolds} />
+        </Column>
+      </IndependentParts>
     </Column>
   );
 }
@@ -155,7 +158,7 @@ function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...pa
   const maintenance = internalRequest?.preventativeMaintenance;
 
   return (
-    <>
+    <IndependentParts>
       <PartsEtaField workOrder={workOrder} partsHolds={page.partsHolds} onShowNotes={page.onShowNotes} />
       {workOrder.teamMemberAssignments.some(({ outcome }) => !outcome) && (
         <StaffAssignmentField workOrder={workOrder} onShowReassignStaff={page.onShowReassignStaff} />
@@ -229,7 +232,7 @@ function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...pa
           <ImageGridList images={images} onImagePressed={({ url }) => showImage({ image: url })} />
         )}
       </Field>
-    </>
+    </IndependentParts>
   );
 }
 

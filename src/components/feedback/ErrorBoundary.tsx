@@ -1,7 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { Text } from '#/components/Text';
 import { BypassCache } from '#/graphql/BypassCache';
 import { crashReports } from '#/platform/crashReports';
+import { Text } from '../Text';
 
 type Props = {
   /** Rendered instead of the children after an error. `retry` renders the children again. */

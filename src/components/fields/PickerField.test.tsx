@@ -1,0 +1,26 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { renderPart } from '#/testing/renderPart';
+import { PickerField } from './PickerField';
+
+test('if one row can’t be rendered, the user can still choose from the others', () => {
+  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  const onChoose = jest.fn();
+  const sites: { id: string; address: { city: string } | null }[] = [
+    { id: '1', address: null },
+    { id: '2', address: { city: 'Boston' } },
+  ];
+  renderPart(
+    <PickerField
+      label="Facility"
+      title="Choose"
+      items={sites}
+      getRow={({ address }) => ({ label: address!.city })}
+      onChoose={onChoose}
+      trackingId="facility"
+    />,
+  );
+  fireEvent.press(screen.getByText('Facility'));
+  expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Boston'));
+  expect(onChoose).toHaveBeenCalledWith(sites[1]);
+});
