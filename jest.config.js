@@ -20,6 +20,7 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@segment|@intercom|@fullstory|uuid|'),
   ),
+  testEnvironment: '<rootDir>/src/testing/environment.cjs',
   testRegex: '\\.test\\.tsx?$',
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   testTimeout: 30_000,
