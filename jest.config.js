@@ -20,6 +20,9 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(@segment|@intercom|@fullstory|uuid|'),
   ),
+  testEnvironment: '<rootDir>/src/testing/environment.cjs',
+  // Jest replaces workers that use more memory. Otherwise, each one would grow to about a gigabyte.
+  workerIdleMemoryLimit: '500MB',
   testRegex: '\\.test\\.tsx?$',
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   testTimeout: 30_000,

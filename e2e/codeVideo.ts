@@ -1,4 +1,4 @@
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
@@ -36,6 +36,7 @@ export const withCodeInSight = (text: string) =>
         await writeCodeVideo(video, text);
         const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${video}`];
         await use({ ...launchOptions, args: camera });
+        await rm(video);
       },
       { scope: 'worker' },
     ],

@@ -19,10 +19,11 @@ const appPort = await findPort(8081);
 
 const processes = [
   startPackage('tsx', [
-    // Restarts the service when its code or the schema changes.
+    // Restarts the service when its code changes, or the types that `generate` writes after a change of the schema. If
+    // the schema contains an error, `generate` prints it, and the service continues with the previous schema.
     'watch',
     '--clear-screen=false',
-    '--include=schema/**/*.graphql',
+    '--include=service/schema.generated.ts',
     'service/main.ts',
     '--port',
     String(servicePort),
