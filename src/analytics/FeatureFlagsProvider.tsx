@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { useGetFeatureFlagsQuery } from '#/graphql/GetFeatureFlags.generated';
+import { useSession } from '#/session/SessionProvider';
 
 type FeatureFlags = {
   /** Keys of all features that are on. Compare them with `FeatureFlag`. */
@@ -35,8 +36,11 @@ type Props = {
 export function FeatureFlagsProvider({ facilityId, organizationId, appVersion, children }: Props) {
   const around = useFeatureFlags();
   const enclosing = organizationId ? around.generalFlags : around.featureFlags;
+  const { session } = useSession();
   const { data, refetch } = useGetFeatureFlagsQuery({
     variables: { facilityId, organizationId, appVersion },
+    // Without a session, the app doesn't know which service to ask.
+    skip: !session,
   });
 
   // Analytics and every screen read this list, so it keeps its identity until its content changes.

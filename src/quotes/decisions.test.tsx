@@ -418,9 +418,10 @@ test('if a colleague has approved a higher amount, it isn’t lowered, and the u
 });
 
 test.each([
-  [5000, ['Lucia Ferrante', '(212) 555-0118', 'Owen Blythe']],
-  [50_000, []],
-])('the screen lists the colleagues who may approve %s', async (approvedAmount, texts) => {
+  [5000, ['Lucia Ferrante', '(212) 555-0118', 'Owen Blythe'], 0],
+  // No threshold is that high. The service then returns all colleagues at the facility.
+  [50_000, ['Lucia Ferrante', 'Grace Okafor'], 1],
+])('the screen lists the colleagues who may approve %s', async (approvedAmount, texts, requesterCount) => {
   const { id } = findSample('Prep table compressor is loud');
   await renderSignedIn(
     'manager',
@@ -428,5 +429,5 @@ test.each([
   );
   await screen.findByText('Approvers');
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
-  expect(screen.queryByText('Grace Okafor') === null).toBe(true);
+  expect(screen.queryAllByText('Grace Okafor').length).toBe(requesterCount);
 });

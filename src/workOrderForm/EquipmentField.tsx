@@ -70,7 +70,7 @@ export function EquipmentField({
           })}
           chosenId={value === 'other' ? null : value?.id}
           onChoose={onChange}
-          otherRow={{ text: Strings.notFoundBrowseIssues }}
+          otherRow={{ text: Strings.notFoundBrowseIssues, report: { equipmentId: undefined } }}
           onChooseNone={() => onChange(null)}
           trackingId="equipment_selector"
           getReport={({ id, name }) => ({ option: name, equipmentId: id })}

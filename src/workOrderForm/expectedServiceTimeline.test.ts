@@ -1,5 +1,5 @@
 import { ExpectedServiceTimeline as Timeline } from '#/graphql/schema.generated';
-import { formatExpectedServiceTimeline } from './expectedServiceTimeline';
+import { formatExpectedServiceTimeline, isTimelineChanged } from './expectedServiceTimeline';
 
 const arrival = '2024-03-05T19:00:00Z';
 
@@ -10,4 +10,15 @@ test.each([
   [Timeline.Flexible, arrival, 'Flexible service timeline'],
 ])('%s with the arrival time %s', (timeline, arrival, text) => {
   expect(formatExpectedServiceTimeline(timeline, arrival, 'America/Toronto')).toBe(text);
+});
+
+test.each([
+  [arrival, '2024-03-05T14:00:00-05:00', false],
+  [arrival, '2024-03-05T20:00:00Z', true],
+  [arrival, null, true],
+  [null, null, false],
+])('the same timeline, arriving at %s instead of %s, has changed: %s', (chosen, stored, isChanged) => {
+  const timeline = { key: Timeline.SameDay, label: null, isValid: true, validatedAt: null };
+  const workOrder = { expectedServiceTimeline: timeline, firstVisitExpectedArrivalTime: stored };
+  expect(isTimelineChanged({ ...timeline, expectedArrivalTimestamp: chosen }, workOrder)).toBe(isChanged);
 });

@@ -1,4 +1,4 @@
-import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { formatTimestamp, parseTimestamp, TimestampFormat } from '#/formatting/dates';
 import { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { ExpectedServiceTimelineStrings } from '#/strings/ExpectedServiceTimelineStrings';
 import { format } from '#/strings/StringTable';
@@ -54,6 +54,8 @@ export function formatExpectedServiceTimeline(
   return description ? `${title}\n(${description})` : title;
 }
 
+const getMoment = (timestamp: string | null | undefined) => parseTimestamp(timestamp)?.getTime();
+
 /** Returns whether the timeline has changed. If the user chooses the same one again, it may have a new arrival time. */
 export const isTimelineChanged = (
   timeline: ExpectedServiceTimelineOption | null,
@@ -63,4 +65,4 @@ export const isTimelineChanged = (
   },
 ): boolean =>
   timeline?.key !== workOrder.expectedServiceTimeline?.key ||
-  (timeline?.expectedArrivalTimestamp ?? null) !== workOrder.firstVisitExpectedArrivalTime;
+  getMoment(timeline?.expectedArrivalTimestamp) !== getMoment(workOrder.firstVisitExpectedArrivalTime);

@@ -48,3 +48,13 @@ test("if the user doesn't change the vendor, a colleague's choice stays", async 
   );
   expect(workOrder.requestedVendor.id).toBe(theirs);
 });
+
+test('without a requested vendor, nothing is chosen yet', async () => {
+  const { id } = findSample('Walk-in cooler at 48 °F and rising');
+  await renderSignedIn(
+    'manager',
+    <EditSelectedVendorScreen workOrderId={id} onSubmitted={() => {}} onNoMatchesConfirmed={() => {}} />,
+  );
+  await screen.findByText('Summit Commercial Repair');
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+});

@@ -66,7 +66,7 @@ function VendorChoice({
   return (
     <WorkOrderFormContextProvider
       requestType={requestType}
-      originalWorkOrderId={workOrderId}
+      originalWorkOrderId={null}
       submitLabel={Strings.saveButtonLabel}
     >
       <SelectVendorScreen

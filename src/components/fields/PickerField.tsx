@@ -43,9 +43,15 @@ type Props<Item> = {
   onChoose(item: NoInfer<Item>): unknown;
   /**
    * An additional row for users who don't find their choice. It ends the list or, with `isPinned`, stays visible below
-   * it. Without its own `onChoose`, it calls `onChooseNone`.
+   * it. Without its own `onChoose`, it calls `onChooseNone`. `report` has further properties for the analytics event.
    */
-  otherRow?: { text: string; option?: string; isPinned?: boolean; onChoose?(): unknown };
+  otherRow?: {
+    text: string;
+    option?: string;
+    isPinned?: boolean;
+    onChoose?(): unknown;
+    report?: Record<string, unknown>;
+  };
   onChooseNone?(): unknown;
 
   trackingId: string;
@@ -122,8 +128,12 @@ export function PickerField<Item extends { id: string }>({
     return choose(() => onChoose(item), { option: getRow(item).label, ...getReport?.(item) });
   };
 
-  const pressOther = ({ text, option = text, onChoose = onChooseNone }: NonNullable<typeof otherRow>) =>
-    choose(() => onChoose?.(), { option });
+  const pressOther = ({
+    text,
+    option = text,
+    onChoose = onChooseNone,
+    report,
+  }: NonNullable<typeof otherRow>) => choose(() => onChoose?.(), { option, ...report });
 
   const other = otherRow && <OtherRow text={otherRow.text} onPress={() => pressOther(otherRow)} />;
 

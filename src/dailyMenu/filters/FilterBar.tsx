@@ -26,10 +26,11 @@ export function FilterBar({ onShowFilters, filters }: Props) {
     >
       <FiltersButton onClick={onShowFilters} />
       {filters.map(
-        (filter) =>
+        (filter, index) =>
           filter && (
             <FilterPill
-              key={filter.title}
+              // biome-ignore lint/suspicious/noArrayIndexKey: each kind of filter has its own place, and two can have the same title
+              key={index}
               title={filter.title}
               onRemove={() => {
                 filter.onRemove();

@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import { getCategory } from '#/categories/serviceCategories';
 import { AccountingCalculator } from '#/components/icons/AccountingCalculator';
 import { CalendarRefresh } from '#/components/icons/CalendarRefresh';
 import { CurrencyDollarCircle2 } from '#/components/icons/CurrencyDollarCircle2';
@@ -14,7 +13,8 @@ import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { ExpenseType, ServiceCategory } from '#/graphql/schema.generated';
 import { DailyMenuActiveBudgetsStrings as Strings } from '#/strings/DailyMenuActiveBudgetsStrings';
-import { format } from '#/strings/StringTable';
+import { format, textOrValue } from '#/strings/StringTable';
+import { ServiceCategoryStrings } from '#/strings/shared/ServiceCategoryStrings';
 import { SpentBar, TotalAmount } from '../shared/SpendAmounts';
 import {
   type Facility_DailyMenuScreen_BugetSummaryFragment as Budget,
@@ -22,7 +22,7 @@ import {
 } from './ActiveBudgetsScreen.generated';
 import { BudgetSpecificationRow } from './BudgetSpecificationRow';
 
-const categoryCount = Object.values(ServiceCategory).length;
+const allCategories = Object.values(ServiceCategory);
 
 /** Lists the organization's active budgets, and how much of each is spent. */
 export function ActiveBudgetsScreen() {
@@ -95,13 +95,13 @@ function getSpecifications(configuration: Budget['configuration']): Specificatio
     });
   }
   const [category, ...others] = serviceCategories;
-  if (category && serviceCategories.length < categoryCount) {
+  if (category && allCategories.some((known) => !serviceCategories.includes(known))) {
     specifications.push({
       Icon: Hierarchy6,
       color: 'decorative1',
       description:
         others.length === 0
-          ? (getCategory(category)?.name ?? category)
+          ? textOrValue(ServiceCategoryStrings, category)
           : format(Strings.serviceCategories, serviceCategories.length),
     });
   }

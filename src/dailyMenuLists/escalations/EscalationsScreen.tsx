@@ -52,7 +52,6 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
       orderBy="-last_updated_at"
       resultKey="workOrderEscalations"
       fetchPolicy="cache-and-network"
-      otherResults={[reasons]}
       emptyStateIcon={FlagPlain3}
       emptyStateText={Strings.emptyState}
       renderItem={(escalation) => {

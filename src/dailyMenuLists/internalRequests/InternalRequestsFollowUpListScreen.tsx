@@ -44,8 +44,9 @@ export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
       emptyStateText={Strings.emptyState}
       renderItem={({ id, tasks, workOrder, assignments }) => {
         const incompleteTasks = tasks.filter(({ checked }) => !checked);
+        const title = [workOrder.serviceCategory, workOrder.title].filter(Boolean).join(': ');
         const details = [
-          ...getWorkOrderDetails(workOrder),
+          ...getWorkOrderDetails({ ...workOrder, title }),
           describeAssignees(assignments.map(({ assignedUser }) => assignedUser)),
         ];
         return (

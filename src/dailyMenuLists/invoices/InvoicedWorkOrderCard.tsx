@@ -94,7 +94,9 @@ function InvoiceSection({ invoice, vendorName }: SectionProps) {
       <Column flex={1}>
         <Row justifyContent="space-between" gap={8}>
           <Typography role="body-small">#{invoice.code}</Typography>
-          {invoice.total && <Typography role="body-small-bold">{formatCurrency(invoice.total)}</Typography>}
+          {invoice.total != null && (
+            <Typography role="body-small-bold">{formatCurrency(invoice.total)}</Typography>
+          )}
         </Row>
         {invoice.dueAtDate && (
           <Typography role="body-small" color="subdued">

@@ -1,16 +1,17 @@
+import { TouchableOpacity } from 'react-native';
 import { ExpandMore } from '#/components/icons/ExpandMore';
-import { PressableOpacity } from '#/components/PressableOpacity';
 import { Typography } from '#/components/Typography';
 
 type Props = { label: string; onPress(): void };
 
-/** The last row of a list that shows only its first items. */
+/** The last row of a list that shows only its first items. Its callers report presses to analytics themselves. */
 export const ShowMoreButton = ({ label, onPress }: Props) => (
-  <PressableOpacity
+  <TouchableOpacity
+    accessibilityRole="button"
     onPress={onPress}
     style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 }}
   >
     <Typography role="body-small-bold">{label}</Typography>
     <ExpandMore size={18} />
-  </PressableOpacity>
+  </TouchableOpacity>
 );

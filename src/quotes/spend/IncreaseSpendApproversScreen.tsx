@@ -38,7 +38,7 @@ export function IncreaseSpendApproversScreen({ workOrderId, approvedAmount }: Pr
     skip: !facility,
   });
   const thresholds = getNodesFromConnection(thresholdsResult.data?.quoteApprovalThresholds);
-  // With an empty list of roles, the service would return the members of all roles.
+  // If no threshold applies to the amount, the service decides whom to return for an empty list of roles.
   const roleIds = thresholds?.[0]?.roles.map(({ id }) => id) ?? [];
   const membersResult = useFacility_IncreaseSpendApproversScreen_GetMembersQuery({
     variables: {
@@ -48,16 +48,13 @@ export function IncreaseSpendApproversScreen({ workOrderId, approvedAmount }: Pr
       onlyColleaguesOfUser: true,
       excludeClientUsersWithTavoEmails: true,
     },
-    skip: roleIds.length === 0,
+    skip: !thresholds,
   });
-  const approvers =
-    thresholds && roleIds.length === 0
-      ? []
-      : getUsersOfMembers(membersResult.data?.clientOrganizationMembers);
+  const approvers = getUsersOfMembers(membersResult.data?.clientOrganizationMembers);
   const results = [
     workOrderResult,
     ...(facility ? [thresholdsResult] : []),
-    ...(roleIds.length > 0 ? [membersResult] : []),
+    ...(thresholds ? [membersResult] : []),
   ];
 
   return (

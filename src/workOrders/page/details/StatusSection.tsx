@@ -92,7 +92,7 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
             )}
           </Column>
         )}
-        {content.offer === 'vendors' && workOrder.canEditWorkOrder && (
+        {content.offer === 'vendors' && (workOrder.canChooseVendor || workOrder.canEditWorkOrder) && (
           <Column alignItems="flex-start" paddingTop={8}>
             <Button
               width="small"
