@@ -94,6 +94,7 @@ test('a toast with an action has no dismiss button, and stays when the action is
 test('an error of the service shows the messages of its fields or, if there are none, its own message', () => {
   const fields = {
     email: 'Not an address',
+    message: 'Too long',
     profile: { phone: ['Not a number', { message: 'Too short', code: 'min_length' }], name: null },
   };
   const errors = [
@@ -104,5 +105,12 @@ test('an error of the service shows the messages of its fields or, if there are 
   act(() => toasts.showApolloError(new CombinedGraphQLErrors({ errors })));
   act(() => toasts.showApolloError(new Error('No connection')));
 
-  expect(getTexts()).toEqual(['Not an address', 'Not a number', 'Too short', 'Not allowed', 'Too late']);
+  expect(getTexts()).toEqual([
+    'Not an address',
+    'Too long',
+    'Not a number',
+    'Too short',
+    'Not allowed',
+    'Too late',
+  ]);
 });

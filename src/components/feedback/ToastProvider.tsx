@@ -97,7 +97,7 @@ export function ToastProvider({ reader, children }: Props) {
     const showApolloError = (error: unknown) => {
       if (!CombinedGraphQLErrors.is(error)) return [];
       const texts = error.errors.flatMap(({ message, extensions }) => {
-        const texts = collectTexts(extensions?.fields);
+        const texts = Object.values(extensions?.fields ?? {}).flatMap(collectTexts);
         return texts.length > 0 ? texts : collectTexts(message);
       });
       return texts.map((text) => showToast(text, { variant: 'critical' }));

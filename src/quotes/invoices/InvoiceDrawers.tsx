@@ -109,7 +109,7 @@ export function PaymentConfirmationBottomDrawer({
       success: PayStrings.initiatedMessage,
       isPossible: isAllowed(workOrder.id, WorkOrderPermission.PayInvoices),
       onFailure: (error) => {
-        const messages = getValidationErrors(error).flatMap(collectTexts).join(' ');
+        const messages = getValidationErrors(error).flatMap(Object.values).flatMap(collectTexts).join(' ');
         if (!(error instanceof NoLongerPossible)) alert(messages || ExceptionStrings.genericActionError);
         setChargedTotal(undefined);
         // After validation errors, nothing was charged. After any other error, the invoices must be refetched.
