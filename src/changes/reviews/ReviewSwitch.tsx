@@ -77,13 +77,12 @@ function ReviewQueue({
   ...requests
 }: QueueProps) {
   const { run } = useChange();
+  const isWanted = ({ appointment }: VisitReviewRequest) => appointment?.id === visitFeedbackAppointmentId;
   // Reviews that are completed or added in the meantime don't change the queue.
   const [visits] = useState(() =>
-    [...requests.visitReviewRequests].sort(
-      (a, b) =>
-        Number(b.appointment.id === visitFeedbackAppointmentId) -
-        Number(a.appointment.id === visitFeedbackAppointmentId),
-    ),
+    visitFeedbackAppointmentId
+      ? [...requests.visitReviewRequests].sort((a, b) => Number(isWanted(b)) - Number(isWanted(a)))
+      : requests.visitReviewRequests,
   );
   const [workOrders] = useState(requests.reviewRequests);
   const [index, setIndex] = useState(0);
@@ -116,11 +115,10 @@ function ReviewQueue({
   }
   const visit = visits[index];
   if (visit) {
-    const isKnown = visit.appointment.id === visitFeedbackAppointmentId;
     return (
       <VisitReviewScreen
         visitReviewRequest={visit}
-        vendorArrived={isKnown ? visitFeedbackVendorArrived : undefined}
+        vendorArrived={isWanted(visit) ? visitFeedbackVendorArrived : undefined}
         onCompleted={(visitOutcome, isSatisfied) => moveOn({ visitOutcome, isSatisfied })}
         onDismiss={onShowHome}
       />

@@ -61,7 +61,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
           {
             async isAlreadySaved(ask) {
               const { visitReviewRequests } = await ask(GetVisitReviewRequests, {
-                appointment: appointment.id,
+                appointment: appointment?.id,
                 statusIn: [VisitReviewRequestStatus.Resolved],
               });
               const resolved = getNodesFromConnection(visitReviewRequests);
