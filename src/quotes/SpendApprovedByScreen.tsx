@@ -25,7 +25,7 @@ export function SpendApprovedByScreen({ quoteSetId, quoteId }: Props) {
   const steps = option && getApprovalSteps(option, quoteSet.remainingApprovalSteps);
 
   return (
-    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
+    <Screen navigationType="back" background="content" queryResultsToRefresh={[result]} isTracked={false}>
       <WhenLoaded result={result} value={steps}>
         {(steps) => (
           <ScreenScrollView>

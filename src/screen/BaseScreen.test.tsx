@@ -10,6 +10,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
+import { Button } from '#/components/Button';
 import { ToastProvider } from '#/components/feedback/ToastProvider';
 import { followAnalytics } from '#/testing/followAnalytics';
 import { ThemeProvider } from '#/theme/ThemeProvider';
@@ -119,6 +120,38 @@ test('a screen whose analytics values are still loading is reported when they ar
   expect(go(StackActions.push('WorkOrder'))).toEqual([]);
   expect(load(setValues, 'NEW')).toEqual([`${visit} ${review}`]);
   expect(go(StackActions.pop())).toEqual([]);
+});
+
+test('presses on an untracked screen count for the previous screen, which isn’t reported again', () => {
+  const events = followAnalytics();
+  renderScreens({
+    WorkOrder: () => <BaseScreen />,
+    Invoices: () => (
+      <BaseScreen isTracked={false}>
+        <Button>Pay</Button>
+      </BaseScreen>
+    ),
+    Review: () => <BaseScreen />,
+  });
+  go(StackActions.push('Invoices'));
+  fireEvent.press(screen.getByText('Pay'));
+  go(StackActions.pop());
+  go(StackActions.push('Invoices'));
+  go(StackActions.push('Review'));
+
+  expect(
+    events.map(({ name, event, properties }) => [
+      name ?? event,
+      properties.screen_name,
+      properties.tracking_id,
+    ]),
+  ).toEqual([
+    ['WorkOrder', 'WorkOrder', undefined],
+    ['ButtonClicked', undefined, undefined],
+    ['Element Clicked', undefined, 'workorder_pay_button'],
+    ['Review', 'Review', undefined],
+  ]);
+  expect(events.at(-1)?.properties.previous_location).toBe('work_order');
 });
 
 test('the close button opens the home screen if there is no screen to go back to', () => {

@@ -18,6 +18,8 @@ export type BaseScreenProps = NavBarProps & {
   background?: ScreenBackground;
   /** Additional values for the analytics event that reports the screen. Null until they are loaded. */
   analyticsContext?: Record<string, unknown> | null;
+  /** Whether the screen is reported to analytics. If not, presses on it count for the previous screen. */
+  isTracked?: boolean;
   /** Refetched each time the screen gains focus, and on pull-to-refresh. */
   queryResultsToRefresh?: readonly QueryResult[];
   children?: ReactNode;
@@ -30,6 +32,7 @@ const none: readonly QueryResult[] = [];
 export function BaseScreen({
   background,
   analyticsContext,
+  isTracked = true,
   queryResultsToRefresh = none,
   children,
   testID,
@@ -38,15 +41,19 @@ export function BaseScreen({
   const { name } = useRoute();
   const color = useScreenColor(background);
   const { screenContext, debugOption } = useScreenNameTracking();
-  useCurrentScreen(name, analyticsContext);
+  useCurrentScreen(name, isTracked, analyticsContext);
 
   return (
     <AnalyticsContextProvider
-      value={{
-        screenName: name,
-        location: screenContext.currentScreenLocation,
-        previousLocation: screenContext.prevScreenLocation,
-      }}
+      value={
+        isTracked
+          ? {
+              screenName: name,
+              location: screenContext.currentScreenLocation,
+              previousLocation: screenContext.prevScreenLocation,
+            }
+          : {}
+      }
     >
       <ScreenProvider queryResultsToRefresh={queryResultsToRefresh}>
         <View
@@ -69,7 +76,11 @@ export function BaseScreen({
  * When the screen gets the focus, makes it the current screen and reports it to analytics. If the report needs values
  * that are still loading, it waits for them. It isn't sent if the user leaves before they arrive.
  */
-function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analyticsContext']) {
+function useCurrentScreen(
+  name: string,
+  isTracked: boolean,
+  analyticsContext: BaseScreenProps['analyticsContext'],
+) {
   const isFocused = useIsFocused();
   const { screenContext, setScreenContext } = useScreenNameTracking();
   const { context, isLoading } = useAnalyticsContext();
@@ -78,11 +89,11 @@ function useCurrentScreen(name: string, analyticsContext: BaseScreenProps['analy
   const isReportDue = useRef(false);
   const { currentScreenName, currentScreenLocation, prevScreenLocation } = screenContext;
   // Without `isFocused`, a covered screen with the same name would also report itself.
-  const isCurrent = isFocused && currentScreenName === name;
+  const isCurrent = isTracked && isFocused && currentScreenName === name;
   const canReport = isCurrent && !isLoading && analyticsContext !== null;
 
   useEffect(() => {
-    if (!isFocused || currentScreenName === name) return;
+    if (!isTracked || !isFocused || currentScreenName === name) return;
     setScreenContext({
       currentScreenName: name,
       prevScreenName: currentScreenName,

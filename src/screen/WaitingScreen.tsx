@@ -7,7 +7,7 @@ type Props = Pick<ComponentProps<typeof WhenLoaded>, 'result'> &
 
 /** Shown instead of a screen that can't open before its data has loaded. */
 export const WaitingScreen = ({ result, background }: Props) => (
-  <Screen navigationType="back" background={background}>
+  <Screen navigationType="back" background={background} isTracked={false}>
     <WhenLoaded result={result} value={null}>
       {() => null}
     </WhenLoaded>

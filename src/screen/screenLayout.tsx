@@ -16,7 +16,7 @@ function BrokenScreen({ onRetry }: { onRetry(): void }) {
     onRetry();
   };
   return (
-    <Screen navigationType={navigation.canGoBack() ? 'back' : undefined}>
+    <Screen navigationType={navigation.canGoBack() ? 'back' : undefined} isTracked={false}>
       <ExceptionView onRetryPressed={retry} />
     </Screen>
   );

@@ -38,7 +38,7 @@ import {
 export function CompleteWorkOrderScreen({ workOrderId }: { workOrderId: string }) {
   const result = useFacility_CompleteWorkOrderScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
   return (
-    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+    <Screen navigationType="back" queryResultsToRefresh={[result]} isTracked={false}>
       <WhenLoaded result={result} value={result.data?.workOrder}>
         {(workOrder) => <CompletionForm workOrder={workOrder} />}
       </WhenLoaded>

@@ -34,7 +34,7 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
   };
 
   return (
-    <Screen navigationType="back" queryResultsToRefresh={[result]}>
+    <Screen navigationType="back" queryResultsToRefresh={[result]} isTracked={false}>
       <WhenLoaded result={result} value={result.data?.workOrder}>
         {(workOrder) => (
           <>

@@ -44,7 +44,11 @@ export function ReviewAnotherAcknowledgementScreen({
   useEffect(() => trackScreen('ReviewAnotherAcknowledgementScreen', count), []);
 
   return (
-    <Screen navigationType="dismiss" onNavigate={() => report('multiple_reviews_dismiss_next_review')}>
+    <Screen
+      navigationType="dismiss"
+      isTracked={false}
+      onNavigate={() => report('multiple_reviews_dismiss_next_review')}
+    >
       <ScreenScrollView>
         <ScreenContent>
           <Card>

@@ -90,6 +90,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
   return (
     <Screen
       navigationType="dismiss"
+      isTracked={false}
       onNavigate={() => {
         report('cancel_visit_review');
         onDismiss?.();

@@ -31,7 +31,7 @@ export function TeamMemberAssignmentScreen({ onShowSummary }: { onShowSummary():
   );
 
   return (
-    <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]}>
+    <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]} isTracked={false}>
       <WhenLoaded result={result} value={members}>
         {(all) => (
           <ScreenFlatList

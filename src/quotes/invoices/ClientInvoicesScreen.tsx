@@ -91,6 +91,7 @@ export function ClientInvoicesScreen({
       navigationType="back"
       background="content"
       queryResultsToRefresh={[workOrderResult, invoicesResult]}
+      isTracked={false}
     >
       <WhenLoaded result={[workOrderResult, invoicesResult]} value={workOrder && connection && { workOrder }}>
         {({ workOrder }) => {
