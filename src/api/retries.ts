@@ -21,8 +21,8 @@ export function createGrowingPause() {
 }
 
 type Retry = {
-  /** Whether there was no response, and no other request is running. */
-  isUnanswered(): boolean;
+  /** Whether the latest request got no response, and is to be sent again now. */
+  isNeeded(): boolean;
   send(): Promise<unknown>;
 };
 
@@ -64,8 +64,8 @@ function scheduleRetries(): void {
 }
 
 function retryAll(): void {
-  const unanswered = [...retries].filter(({ isUnanswered }) => isUnanswered());
-  for (const retry of unanswered) void attempt(retry);
+  const needed = [...retries].filter(({ isNeeded }) => isNeeded());
+  for (const retry of needed) void attempt(retry);
   scheduleRetries();
   settle();
 }
@@ -79,5 +79,5 @@ async function attempt({ send }: Retry): Promise<void> {
 
 /** Once all requests have a response, the outage is over, and the next pause is short again. */
 function settle(): void {
-  if (runningCount === 0 && ![...retries].some(({ isUnanswered }) => isUnanswered())) retrySoon();
+  if (runningCount === 0 && ![...retries].some(({ isNeeded }) => isNeeded())) retrySoon();
 }

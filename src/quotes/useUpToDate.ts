@@ -59,7 +59,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
   useEffect(() => {
     if (!needsRefetch) return;
     const queries = results.map(({ observable }) => observable);
-    return retryTogether(queries, { isUnanswered: () => mayRetry.current, send: read });
+    return retryTogether(queries, { isNeeded: () => mayRetry.current, send: read });
     // Each response restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
   }, [needsRefetch, askedAt]);
 
