@@ -19,8 +19,8 @@ const appPort = await findPort(8081);
 
 const processes = [
   startPackage('tsx', [
-    // Restarts the service when its code changes, or the types that `generate` writes after a change of the schema. If
-    // the schema contains an error, `generate` prints it, and the service continues with the previous schema.
+    // Restarts the service when its code changes. After a change of the schema, it restarts when `generate` has written
+    // the new types. If the schema has an error, `generate` prints it, and the service continues with the old schema.
     'watch',
     '--clear-screen=false',
     '--include=service/schema.generated.ts',

@@ -11,8 +11,8 @@ import type { Resolvers } from '../schema.generated';
 type Choice = { input: { internalRequestId: string; date: string } };
 
 /**
- * Sets the day of an open request that has none, or moves it if there is one. Only the request's assignees, and users who
- * may assign staff, can do that.
+ * Sets the first day of an open request or, with `isMoving`, replaces the day that was set before. Only the request's
+ * assignees, and users who may assign staff, can do that.
  */
 function chooseDay(isMoving: boolean, { input }: Choice, { records, user }: Context) {
   const request = records.internalRequests.find(({ id }) => id === input.internalRequestId);

@@ -1,12 +1,8 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-export type AnalyticsContext = Record<string, unknown>;
+type AnalyticsContext = Record<string, unknown>;
 
-type Value = {
-  context: AnalyticsContext;
-  /** Whether some values are still loading. */
-  isLoading: boolean;
-};
+type Value = { context: AnalyticsContext; isLoading: boolean };
 
 const Context = createContext<Value>({ context: {}, isLoading: false });
 
@@ -24,7 +20,7 @@ const standingIds = {
 
 type Props = {
   value: AnalyticsContext;
-  /** While this is true, the screens below don't report themselves, because the values would be missing. */
+  /** Whether the values are still loading. Until they are there, the screens below aren't reported to analytics. */
   isLoading?: boolean;
   children: ReactNode;
 };

@@ -11,7 +11,7 @@ function createReading() {
     await new Promise((resolve) => setTimeout(resolve, 100));
     reading.isLost = reading.isDown;
   };
-  return { reading, stop: retryUnanswered(() => (reading.isLost ? [ask] : [])) };
+  return { reading, stop: retryUnanswered({ isNeeded: () => reading.isLost, send: ask }) };
 }
 
 type Reading = ReturnType<typeof createReading>['reading'];

@@ -20,25 +20,28 @@ export function createGrowingPause() {
   };
 }
 
-/** Returns a retry function for each query that got no response and isn't being retried yet. */
-export type GetUnanswered = () => readonly (() => Promise<unknown>)[];
+type Retry = {
+  /** Whether the latest request got no response, and is to be sent again now. */
+  isNeeded(): boolean;
+  send(): Promise<unknown>;
+};
 
-const waiting = new Set<GetUnanswered>();
+const retries = new Set<Retry>();
 const pause = createGrowingPause();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let runningCount = 0;
 let isInFront = true;
 
 /**
- * Retries all queries without a response together, with one growing pause for the whole app, so that an outage doesn't
- * get worse. Retries stop while the app is in the background. Call the returned function to end the retries of these
- * queries.
+ * Sends a request again whenever it got no response, until the returned function is called. All requests without a
+ * response are sent together, with one growing pause for the whole app, so that an outage doesn't get worse. Retries
+ * stop while the app is in the background.
  */
-export function retryUnanswered(getUnanswered: GetUnanswered): () => void {
-  waiting.add(getUnanswered);
+export function retryUnanswered(retry: Retry): () => void {
+  retries.add(retry);
   retrySoon();
   return () => {
-    waiting.delete(getUnanswered);
+    retries.delete(retry);
     settle();
   };
 }
@@ -57,25 +60,24 @@ export function setInFront(value: boolean): void {
 
 function scheduleRetries(): void {
   clearTimeout(timer);
-  if (isInFront && waiting.size > 0) timer = setTimeout(retryAll, pause.take());
+  if (isInFront && retries.size > 0) timer = setTimeout(retryAll, pause.take());
 }
 
-const findUnanswered = () => [...waiting].flatMap((getUnanswered) => getUnanswered());
-
 function retryAll(): void {
-  for (const retry of findUnanswered()) void attempt(retry);
+  const needed = [...retries].filter(({ isNeeded }) => isNeeded());
+  for (const retry of needed) void attempt(retry);
   scheduleRetries();
   settle();
 }
 
-async function attempt(retry: () => Promise<unknown>): Promise<void> {
+async function attempt({ send }: Retry): Promise<void> {
   runningCount += 1;
-  await retry().catch(() => {});
+  await send().catch(() => {});
   runningCount -= 1;
   settle();
 }
 
-/** Once all queries have a response, the outage is over, and the next pause is short again. */
+/** Once all requests have a response, the outage is over, and the next pause is short again. */
 function settle(): void {
-  if (runningCount === 0 && findUnanswered().length === 0) retrySoon();
+  if (runningCount === 0 && ![...retries].some(({ isNeeded }) => isNeeded())) retrySoon();
 }

@@ -1,6 +1,6 @@
 import MarkdownIt from 'markdown-it';
 import type { ReactNode } from 'react';
-import { Text as InnerText, ScrollView, type TextStyle, View } from 'react-native';
+import { Text as PlatformText, ScrollView, type TextStyle, View } from 'react-native';
 import { openLink } from '#/platform/openLink';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { Color, ContainerColor, TextColor } from '#/theme/legacy';
@@ -54,7 +54,7 @@ function getTarget({ token, children }: Element): string | undefined {
   const target = token.attrGet('href') ?? '';
   // Other people write these texts. So a link may open only web pages, mail and phone calls.
   if (!/^(https?|mailto|tel):/i.test(target)) return undefined;
-  // The parser also finds e-mail addresses. Without "mailto:", they stay plain text.
+  // The parser also turns e-mail addresses into links. Without "mailto:", they stay plain text.
   const isMail = (address = '') => /^mailto:/i.test(address);
   const isBareMail = token.markup === 'linkify' && isMail(target) && !isMail(children[0]?.token.content);
   return isBareMail ? undefined : target;
@@ -87,7 +87,7 @@ const renderAll = (elements: readonly Element[], render: (element: Element) => R
 
 const Part = ({ children }: { children: ReactNode }) => children;
 
-/** `InnerText` looks like the text around it, except for its own style. */
+/** Uses `PlatformText`, because `Text` wouldn't keep the look of the text around it. */
 function renderInline(element: Element): ReactNode {
   const { token, children } = element;
   switch (token.type) {
@@ -97,24 +97,24 @@ function renderInline(element: Element): ReactNode {
     case 'hardbreak':
       return '\n';
     case 'code_inline':
-      return <InnerText style={{ backgroundColor: grey }}>{token.content}</InnerText>;
+      return <PlatformText style={{ backgroundColor: grey }}>{token.content}</PlatformText>;
     case 'image':
       return renderAll(children, renderInline);
     case 'link_open': {
       const target = getTarget(element);
       if (!target) return renderAll(children, renderInline);
       return (
-        <InnerText
+        <PlatformText
           accessibilityRole="link"
           onPress={() => void openLink(target)}
           style={{ color: Color.Blue400, textDecorationLine: 'underline' }}
         >
           {renderAll(children, renderInline)}
-        </InnerText>
+        </PlatformText>
       );
     }
     default:
-      return <InnerText style={marks[token.type]}>{renderAll(children, renderInline)}</InnerText>;
+      return <PlatformText style={marks[token.type]}>{renderAll(children, renderInline)}</PlatformText>;
   }
 }
 
@@ -184,7 +184,7 @@ function renderBlock({ token, children }: Element): ReactNode {
       // The table contains a head and a body, and these contain the rows.
       return <Table rows={children.flatMap((part) => part.children)} />;
     case 'blockquote_open':
-      // The last paragraph brings its own space below.
+      // There is no padding at the bottom, because the last paragraph has a margin there.
       return (
         <View style={{ ...block, borderLeftWidth: 4, paddingTop: 8, paddingHorizontal: 8 }}>
           {renderAll(children, renderBlock)}

@@ -5,7 +5,7 @@ export type CurrencyOptions = {
   locale?: string;
   /** With "compact", large amounts are short, as in "$1.2K". */
   notation?: Intl.NumberFormatOptions['notation'];
-  /** Asks for "$" instead of "CA$". The app's own symbols never name the country, so both look the same. */
+  /** Changes nothing, because the app's own symbols never name the country, as "CA$" does. */
   hideCurrency?: boolean;
   /** With 0, whole amounts have no cents. */
   minimumFractionDigits?: number;
@@ -14,13 +14,14 @@ export type CurrencyOptions = {
   maximumSignificantDigits?: number;
 };
 
-/** Amounts have two decimal places, unless the options say otherwise. */
-function getFractionDigits(options: Partial<CurrencyOptions>) {
-  const { notation, minimumFractionDigits: minimum, maximumFractionDigits: maximum } = options;
-  // The number format itself rounds a compact amount, to two digits or to a whole number.
-  if (notation === 'compact' && minimum === undefined && maximum === undefined) return {};
-  const minimumFractionDigits = minimum ?? Math.min(2, maximum ?? 2);
-  return { minimumFractionDigits, maximumFractionDigits: maximum ?? Math.max(2, minimumFractionDigits) };
+/** By default, amounts have two decimal places. The number format itself rounds compact amounts. */
+function getDefaultDigits(options: Partial<CurrencyOptions>): Intl.NumberFormatOptions {
+  const { notation, minimumFractionDigits = 2, maximumFractionDigits = 2 } = options;
+  if (notation === 'compact') return {};
+  return {
+    minimumFractionDigits: Math.min(2, maximumFractionDigits),
+    maximumFractionDigits: Math.max(2, minimumFractionDigits),
+  };
 }
 
 /** Formats money with the number format of a locale. The app's own symbol for the currency comes first. */
@@ -30,7 +31,7 @@ export class CurrencyFormatter {
 
   constructor({ currency, locale, ...options }: CurrencyOptions) {
     this.symbol = currencyToSymbol(currency);
-    this.numbers = new Intl.NumberFormat(locale, { ...options, ...getFractionDigits(options) });
+    this.numbers = new Intl.NumberFormat(locale, { ...getDefaultDigits(options), ...options });
   }
 
   /** Also accepts decimal texts such as "1234.50", because the service sends amounts in this form. */

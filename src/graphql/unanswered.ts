@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
-import { type GetUnanswered, retryUnanswered } from '#/api/retries';
+import { retryUnanswered } from '#/api/retries';
 import type { RefetchableQuery } from './refetchActive';
 
 const getKey = ({
@@ -44,23 +44,16 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
 /** Queries whose caller handles its own retries. */
 const claimed = new Set<RefetchableQuery<unknown>>();
 
-const isUnanswered = (query: RefetchableQuery<unknown>): boolean =>
+export const needsRetry = (query: RefetchableQuery<unknown>): boolean =>
   unanswered.has(getKey(query)) && !claimed.has(query);
 
-/** Retries a query that got no response, while `isInSight` returns true. Returns a function that ends this. */
-export const retryQuery = (query: RefetchableQuery<unknown>, isInSight: () => boolean): (() => void) =>
-  retryUnanswered(() => (isInSight() && isUnanswered(query) ? [() => query.refetch()] : []));
-
-/**
- * Retries the functions that `getUnanswered` returns, instead of the queries themselves. Returns a function that ends
- * this.
- */
-export function replaceRetries(
+/** Retries several queries together, with `send` instead of their own `refetch`. Returns a function that ends this. */
+export function retryTogether(
   queries: readonly RefetchableQuery<unknown>[],
-  getUnanswered: GetUnanswered,
+  retry: Parameters<typeof retryUnanswered>[0],
 ): () => void {
   for (const query of queries) claimed.add(query);
-  const stop = retryUnanswered(getUnanswered);
+  const stop = retryUnanswered(retry);
   return () => {
     for (const query of queries) claimed.delete(query);
     stop();

@@ -96,7 +96,7 @@ test('after a page has failed, the user can load it again', async () => {
   expect(list.retry).toBeUndefined();
 });
 
-test.each([null, ''])('a list ends with the page that has no cursor (%j)', async (endCursor) => {
+test.each([null, ''])('if a page has the cursor %j, the list ends there', async (endCursor) => {
   await failNext({ operation: 'Titles', values: { 'workOrders.pageInfo.endCursor': endCursor } });
   await renderList();
   expect(list.hasNextPage).toBe(false);

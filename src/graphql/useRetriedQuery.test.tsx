@@ -75,7 +75,7 @@ test.each([
     </Form>,
     'May submit',
   ],
-])('%s: appear without a press once the connection is back', async (_, operation, content, text) => {
+])('once the connection is back, the user sees %s without a press', async (_, operation, content, text) => {
   await failNext({ operation, drop: true, times: 2 });
   await renderSignedIn('manager', content);
   if (content === facilityField) fireEvent.press(await screen.findByText('Facility'));
@@ -83,7 +83,7 @@ test.each([
   expect(await countSent(operation)).toBe(3);
 });
 
-test('a screen below another one sends no retries until the user returns to it', async () => {
+test('a query of a screen below another one is only retried when the user returns', async () => {
   const operation = 'Facility_FacilityField_GetFacilities';
   const Stack = createNativeStackNavigator();
   let navigation: NavigationProp<ParamListBase>;

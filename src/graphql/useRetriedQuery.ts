@@ -1,12 +1,17 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
+import { retryUnanswered } from '#/api/retries';
 import type { RefetchableQuery } from './refetchActive';
-import { retryQuery } from './unanswered';
+import { needsRetry } from './unanswered';
 
-/** Retries a query that got no response, while the caller's screen is focused. Outside of screens, always retries it. */
+/** Retries the query until it gets a response. A screen's query is retried only while the screen is focused. */
 export function useRetriedQuery(query: RefetchableQuery<unknown>, isSkipped: boolean): void {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
-    if (!isSkipped) return retryQuery(query, () => navigation?.isFocused() ?? true);
+    if (isSkipped) return;
+    return retryUnanswered({
+      isNeeded: () => (navigation?.isFocused() ?? true) && needsRetry(query),
+      send: () => query.refetch(),
+    });
   }, [query, isSkipped]);
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { wasRead } from '#/graphql/failedFields';
 import { type RefetchableQuery, refetchWithNewRequest } from '#/graphql/refetchActive';
-import { isRefusedRequest, replaceRetries } from '#/graphql/unanswered';
+import { isRefusedRequest, retryTogether } from '#/graphql/unanswered';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useNewest } from '#/hooks/useNewest';
@@ -59,7 +59,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
   useEffect(() => {
     if (!needsRefetch) return;
     const queries = results.map(({ observable }) => observable);
-    return replaceRetries(queries, () => (mayRetry.current ? [read] : []));
+    return retryTogether(queries, { isNeeded: () => mayRetry.current, send: read });
     // Each response restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
   }, [needsRefetch, askedAt]);
 

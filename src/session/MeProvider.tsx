@@ -11,7 +11,7 @@ import { readLocale } from './readLocale';
 import { useSession } from './SessionProvider';
 
 export type Me = NonNullable<FetchMeQuery['me']>;
-export type RealMe = NonNullable<FetchMeQuery['realMe']>;
+type RealMe = NonNullable<FetchMeQuery['realMe']>;
 
 type Value = {
   loading: boolean;

@@ -5,7 +5,7 @@ import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { EquipmentField } from './EquipmentField';
 
-test('if the user chooses "Not found", analytics gets no id of the equipment that was chosen before', async () => {
+test('if the user chooses "Not found", analytics gets no id of the former equipment', async () => {
   const events = followAnalytics();
   await renderSignedIn(
     'manager',

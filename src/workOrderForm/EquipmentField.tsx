@@ -70,6 +70,7 @@ export function EquipmentField({
           })}
           chosenId={value === 'other' ? null : value?.id}
           onChoose={onChange}
+          // The event must not name the equipment that was chosen before.
           otherRow={{ text: Strings.notFoundBrowseIssues, report: { equipmentId: undefined } }}
           onChooseNone={() => onChange(null)}
           trackingId="equipment_selector"

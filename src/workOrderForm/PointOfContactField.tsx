@@ -50,7 +50,7 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
       getRow={(user) => ({ label: getContactName(user, me, submittedById) })}
       chosenId={value?.isOther ? null : value?.user?.id}
       onChoose={(user) => onChange(createPointOfContact({ user }))}
-      otherRow={{ text: Strings.customContactLabel, option: 'other' }}
+      otherRow={{ text: Strings.customContactLabel, report: { option: 'other' } }}
       onChooseNone={() => onChange({ ...createPointOfContact({}), isOther: true })}
       trackingId="point_of_contact_selector"
       getReport={({ firstName, lastName }) => ({ option: `${firstName} ${lastName}` })}

@@ -17,7 +17,7 @@ test.each([
   [arrival, '2024-03-05T20:00:00Z', true],
   [arrival, null, true],
   [null, null, false],
-])('the same timeline, arriving at %s instead of %s, has changed: %s', (chosen, stored, isChanged) => {
+])('if the arrival is %s instead of %s, the timeline has changed: %s', (chosen, stored, isChanged) => {
   const timeline = { key: Timeline.SameDay, label: null, isValid: true, validatedAt: null };
   const workOrder = { expectedServiceTimeline: timeline, firstVisitExpectedArrivalTime: stored };
   expect(isTimelineChanged({ ...timeline, expectedArrivalTimestamp: chosen }, workOrder)).toBe(isChanged);

@@ -66,7 +66,7 @@ test('after a scan in another organization, the request stays in that organizati
   expect(await screen.findByText('Rye & Barley Leith')).toBeOnTheScreen();
 });
 
-test('a choice during a slow lookup empties the code, and the late result is ignored', async () => {
+test('if the user makes a choice while a code is being looked up, the code is ignored', async () => {
   await openRequest('manager');
   await press('Facility');
   await press('Copper Kettle Union Square');
@@ -82,7 +82,7 @@ test('a choice during a slow lookup empties the code, and the late result is ign
   expect(screen.getByText('Copper Kettle Union Square')).toBeOnTheScreen();
 });
 
-test('if a link opens another screen during a slow lookup, the form is filled in when the user returns', async () => {
+test('if a link opens another screen during the lookup, the form is filled in when the user returns', async () => {
   await openRequest('manager');
   const release = holdBack('Facility_WorkOrderForm_GetBarcode');
   await scan('tavo-qr-e4k90001');
@@ -96,7 +96,7 @@ test('if a link opens another screen during a slow lookup, the form is filled in
   expect(screen.getByLabelText('Clear Tavo QR Code')).toBeOnTheScreen();
 });
 
-test('a lookup that ends after the user has left the request does not switch the organization', async () => {
+test('if the user leaves the form during the lookup, the organization stays the same', async () => {
   changeAnswers('SUSPENDED', 'ACTIVE');
   await openRequest('regional');
   const release = holdBack('Facility_WorkOrderForm_GetBarcode');

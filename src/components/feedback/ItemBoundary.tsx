@@ -5,7 +5,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 
 type Props = {
   item: unknown;
-  /** Whether the list has no padding of its own. */
+  /** Whether the text after an error is padded. Turn this off if the list itself is padded. */
   isPadded?: boolean;
   /** Renders the item. Errors in this function are caught too. */
   children(): ReactNode;

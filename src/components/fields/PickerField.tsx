@@ -43,11 +43,10 @@ type Props<Item> = {
   onChoose(item: NoInfer<Item>): unknown;
   /**
    * An additional row for users who don't find their choice. It ends the list or, with `isPinned`, stays visible below
-   * it. Without its own `onChoose`, it calls `onChooseNone`. `report` has further properties for the analytics event.
+   * it. Without its own `onChoose`, it calls `onChooseNone`. For `report`, see `getReport`.
    */
   otherRow?: {
     text: string;
-    option?: string;
     isPinned?: boolean;
     onChoose?(): unknown;
     report?: Record<string, unknown>;
@@ -128,12 +127,8 @@ export function PickerField<Item extends { id: string }>({
     return choose(() => onChoose(item), { option: getRow(item).label, ...getReport?.(item) });
   };
 
-  const pressOther = ({
-    text,
-    option = text,
-    onChoose = onChooseNone,
-    report,
-  }: NonNullable<typeof otherRow>) => choose(() => onChoose?.(), { option, ...report });
+  const pressOther = ({ text, onChoose = onChooseNone, report }: NonNullable<typeof otherRow>) =>
+    choose(() => onChoose?.(), { option: text, ...report });
 
   const other = otherRow && <OtherRow text={otherRow.text} onPress={() => pressOther(otherRow)} />;
 

@@ -4,7 +4,6 @@ import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ContentPaperEdit } from '#/components/icons/ContentPaperEdit';
 import { MonetizationApprove } from '#/components/icons/MonetizationApprove';
-import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { IndependentParts } from '#/screen/IndependentParts';
 import { SettledContent } from '#/screen/SettledContent';
@@ -54,38 +53,36 @@ export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuS
 
   return (
     <SettledContent isSettled={areRightsSettled && isStrategySettled && !!counts.Incidents?.isSettled}>
-      <Column gap={32}>
-        <IndependentParts>
-          <DailyMenuColumn
-            title={DailyMenuStrings.actionRequired}
-            total={total}
-            isTotalOutdated={shownCounts.some((count) => count?.isOutdated)}
-          >
-            {rows.map((row) => (
-              <DailyMenuOverviewQueryRow
-                key={row.route}
-                row={row}
-                onClick={() => onShowDailyMenuScreen(row.route)}
-                onCount={(count) => setCounts((counts) => ({ ...counts, [row.route]: count }))}
-              />
-            ))}
-            {!rights && (
-              <>
-                <Divider />
-                <View style={{ padding: 16 }}>
-                  {/* Without a connection, the counts have failed too. So refetch everything. */}
-                  {areRightsSettled ? (
-                    <LoadFailure result={{ refetch: refreshScreenInFront }} />
-                  ) : (
-                    <LoadingSpinner />
-                  )}
-                </View>
-              </>
-            )}
-          </DailyMenuColumn>
-          <InformationColumns onShowDailyMenuScreen={onShowDailyMenuScreen} />
-        </IndependentParts>
-      </Column>
+      <IndependentParts gap={32}>
+        <DailyMenuColumn
+          title={DailyMenuStrings.actionRequired}
+          total={total}
+          isTotalOutdated={shownCounts.some((count) => count?.isOutdated)}
+        >
+          {rows.map((row) => (
+            <DailyMenuOverviewQueryRow
+              key={row.route}
+              row={row}
+              onClick={() => onShowDailyMenuScreen(row.route)}
+              onCount={(count) => setCounts((counts) => ({ ...counts, [row.route]: count }))}
+            />
+          ))}
+          {!rights && (
+            <>
+              <Divider />
+              <View style={{ padding: 16 }}>
+                {/* Without a connection, the counts have failed too. So refetch everything. */}
+                {areRightsSettled ? (
+                  <LoadFailure result={{ refetch: refreshScreenInFront }} />
+                ) : (
+                  <LoadingSpinner />
+                )}
+              </View>
+            </>
+          )}
+        </DailyMenuColumn>
+        <InformationColumns onShowDailyMenuScreen={onShowDailyMenuScreen} />
+      </IndependentParts>
     </SettledContent>
   );
 }

@@ -5,9 +5,9 @@ import { failNext } from '#/testing/service';
 import { NeedsVendorScreen } from './NeedsVendorScreen';
 
 test.each([
-  ['can choose a vendor', 'doesn’t use', ['workOrder.description', 'workOrder.firstVisitSchedulingNotes'], 1],
-  ['reads an error', 'uses', ['workOrder.taxonomyNode'], 0],
-])('the user %s if fields fail that the search for vendors %s', async (_, __, failedFields, count) => {
+  ['doesn’t use', 'can choose a vendor', ['workOrder.description', 'workOrder.firstVisitSchedulingNotes'], 1],
+  ['uses', 'reads an error', ['workOrder.taxonomyNode'], 0],
+])('if a field that the search %s can’t be read, the user %s', async (_, __, failedFields, count) => {
   await failNext({ operation: 'Facility_NeedsVendor_GetWorkOrderDetails', failedFields });
   const onShowDispatch = jest.fn();
   await renderSignedIn(

@@ -2,7 +2,10 @@ import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 
 type Visit = { startsAt: string; endsAt: string | null };
 
-/** Returns a text such as "2:30pm - 4:30pm EST", or only the start if the end is unknown. Without a start, it is empty. */
+/**
+ * Returns a text such as "2:30pm - 4:30pm EST", or only the start if the end is unknown. If the start is unknown, the
+ * text is empty.
+ */
 export function formatVisitHours({ startsAt, endsAt }: Visit): string {
   const start = DateHelper.formatTimestamp(startsAt, TimestampFormat.TIME);
   const end = DateHelper.formatTimestamp(endsAt, TimestampFormat.TIME_ZONED);

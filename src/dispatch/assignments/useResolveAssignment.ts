@@ -16,8 +16,8 @@ type Props = {
 };
 
 /**
- * Uploads the photos, and then sends the outcome with `report`. After that, the whole flow closes, whichever step is
- * open. If there is an `onCompleted`, that is called instead. After a failure, the flow stays open.
+ * Uploads the photos, and then sends the outcome with `report`. After that, it calls `onCompleted`. Without an
+ * `onCompleted`, it closes the flow, whichever step is open. After a failure, the flow stays open.
  */
 export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCompleted }: Props) {
   const { save, isBusy } = useSaveWorkOrder();

@@ -19,7 +19,7 @@ import { type AgendaRow, type Day, getDayName } from './calendarDays';
 /** Work of the staff on a certain day. */
 export type CalendarItem = {
   day: Day;
-  /** Called only for visible rows, so that a missing value affects no other row. */
+  /** Called while the row is rendered, so that only this row fails if a value is missing. */
   describe(): {
     name: string;
     users: readonly Avatar_UserFragment[];

@@ -157,7 +157,7 @@ test.each([
   expect(screen.getAllByText(workOrder.title).length).toBe(1);
 });
 
-test('if the first day was saved but its response got lost, the user can still choose another day', async () => {
+test('if the response to the first day got lost, the user can still choose another day', async () => {
   const { id, workOrder } = unplanned;
   const onScheduled = jest.fn();
   await renderSignedIn(

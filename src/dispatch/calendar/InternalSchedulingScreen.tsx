@@ -59,13 +59,10 @@ export function InternalSchedulingScreen({
     const once: Once = { isAlreadySaved: async (ask) => (await readCurrentDay(ask)) === date };
     const isDone = await run(
       async (send, ask) => {
-        if (!isMoving) {
-          // An earlier attempt without a response may have set this day or another one.
-          const currentDay = await readCurrentDay(ask);
-          if (currentDay === date) return;
-          if (!currentDay) return send(Schedule, variables, once);
-        }
-        return send(Reschedule, variables, once);
+        // An earlier attempt without a response may have set this day or another one.
+        const savedDay = isMoving ? undefined : await readCurrentDay(ask);
+        if (savedDay === date) return;
+        return isMoving || savedDay ? send(Reschedule, variables, once) : send(Schedule, variables, once);
       },
       { refetch, isPossible: isStaffAtWork(workOrderId) },
     );

@@ -58,7 +58,7 @@ export function useAppointments(facilityId: string, range: DateRange) {
 
 type ReaderProps = { facilityId: string; part: DateRange; onResult(result: Result): void };
 
-/** Reads one part. The screen refetches its query. */
+/** Requests the appointments of one part of the range. */
 function PartReader({ facilityId, part: { start, end }, onResult }: ReaderProps) {
   const result = useFacility_AppointmentScreen_GetInternalAppointmentsQuery({
     variables: { facilityId, startDate: start, endDate: end },

@@ -63,7 +63,7 @@ const Stack = createNativeStackNavigator<{ Page: undefined; Assignment: undefine
 
 test.each([
   ['closes', undefined, 0],
-  ['stays open if `onCompleted` is there to leave it', jest.fn(), 1],
+  ['stays open if there is an `onCompleted`', jest.fn(), 1],
 ])('after an assignment, the flow %s', async (_, onCompleted, count) => {
   const workOrder = findSample('Hang the new menu boards');
   await renderSignedIn(

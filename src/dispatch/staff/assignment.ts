@@ -35,8 +35,8 @@ export const findAssignmentId = ({ teamMemberAssignments }: AssignableWorkOrder)
   teamMemberAssignments.find(({ resolvedAt }) => !resolvedAt)?.id;
 
 /**
- * Finds members by a part of their full name. Upper and lower case don't matter. The blank between the two names also
- * counts if one of them is empty, so that a member stays in the list while the user types.
+ * Finds members by a part of their full name. Upper and lower case don't matter. If a member has only a first name, a
+ * blank follows it, so that the member stays in the list when the user types a blank.
  */
 export const simpleTeamMemberSearch = (members: readonly StaffMember[], text: string): StaffMember[] =>
   members.filter(({ firstName, lastName }) =>

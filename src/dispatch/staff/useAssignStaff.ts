@@ -25,8 +25,8 @@ import {
 type Props = { workOrder: AssignableWorkOrder; flowState: AssignmentFlowState; onCompleted?(): void };
 
 /**
- * Assigns the work order to a member of the staff. After that, the flow closes, whichever step is open. If there is an
- * `onCompleted`, that is called instead.
+ * Assigns the work order to a member of the staff. After that, it calls `onCompleted`. Without an `onCompleted`, it
+ * closes the flow, whichever step is open.
  */
 export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
   const { run, isBusy } = useChange();

@@ -4,7 +4,7 @@ import { Typography } from '#/components/Typography';
 
 type Props = { label: string; onPress(): void };
 
-/** The last row of a list that shows only its first items. Its callers report presses to analytics themselves. */
+/** The last row of a list that shows only its first items. The caller reports presses to analytics. */
 export const ShowMoreButton = ({ label, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="button"

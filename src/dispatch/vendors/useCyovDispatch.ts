@@ -162,7 +162,7 @@ export function useCyovDispatch({
           // Only one vendor is asked at a time. If an earlier attempt was saved, it may have gone to another vendor
           // than the user has chosen now.
           isOtherVendorAsked = !answer && !askedVendorIds.includes(selectedVendorId);
-          // This updates the cached dispatches and visits. No screen watches the query, so `refetch` wouldn't read it.
+          // Updates the cached dispatches and visits. No screen uses this query, so `refetch` wouldn't send it.
           const variables = { workOrderId: id };
           client
             .query({ query: FetchWorkOrderActivitiesDocument, variables, fetchPolicy: 'network-only' })

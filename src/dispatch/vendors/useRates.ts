@@ -2,7 +2,7 @@ import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import type { VendorMatch } from './vendorSelection';
 
 type Options = {
-  /** Whether the number 0 counts as a rate. The text "0.00" always does. */
+  /** Whether the number 0 counts as a rate. The text "0.00" always counts as one. */
   withZero?: boolean;
 };
 

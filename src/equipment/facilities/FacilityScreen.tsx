@@ -2,7 +2,6 @@ import { Button } from '#/components/Button';
 import { MissingList } from '#/components/feedback/MissingList';
 import { NextPageLoader } from '#/components/feedback/NextPageLoader';
 import { Add } from '#/components/icons/Add';
-import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { Section } from '#/components/layout/Section';
@@ -61,27 +60,25 @@ export function FacilityScreen({
       <ScreenFlatList
         headers={[
           <ScreenTitle key="title">{facility.name}</ScreenTitle>,
-          <Column key="facility" paddingHorizontal={24}>
-            <IndependentParts>
-              <Section marginTop={20}>
-                <FacilityMap lat={facility.lat} lng={facility.lng} title={facility.name} />
-              </Section>
-              <Section marginTop={16}>
-                <Typography role="body-bold">{getAddress(facility, 'street_address')}</Typography>
-                <Typography role="body-bold">{getAddress(facility, 'city_province_postal_code')}</Typography>
-              </Section>
-              <FacilityBarcodeSection
-                count={codesResult.data?.barcodes?.totalCount}
-                loading={codesResult.loading}
-                onPress={() => onManageFacilityBarcodes({ facility })}
-              />
-              <EquipmentHeader
-                equipmentCount={totalCount}
-                mayAdd={mayAdd}
-                onPress={() => onShowNewEquipment({ facilityId: facility.id })}
-              />
-            </IndependentParts>
-          </Column>,
+          <IndependentParts key="facility" paddingHorizontal={24}>
+            <Section marginTop={20}>
+              <FacilityMap lat={facility.lat} lng={facility.lng} title={facility.name} />
+            </Section>
+            <Section marginTop={16}>
+              <Typography role="body-bold">{getAddress(facility, 'street_address')}</Typography>
+              <Typography role="body-bold">{getAddress(facility, 'city_province_postal_code')}</Typography>
+            </Section>
+            <FacilityBarcodeSection
+              count={codesResult.data?.barcodes?.totalCount}
+              loading={codesResult.loading}
+              onPress={() => onManageFacilityBarcodes({ facility })}
+            />
+            <EquipmentHeader
+              equipmentCount={totalCount}
+              mayAdd={mayAdd}
+              onPress={() => onShowNewEquipment({ facilityId: facility.id })}
+            />
+          </IndependentParts>,
         ]}
         data={nodes}
         keyExtractor={({ id }) => id}

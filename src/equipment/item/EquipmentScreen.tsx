@@ -1,4 +1,3 @@
-import { Column } from '#/components/layout/Column';
 import { NavBarTextButton } from '#/components/NavBarTextButton';
 import { IndependentParts } from '#/screen/IndependentParts';
 import { Screen, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
@@ -31,12 +30,10 @@ export function EquipmentScreen({ equipment: opened, onShowEdit, onShowIncidents
     >
       <ScreenScrollView>
         <ScreenTitle>{equipment.name}</ScreenTitle>
-        <Column paddingHorizontal={24}>
-          <IndependentParts>
-            <SensorsDetails equipmentId={equipment.id} onShowIncidents={onShowIncidents} />
-            <NewDetailsView equipment={equipment} cleanedTypeName={equipment.equipmentCategory?.name ?? ''} />
-          </IndependentParts>
-        </Column>
+        <IndependentParts paddingHorizontal={24}>
+          <SensorsDetails equipmentId={equipment.id} onShowIncidents={onShowIncidents} />
+          <NewDetailsView equipment={equipment} cleanedTypeName={equipment.equipmentCategory?.name ?? ''} />
+        </IndependentParts>
       </ScreenScrollView>
     </Screen>
   );

@@ -38,7 +38,7 @@ export function IncreaseSpendApproversScreen({ workOrderId, approvedAmount }: Pr
     skip: !facility,
   });
   const thresholds = getNodesFromConnection(thresholdsResult.data?.quoteApprovalThresholds);
-  // If no threshold applies to the amount, the service decides whom to return for an empty list of roles.
+  // If no threshold applies to the amount, the list is empty. The service then decides which colleagues to return.
   const roleIds = thresholds?.[0]?.roles.map(({ id }) => id) ?? [];
   const membersResult = useFacility_IncreaseSpendApproversScreen_GetMembersQuery({
     variables: {

@@ -19,7 +19,7 @@ type SummaryProps = {
   onPress?(): void;
 };
 
-/** A quote or an invoice in the feed. Analytics doesn't follow presses on it. */
+/** A quote or an invoice in the feed. Presses on it aren't reported to analytics. */
 function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
   const { makeShadow } = useShadows();
   return (

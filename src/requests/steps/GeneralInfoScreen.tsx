@@ -49,7 +49,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
     );
   });
 
-  /** Applies the user's choice, which replaces a scanned code that is still being looked up. */
+  /** Applies the user's choice. A scanned code that is still being looked up no longer counts. */
   const choose = (change: (values: WorkOrderFormValues) => WorkOrderFormValues) => {
     if (isAwaited) clearCode();
     setFormValues(change);
@@ -78,7 +78,7 @@ export function GeneralInfoScreen({ onNext }: Props) {
             </Field>
           )}
           <FacilityField
-            // After a switch, the facilities of the last organization disappear at once.
+            // After a switch to another organization, the old facilities disappear at once.
             key={client?.id}
             label={Strings.facilityLabel}
             value={facility}

@@ -19,8 +19,8 @@ type Barcode = NonNullable<NonNullable<Barcodes>['edges'][number]>['node'];
 type CodeHolder = NonNullable<NonNullable<Barcode>['attachedTo']>;
 
 /**
- * Holds the scanned code. Finds the facility or equipment that the code is attached to, and switches to its
- * organization. If a link has opened another screen in the meantime, this happens when the user returns.
+ * Holds the scanned code, and finds the facility or equipment that the code is attached to. Then switches to its
+ * organization and calls `onFound`. If a link has opened another screen, this waits until the user returns.
  */
 export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const navigation = useNavigation();
@@ -31,27 +31,28 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const [code, setCode] = useState('');
 
   const apply = (barcodes: Barcodes) => {
-    const edges = barcodes?.edges ?? [];
-    const holder = edges[0]?.node?.attachedTo;
-    const organization = holder && ('facility' in holder ? holder.facility : holder).clientOrganization;
-    const isOwn = me?.clientMemberships.some(({ client }) => client.id === organization?.id);
-    if (!edges.length || (holder && !isOwn)) {
+    const isKnown = Boolean(barcodes?.edges.length);
+    const holder = barcodes?.edges[0]?.node?.attachedTo;
+    // The code isn't attached to anything yet.
+    if (isKnown && !holder) return;
+    const owner = holder && ('facility' in holder ? holder.facility : holder).clientOrganization;
+    const membership = me?.clientMemberships.find(({ client }) => client.id === owner?.id);
+    if (!holder || !membership) {
       return alert(Strings.barcodeNotRecognizedTitle, Strings.barcodeNotRecognizedDescription);
     }
-    if (!holder || !organization) return;
-    setClient(organization.id);
+    setClient(membership.client.id);
     onFound(holder);
   };
 
-  const lookUp = (code: string) =>
+  const lookUp = (scannedCode: string) =>
     run(async (_, ask) => {
       const isNewest = begin();
-      setCode(code);
-      const { barcodes } = await ask(Facility_WorkOrderForm_GetBarcodeDocument, { code });
+      setCode(scannedCode);
+      const { barcodes } = await ask(Facility_WorkOrderForm_GetBarcodeDocument, { code: scannedCode });
       whenInFront(navigation, () => isNewest() && apply(barcodes));
     });
 
-  /** Empties the code. If it is still being looked up, the result is ignored. */
+  /** Removes the code. If it is still being looked up, the result is ignored. */
   const clearCode = () => {
     begin();
     setCode('');

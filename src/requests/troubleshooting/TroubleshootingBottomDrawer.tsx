@@ -9,7 +9,7 @@ type Props = {
   onConfirm(): void;
 };
 
-/** Asks whether the issue is fixed, because the work request is then discarded. */
+/** Asks the user to confirm that the issue is fixed, because the work request is then discarded. */
 export const TroubleshootingBottomDrawer = ({ visible, loading, onDismiss, onConfirm }: Props) => (
   <BottomDrawerMessage
     visible={visible}

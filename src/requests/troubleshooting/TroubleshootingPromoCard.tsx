@@ -46,7 +46,7 @@ export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubl
   const plan = data?.determineTroubleshootingPlan?.troubleshootingPlan;
 
   if (!isKnown || hiddenFor === issue) return null;
-  // Without a response, the query is retried.
+  // If there is no response, the query is retried, so the spinner stays.
   if (!data && !isRefusedRequest(error)) return <LoadingSpinner size="small" />;
   if (!plan || !facility || !serviceCategory || !issue) return null;
 

@@ -193,10 +193,10 @@ function WorkOrderPage({
         <Typography role="heading1" style={{ paddingHorizontal: 24, paddingTop: 4 }}>
           {workOrder.title}
         </Typography>
-        <ScreenContent gap={24}>
-          {/* Otherwise, it would look as if there were no invoices to decide on. */}
-          {invoicesFailure && mayDecideOnInvoices && <LoadFailure result={invoicesFailure} />}
-          <IndependentParts>
+        <ScreenContent>
+          <IndependentParts gap={24}>
+            {/* Otherwise, it would look as if there were no invoices to decide on. */}
+            {invoicesFailure && mayDecideOnInvoices && <LoadFailure result={invoicesFailure} />}
             <StatusSection
               {...page}
               workOrder={workOrder}

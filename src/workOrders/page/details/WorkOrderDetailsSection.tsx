@@ -84,39 +84,35 @@ export function WorkOrderDetailsSection({ workOrder, records, ...page }: Props) 
     );
 
   return (
-    <Column gap={24}>
-      <IndependentParts>
-        <VendorDispatchHighlight workOrder={workOrder} />
-        <SchedulingHighlight workOrder={workOrder} onPress={page.onShowInternalScheduling} />
-        <CompletionHighlight
-          workOrder={workOrder}
-          onShowCompletion={page.onShowCompletion}
-          onShowVisit={page.onShowVisits}
-        />
-        <VendorReviewHighlight workOrder={workOrder} reviewRequest={reviewRequest} onReview={page.onReview} />
-        <ExpectedServiceTimelineHighlight workOrder={workOrder} onPress={page.onEditSchedulingTimeline} />
-        <SchedulingNotesHighlight workOrder={workOrder} />
-        <InternalPreventativeMaintenanceHighlights workOrder={workOrder} onShowTasks={page.onShowTasks} />
-        <CallbackHighlights
-          workOrder={workOrder}
-          onCreateCallback={page.onCreateCallback}
-          onShowWorkOrder={page.onShowWorkOrder}
-        />
-        <ApprovedSpendHighlight
-          workOrder={workOrder}
-          spendApproval={spendApproval}
-          onIncreaseSpend={page.onIncreaseSpend}
-          onShowApprovers={page.onShowApprovers}
-        />
-        <NotesHighlight workOrder={workOrder} onPress={() => page.onShowNotes()} />
+    <IndependentParts gap={24}>
+      <VendorDispatchHighlight workOrder={workOrder} />
+      <SchedulingHighlight workOrder={workOrder} onPress={page.onShowInternalScheduling} />
+      <CompletionHighlight
+        workOrder={workOrder}
+        onShowCompletion={page.onShowCompletion}
+        onShowVisit={page.onShowVisits}
+      />
+      <VendorReviewHighlight workOrder={workOrder} reviewRequest={reviewRequest} onReview={page.onReview} />
+      <ExpectedServiceTimelineHighlight workOrder={workOrder} onPress={page.onEditSchedulingTimeline} />
+      <SchedulingNotesHighlight workOrder={workOrder} />
+      <InternalPreventativeMaintenanceHighlights workOrder={workOrder} onShowTasks={page.onShowTasks} />
+      <CallbackHighlights
+        workOrder={workOrder}
+        onCreateCallback={page.onCreateCallback}
+        onShowWorkOrder={page.onShowWorkOrder}
+      />
+      <ApprovedSpendHighlight
+        workOrder={workOrder}
+        spendApproval={spendApproval}
+        onIncreaseSpend={page.onIncreaseSpend}
+        onShowApprovers={page.onShowApprovers}
+      />
+      <NotesHighlight workOrder={workOrder} onPress={() => page.onShowNotes()} />
 
-        {hasRecords ? <Divider /> : null}
-        <Chips workOrder={workOrder} />
-        <Column gap={24} paddingTop={8}>
-          <Fields {...page} workOrder={workOrder} partsHolds={records.partsHolds} />
-        </Column>
-      </IndependentParts>
-    </Column>
+      {hasRecords ? <Divider /> : null}
+      <Chips workOrder={workOrder} />
+      <Fields {...page} workOrder={workOrder} partsHolds={records.partsHolds} />
+    </IndependentParts>
   );
 }
 
@@ -158,7 +154,7 @@ function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...pa
   const maintenance = internalRequest?.preventativeMaintenance;
 
   return (
-    <IndependentParts>
+    <IndependentParts gap={24} paddingTop={8}>
       <PartsEtaField workOrder={workOrder} partsHolds={page.partsHolds} onShowNotes={page.onShowNotes} />
       {workOrder.teamMemberAssignments.some(({ outcome }) => !outcome) && (
         <StaffAssignmentField workOrder={workOrder} onShowReassignStaff={page.onShowReassignStaff} />
