@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import type { Ask, Once } from '#/screen/changeRequests';
+import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -47,6 +47,7 @@ export function InternalSchedulingScreen({
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const isMoving = Boolean(currentAppointmentId);
+  const sentDays = useRef(new Set<string>());
 
   const schedule = async (date: string) => {
     const variables = { input: { internalRequestId, date } };
@@ -60,9 +61,11 @@ export function InternalSchedulingScreen({
     const isDone = await run(
       async (send, ask) => {
         if (!isMoving) {
-          // An earlier attempt without a response may have set this day or another one.
           const currentDay = await readCurrentDay(ask);
           if (currentDay === date) return;
+          // An earlier attempt without a response may have set another day. Any other day was chosen by a colleague.
+          if (currentDay && !sentDays.current.has(currentDay)) throw new NoLongerPossible();
+          sentDays.current.add(date);
           if (!currentDay) return send(Schedule, variables, once);
         }
         return send(Reschedule, variables, once);
