@@ -224,6 +224,17 @@ test.each([
   },
 );
 
+test.each([stackQuery, pageQuery])(
+  'the page of a work order is also reported if the service refuses %s',
+  async (operation) => {
+    await openSignedIn();
+    const events = followAnalytics();
+    await failNext({ operation, status: 403, times: 9 });
+    act(() => openLink(`https://app.tavo.example${path}`));
+    await waitFor(() => expect(events.filter(({ name }) => name === 'WorkOrder').length).toBe(1));
+  },
+);
+
 test('a work order that opens from a list of all organizations has the permissions of its own organization', async () => {
   await openSignedIn('regional');
   const release = holdBack(stackQuery);

@@ -1,5 +1,5 @@
 import { ApolloLink } from '@apollo/client';
-import { ServerError } from '@apollo/client/errors';
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { OperationTypeNode } from 'graphql';
 import { tap } from 'rxjs';
 import { retryUnanswered } from '#/api/retries';
@@ -20,6 +20,12 @@ export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
 
 /** Whether the service has refused the request (HTTP 4xx). Sending it again wouldn't change that. */
 export const isRefusedRequest = (error: unknown): boolean => ServerError.is(error) && error.statusCode < 500;
+
+/** Whether a query has no data yet, but its request is running or will be retried. False if the service has refused. */
+export const isDataExpected = ({ data, error }: { data?: unknown; error?: unknown }): boolean => {
+  const isAnswered = CombinedGraphQLErrors.is(error) ? !isNoAnswer(error) : isRefusedRequest(error);
+  return !data && !isAnswered;
+};
 
 /**
  * Remembers which queries got no response. A query's result isn't enough for that, because Apollo removes its error as

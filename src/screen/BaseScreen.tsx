@@ -74,7 +74,7 @@ export function BaseScreen({
 
 /**
  * When the screen gets the focus, makes it the current screen and reports it to analytics. If the report needs values
- * that are still loading, it waits for them. It isn't sent if the user leaves before they arrive.
+ * that are still loading, it waits for them. If the user leaves before they arrive, it is sent when the user returns.
  */
 function useCurrentScreen(
   name: string,
@@ -102,6 +102,7 @@ function useCurrentScreen(
     });
   }, [isFocused, currentScreenName, name]);
 
+  // This comes before the next effect, so that the report is sent at once if its values are known.
   useEffect(() => {
     if (isCurrent) isReportDue.current = true;
   }, [screenContext]);

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, changeAnswers, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
@@ -157,6 +158,14 @@ test.each([
   expect(screen.getAllByText(workOrder.title).length).toBe(1);
 });
 
+async function readDay(workOrderId: string): Promise<string> {
+  const query = `query Day($id: ID!) {
+    workOrder(id: $id) { internalRequest { currentAppointment { date } } }
+  }`;
+  const { workOrder } = await askService('manager', query, { id: workOrderId });
+  return workOrder.internalRequest.currentAppointment.date;
+}
+
 test('if the response to the first day got lost, the user can still choose another day', async () => {
   const { id, workOrder } = unplanned;
   const onScheduled = jest.fn();
@@ -182,9 +191,33 @@ test('if the response to the first day got lost, the user can still choose anoth
 
   await choose(tomorrow);
   await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
-  const query = `query Day($id: ID!) {
-    workOrder(id: $id) { internalRequest { currentAppointment { date } } }
-  }`;
-  const { internalRequest } = (await askService('manager', query, { id: workOrder.id })).workOrder;
-  expect(internalRequest.currentAppointment.date).toBe(tomorrow);
+  expect(await readDay(workOrder.id)).toBe(tomorrow);
+});
+
+test('if a colleague has chosen a day in the meantime, it stays, and the user reads that', async () => {
+  const { id, workOrder } = unplanned;
+  const onScheduled = jest.fn();
+  await renderSignedIn(
+    'manager',
+    <InternalSchedulingScreen
+      workOrderId={workOrder.id}
+      internalRequestId={id}
+      workOrderTitle={workOrder.title}
+      assignedUsers={[]}
+      facility={workOrder.facility}
+      internalAppointmentDate={today}
+      onScheduled={onScheduled}
+    />,
+  );
+  const button = await screen.findByText('Schedule');
+  const tomorrow = toDay(addDays(new Date(), 1));
+  await askService(
+    'manager',
+    'mutation($input: ScheduleInternalAppointmentInput!) { scheduleInternalAppointment(input: $input) { appointment { id } } }',
+    { input: { internalRequestId: id, date: tomorrow } },
+  );
+  fireEvent.press(button);
+  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
+  expect(onScheduled).not.toHaveBeenCalled();
+  expect(await readDay(workOrder.id)).toBe(tomorrow);
 });

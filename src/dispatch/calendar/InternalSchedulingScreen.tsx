@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import type { Ask, Once } from '#/screen/changeRequests';
+import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -47,6 +47,8 @@ export function InternalSchedulingScreen({
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const isMoving = Boolean(currentAppointmentId);
+  /** Days that were sent from here. One of them may be saved, although its response got lost. */
+  const sentDays = useRef(new Set<string>());
 
   const schedule = async (date: string) => {
     const variables = { input: { internalRequestId, date } };
@@ -59,10 +61,15 @@ export function InternalSchedulingScreen({
     const once: Once = { isAlreadySaved: async (ask) => (await readCurrentDay(ask)) === date };
     const isDone = await run(
       async (send, ask) => {
-        // An earlier attempt without a response may have set this day or another one.
-        const savedDay = isMoving ? undefined : await readCurrentDay(ask);
-        if (savedDay === date) return;
-        return isMoving || savedDay ? send(Reschedule, variables, once) : send(Schedule, variables, once);
+        if (!isMoving) {
+          const currentDay = await readCurrentDay(ask);
+          if (currentDay === date) return;
+          // A colleague was faster.
+          if (currentDay && !sentDays.current.has(currentDay)) throw new NoLongerPossible();
+          sentDays.current.add(date);
+          if (!currentDay) return send(Schedule, variables, once);
+        }
+        return send(Reschedule, variables, once);
       },
       { refetch, isPossible: isStaffAtWork(workOrderId) },
     );

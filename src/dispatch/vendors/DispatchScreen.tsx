@@ -6,6 +6,7 @@ import { NetworkSearch } from '#/components/icons/NetworkSearch';
 import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
+import { isDataExpected } from '#/graphql/unanswered';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
@@ -52,7 +53,7 @@ export function DispatchScreen(params: DispatchParams) {
 
   return (
     <AnalyticsContextProvider
-      isLoading={!details}
+      isLoading={isDataExpected(detailsResult)}
       value={{
         facilityId: dispatchContext.facility,
         status: details?.status,

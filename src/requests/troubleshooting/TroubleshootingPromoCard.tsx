@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ToolsWrenchHold } from '#/components/icons/ToolsWrenchHold';
 import { PromoCard } from '#/components/PromoCard';
-import { isRefusedRequest } from '#/graphql/unanswered';
+import { isDataExpected } from '#/graphql/unanswered';
 import { ChangeRefused } from '#/screen/changeRequests';
 import type { useChange } from '#/screen/useChange';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -34,7 +34,7 @@ export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubl
   const item = equipment === 'other' ? null : equipment;
   const clientId = facility?.clientOrganization.id;
   const isKnown = Boolean(clientId && equipment && issue);
-  const { data, error } = useFacility_TroubleshootingScreen_DetermineTroubleshootingPlanQuery({
+  const result = useFacility_TroubleshootingScreen_DetermineTroubleshootingPlanQuery({
     variables: {
       clientId: clientId ?? '',
       equipmentCategoryId: item?.equipmentCategory?.id,
@@ -43,11 +43,11 @@ export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubl
     fetchPolicy: 'cache-and-network',
     skip: !isKnown,
   });
-  const plan = data?.determineTroubleshootingPlan?.troubleshootingPlan;
+  const plan = result.data?.determineTroubleshootingPlan?.troubleshootingPlan;
 
   if (!isKnown || hiddenFor === issue) return null;
   // If there is no response, the query is retried, so the spinner stays.
-  if (!data && !isRefusedRequest(error)) return <LoadingSpinner size="small" />;
+  if (isDataExpected(result)) return <LoadingSpinner size="small" />;
   if (!plan || !facility || !serviceCategory || !issue) return null;
 
   const start = () =>

@@ -9,6 +9,7 @@ import { Spacer } from '#/components/layout/Spacer';
 import { Typography } from '#/components/Typography';
 import { getSchedulingParams } from '#/dispatch/calendar/getSchedulingParams';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { isDataExpected } from '#/graphql/unanswered';
 import type { Place } from '#/platform/mapApps';
 import { extractQuotesFromQuoteSets } from '#/quotes/quoteSets';
 import { AttachmentsSection } from '#/records/attachments/AttachmentsSection';
@@ -66,7 +67,7 @@ export function WorkOrderScreen({ workOrderId, ...page }: Props) {
     <Screen
       navigationType="back"
       background="content"
-      analyticsContext={workOrder ? { status: workOrder.status } : null}
+      analyticsContext={isDataExpected(result) ? null : { status: workOrder?.status }}
       queryResultsToRefresh={[result, ...Object.values(records)]}
       action={
         workOrder && (
