@@ -4,7 +4,7 @@ import type { VendorMatch } from '#/dispatch/vendors/vendorSelection';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, holdBack } from '#/testing/service';
+import { changeAnswers, failNext, holdBack } from '#/testing/service';
 import { createVendorMatches, vendorLists } from '../../../../service/data/vendorMatches';
 import { WorkOrderScreen } from '../WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from '../workOrderPage';
@@ -136,4 +136,12 @@ test('if the quotes can’t be loaded, a work order that waits for them doesn’
   for (const retry of screen.getAllByText('Try again')) fireEvent.press(retry);
   expect(await screen.findByText('Needs Quote Approval')).toBeOnTheScreen();
   expect(await screen.findByText('Approved Spend $1,500.00')).toBeOnTheScreen();
+});
+
+test('if the lists of photos and staff are missing, the user still sees the other fields of the work order', async () => {
+  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  changeAnswers(/"(images|teamMemberAssignments)":\[[^\]]*\]/g, '"$1":null');
+  await open('Walk-in cooler at 48 °F and rising');
+  for (const field of ['Request Type', 'Issue Title', 'Facility'])
+    expect(screen.getByText(field)).toBeOnTheScreen();
 });

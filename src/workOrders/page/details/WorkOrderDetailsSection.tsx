@@ -69,19 +69,13 @@ type Props = Pick<
   onShowInternalScheduling(): void;
 };
 
+const getReviewRequest = ({ reviewRequests }: RecordsAround) =>
+  getNodesFromConnection(reviewRequests.data?.reviewRequests)?.[0];
+
 /** Shows what is important about the work order now, and then all of its fields. */
 export function WorkOrderDetailsSection({ workOrder, records, ...page }: Props) {
-  const { visits, spendApproval, reviewRequests } = records;
-  const [reviewRequest] = getNodesFromConnection(reviewRequests.data?.reviewRequests) ?? [];
-
-  const hasRecords =
-    reviewRequest ||
-    visits.data?.visits?.edges.length ||
-    workOrder.internalRequest?.tasks.length ||
-    workOrder.teamMemberAssignments.some(
-      ({ resolvedAt, outcome }) =>
-        resolvedAt && outcome && outcome !== WorkOrderTeamMemberAssignmentOutcome.Reassigned,
-    );
+  const { spendApproval } = records;
+  const reviewRequest = getReviewRequest(records);
 
   return (
     <IndependentParts gap={24}>
@@ -109,11 +103,23 @@ export function WorkOrderDetailsSection({ workOrder, records, ...page }: Props) 
       />
       <NotesHighlight workOrder={workOrder} onPress={() => page.onShowNotes()} />
 
-      {hasRecords ? <Divider /> : null}
+      <DividerBelowRecords workOrder={workOrder} records={records} />
       <Chips workOrder={workOrder} />
       <Fields {...page} workOrder={workOrder} partsHolds={records.partsHolds} />
     </IndependentParts>
   );
+}
+
+function DividerBelowRecords({ workOrder, records }: Pick<Props, 'workOrder' | 'records'>) {
+  const hasRecords =
+    getReviewRequest(records) ||
+    records.visits.data?.visits?.edges.length ||
+    workOrder.internalRequest?.tasks.length ||
+    workOrder.teamMemberAssignments.some(
+      ({ resolvedAt, outcome }) =>
+        resolvedAt && outcome && outcome !== WorkOrderTeamMemberAssignmentOutcome.Reassigned,
+    );
+  return hasRecords ? <Divider /> : null;
 }
 
 function Chips({ workOrder }: { workOrder: WorkOrderOnPage }) {
@@ -148,17 +154,14 @@ type FieldsProps = Pick<
   Pick<RecordsAround, 'partsHolds'>;
 
 function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...page }: FieldsProps) {
-  const { vendor, internalRequest, maintenancePlan, images } = workOrder;
-  const { showImage } = useUtilityScreens();
+  const { vendor, internalRequest, maintenancePlan } = workOrder;
   const category = getCategory(workOrder.serviceCategory);
   const maintenance = internalRequest?.preventativeMaintenance;
 
   return (
     <IndependentParts gap={24} paddingTop={8}>
       <PartsEtaField workOrder={workOrder} partsHolds={page.partsHolds} onShowNotes={page.onShowNotes} />
-      {workOrder.teamMemberAssignments.some(({ outcome }) => !outcome) && (
-        <StaffAssignmentField workOrder={workOrder} onShowReassignStaff={page.onShowReassignStaff} />
-      )}
+      <StaffAssignmentField workOrder={workOrder} onShowReassignStaff={page.onShowReassignStaff} />
       {vendor && (
         <Field label={Strings.vendorLabel}>
           <Column gap={4}>
@@ -223,12 +226,19 @@ function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...pa
       >
         <FacilityBadgeView locationName={workOrder.facility.name} />
       </Field>
-      <Field label={Strings.photos}>
-        {images.length > 0 && (
-          <ImageGridList images={images} onImagePressed={({ url }) => showImage({ image: url })} />
-        )}
-      </Field>
+      <PhotosField workOrder={workOrder} />
     </IndependentParts>
+  );
+}
+
+function PhotosField({ workOrder: { images } }: Pick<Props, 'workOrder'>) {
+  const { showImage } = useUtilityScreens();
+  return (
+    <Field label={Strings.photos}>
+      {images.length > 0 && (
+        <ImageGridList images={images} onImagePressed={({ url }) => showImage({ image: url })} />
+      )}
+    </Field>
   );
 }
 

@@ -10,6 +10,8 @@ type Props = { workOrder: WorkOrderOnPage; onShowReassignStaff(params: { workOrd
 
 /** Shows the staff members who haven't finished their part of the work yet. */
 export function StaffAssignmentField({ workOrder, onShowReassignStaff }: Props) {
+  const users = getAssignedUsers(workOrder.teamMemberAssignments);
+  if (users.length === 0) return null;
   return (
     <Field
       label={TeamMemberAssignmentStrings.assignedTeamMemberLabel}
@@ -20,7 +22,7 @@ export function StaffAssignmentField({ workOrder, onShowReassignStaff }: Props) 
       }
     >
       <Column gap={16} paddingTop={4}>
-        {getAssignedUsers(workOrder.teamMemberAssignments).map((user) => (
+        {users.map((user) => (
           <ClientUserCard key={user.id} user={user} />
         ))}
       </Column>
