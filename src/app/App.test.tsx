@@ -227,6 +227,7 @@ test.each([
 test.each([stackQuery, pageQuery])(
   'the page of a work order is also reported if the service refuses %s',
   async (operation) => {
+    jest.spyOn(console, 'warn').mockImplementation();
     await openSignedIn();
     const events = followAnalytics();
     await failNext({ operation, status: 403, times: 9 });
