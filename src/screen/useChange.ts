@@ -38,6 +38,12 @@ export type ChangeOptions = {
   shownBy?: readonly DocumentNode[];
   /** The screens show the change already, so the user doesn't wait for the refetch. */
   isShownAlready?: boolean;
+  /**
+   * For a button in a row that disappears after the change. Sending the change twice must do no harm. After a lost
+   * response, the list isn't refetched, so that a second press repeats the change. Otherwise, the next row could move
+   * up, and the second press would change that row.
+   */
+  isRepeatable?: boolean;
   /** Called after a refusal. If it returns false, the user reads that the change isn't possible anymore. */
   isPossible?(ask: Ask): Promise<boolean>;
   /** The text of the toast after a success. */
@@ -142,7 +148,7 @@ export function useChange() {
         isOutdated ||= error instanceof NoLongerPossible;
         // The change may have been saved anyway, or a colleague may have been faster. The user doesn't wait for this
         // refetch.
-        void refetchScreens(false);
+        if (!options.isRepeatable || isRefusal(error)) void refetchScreens(false);
         if (!options.hidesFailure) showFailure(await explain(error, options.isPossible), options);
         end();
         return false;

@@ -40,6 +40,7 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
   const dismiss = (entityId: string) =>
     run((send) => send(DismissEscalationDocument, { input: { entityId } }), {
       subject: entityId,
+      isRepeatable: true,
       success: Strings.dismiss.successMessage,
       failure: Strings.dismiss.errorMessage,
     });

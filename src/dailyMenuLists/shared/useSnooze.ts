@@ -22,6 +22,7 @@ export function useSnooze() {
         setAsked(true);
         void run((send) => send(SnoozeDocument, { input: { entityId, visibleAt } }), {
           subject: entityId,
+          isRepeatable: true,
           success: SnoozeButtonStrings.successMessage[period],
         });
       },

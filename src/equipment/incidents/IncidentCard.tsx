@@ -139,6 +139,7 @@ function IncidentActions({ incident }: Pick<Props, 'incident'>) {
     const input = { incidentIds: [ids.incidentId], equipmentIds: [ids.equipmentId] };
     return run((send) => send(Facility_EquipmentDetails_ResolveIncidentsDocument, { input }), {
       shownBy: incidentQueries,
+      isRepeatable: true,
       success: IncidentsScreenStrings.incidentResolvedSnack,
       failure: IncidentsScreenStrings.failedToResolveIncidentSnack,
     });
