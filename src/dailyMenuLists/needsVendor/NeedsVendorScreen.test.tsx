@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { inDailyMenu } from '#/testing/inDailyMenu';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext } from '#/testing/service';
+import { changeAnswers, failNext } from '#/testing/service';
 import { NeedsVendorScreen } from './NeedsVendorScreen';
 
 test.each([
@@ -17,4 +17,15 @@ test.each([
   fireEvent.press((await screen.findAllByLabelText('Select New Vendor'))[0]!);
   if (count === 0) await screen.findByText('Internal error.');
   await waitFor(() => expect(onShowDispatch.mock.calls.length).toBe(count));
+});
+
+test('the user can choose a vendor even if the list of photos is missing', async () => {
+  changeAnswers(/"images":\[[^\]]*\]/g, '"images":null');
+  const onShowDispatch = jest.fn();
+  await renderSignedIn(
+    'manager',
+    inDailyMenu(<NeedsVendorScreen onShowWorkOrder={() => {}} onShowDispatch={onShowDispatch} />),
+  );
+  fireEvent.press((await screen.findAllByLabelText('Select New Vendor'))[0]!);
+  await waitFor(() => expect(onShowDispatch.mock.calls.length).toBe(1));
 });

@@ -69,7 +69,12 @@ type Job = {
   requestType: WorkOrderRequestType | null;
 };
 
-type WorkOrder = Job & { title: string; description: string | null; images: readonly { url: string }[] };
+type WorkOrder = Job & {
+  title: string;
+  description: string | null;
+  /** Null if the service couldn't read the photos. */
+  images: readonly { url: string }[] | null;
+};
 
 export const getDispatchContext = (job: Job): VendorMatchesInput => ({
   workOrderId: job.id,
@@ -118,7 +123,7 @@ export function useCyovDispatch({
       ...getDispatchContext(workOrder),
       title: workOrder.title,
       description: workOrder.description,
-      images: workOrder.images.map(({ url }) => url),
+      images: workOrder.images?.map(({ url }) => url),
     },
     workOrder,
     request,

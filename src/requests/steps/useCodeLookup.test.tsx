@@ -1,8 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Text } from 'react-native';
-import { useOrganization } from '#/session/OrganizationProvider';
+import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, holdBack } from '#/testing/service';
+import { createRecords } from '../../../service/records';
 import { useCodeLookup } from './useCodeLookup';
 
 let lookup: ReturnType<typeof useCodeLookup>;
@@ -26,6 +27,25 @@ test('a scanned code finds its equipment, even in another of the user’s organi
   await look('tavo-qr-lth10001');
   expect(onFound).toHaveBeenCalledWith(expect.objectContaining({ __typename: 'EquipmentNode' }));
   expect(await screen.findByText('Rye & Barley Bakeries')).toBeOnTheScreen();
+});
+
+test('if the form already works in the organization of the code, the chosen organization stays the same', async () => {
+  const [owner] = createRecords().organizations.filter(({ name }) => name === 'Rye & Barley Bakeries');
+  const onFound = jest.fn();
+  const Chosen = () => <Text>Chosen: {useOrganization().client?.name}</Text>;
+  await renderSignedIn(
+    'regional',
+    <>
+      <Chosen />
+      <OwningOrganization id={owner!.id}>
+        <Probe onFound={onFound} />
+      </OwningOrganization>
+    </>,
+  );
+  await screen.findByText('Rye & Barley Bakeries');
+  await look('tavo-qr-lth10001');
+  expect(onFound).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Chosen: Old Mill Pantry')).toBeOnTheScreen();
 });
 
 test('codes that are unknown, unused or from other organizations change nothing, nor does a late response', async () => {

@@ -25,7 +25,7 @@ type CodeHolder = NonNullable<NonNullable<Barcode>['attachedTo']>;
 export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
   const navigation = useNavigation();
   const { me } = useMe();
-  const { setClient } = useOrganization();
+  const { client, setClient } = useOrganization();
   const { run, isBusy } = useChange();
   const begin = useNewest();
   const [code, setCode] = useState('');
@@ -36,11 +36,12 @@ export function useCodeLookup(onFound: (holder: CodeHolder) => void) {
     // The code isn't attached to anything yet.
     if (isKnown && !holder) return;
     const owner = holder && ('facility' in holder ? holder.facility : holder).clientOrganization;
-    const membership = me?.clientMemberships.find(({ client }) => client.id === owner?.id);
-    if (!holder || !membership) {
+    const isOwn = me?.clientMemberships.some(({ client }) => client.id === owner?.id);
+    if (!holder || !owner || !isOwn) {
       return alert(Strings.barcodeNotRecognizedTitle, Strings.barcodeNotRecognizedDescription);
     }
-    setClient(membership.client.id);
+    // A link may have opened this form in another organization than the chosen one, which then stays chosen.
+    if (owner.id !== client?.id) setClient(owner.id);
     onFound(holder);
   };
 
