@@ -51,7 +51,8 @@ export const answerWatcher = new ApolloLink((operation, forward) => {
 const claimed = new Set<RefetchableQuery<unknown>>();
 
 export const needsRetry = (query: RefetchableQuery<unknown>): boolean =>
-  unanswered.has(getKey(query)) && !claimed.has(query);
+  // Usually there are none. Then no keys have to be built.
+  unanswered.size > 0 && unanswered.has(getKey(query)) && !claimed.has(query);
 
 /** Retries several queries together, with `send` instead of their own `refetch`. Returns a function that ends this. */
 export function retryTogether(

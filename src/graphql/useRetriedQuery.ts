@@ -10,7 +10,7 @@ export function useRetriedQuery(query: RefetchableQuery<unknown>, isSkipped: boo
   useEffect(() => {
     if (isSkipped) return;
     return retryUnanswered({
-      isNeeded: () => (navigation?.isFocused() ?? true) && needsRetry(query),
+      isNeeded: () => needsRetry(query) && (navigation?.isFocused() ?? true),
       send: () => query.refetch(),
     });
   }, [query, isSkipped]);

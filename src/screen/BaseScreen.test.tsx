@@ -13,6 +13,7 @@ import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { Button } from '#/components/Button';
 import { ToastProvider } from '#/components/feedback/ToastProvider';
 import { followAnalytics } from '#/testing/followAnalytics';
+import { silenceConsole } from '#/testing/silenceConsole';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { BaseScreen } from './BaseScreen';
@@ -212,7 +213,7 @@ test('a list renders its headers, then its items, and rerenders only the rows th
 });
 
 test('if an item can’t be rendered, its row shows an error until the item changes, and all other rows stay', () => {
-  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  silenceConsole();
   type Item = { id: string; facility: { name: string } | null };
   const first: Item = { id: '1', facility: { name: 'Harbor Street' } };
   let setSecond: (item: Item) => void = () => {};

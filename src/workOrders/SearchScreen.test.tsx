@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { changeAnswers, failNext, getServiceLog } from '#/testing/service';
+import { silenceConsole } from '#/testing/silenceConsole';
 import { SearchScreen } from './SearchScreen';
 
 const onExitSearch = jest.fn();
@@ -43,7 +44,7 @@ test('after a failed search, the user can go back or try again', async () => {
 });
 
 test('if a work order has no facility, only its own row shows an error', async () => {
-  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  silenceConsole();
   await screen.findAllByText(/^W\d+ - /);
   changeAnswers(/"facility":{[^}]*Union Square[^}]*}/g, '"facility":null');
   type('W');

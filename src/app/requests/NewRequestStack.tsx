@@ -11,7 +11,7 @@ import { screenLayout } from '#/screen/screenLayout';
 import type { OpenedWorkOrder } from '../workOrderStack/workOrderProps';
 import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
 
-export type NewRequestRoutes = {
+type NewRequestRoutes = {
   NewRequest: undefined;
   NewWorkOrder: { requestType: WorkOrderRequestType | null };
   MaintenancePlanRequest: undefined;

@@ -1,9 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { renderPart } from '#/testing/renderPart';
+import { silenceConsole } from '#/testing/silenceConsole';
 import { PickerField } from './PickerField';
 
 test('if one row can’t be rendered, the user can still choose from the others', () => {
-  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  silenceConsole();
   const onChoose = jest.fn();
   const sites: { id: string; address: { city: string } | null }[] = [
     { id: '1', address: null },

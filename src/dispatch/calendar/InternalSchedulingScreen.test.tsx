@@ -1,9 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
+import type { ComponentProps } from 'react';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, changeAnswers, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
+import { silenceConsole } from '#/testing/silenceConsole';
 import { createRecords } from '../../../service/records';
 import { getDayName, toDay } from './calendarDays';
 import { InternalSchedulingScreen } from './InternalSchedulingScreen';
@@ -18,6 +20,29 @@ const { internalRequests } = createRecords();
 const kettles = internalRequests.find(
   ({ workOrder }) => workOrder.title === 'Cleaning: Descale the kettles',
 )!;
+
+/** Work that isn't in the service. The user only looks for a day for it. */
+const sweeping = { id: 'r', workOrder: { id: 'w', title: 'Sweep', facility: kettles.workOrder.facility } };
+
+type Props = ComponentProps<typeof InternalSchedulingScreen>;
+
+/** Opens the calendar for a request. Returns the function that is called after the user has chosen a day. */
+async function openCalendar({ id, workOrder }: typeof sweeping, props?: Partial<Props>) {
+  const onScheduled = jest.fn();
+  await renderSignedIn(
+    'manager',
+    <InternalSchedulingScreen
+      workOrderId={workOrder.id}
+      internalRequestId={id}
+      workOrderTitle={workOrder.title}
+      assignedUsers={[]}
+      facility={workOrder.facility}
+      onScheduled={onScheduled}
+      {...props}
+    />,
+  );
+  return onScheduled;
+}
 
 test('if one response can’t hold all appointments, no day is offered before all parts have arrived', async () => {
   const { facility } = kettles.workOrder;
@@ -50,16 +75,7 @@ test('if one response can’t hold all appointments, no day is offered before al
       response,
     );
   };
-  await renderSignedIn(
-    'manager',
-    <InternalSchedulingScreen
-      workOrderId="w"
-      internalRequestId="r"
-      workOrderTitle="Sweep"
-      assignedUsers={[]}
-      facility={facility}
-    />,
-  );
+  await openCalendar(sweeping);
   const retry = await screen.findByText('Try again');
   expect(screen.queryAllByText('Schedule Here').length).toBe(0);
   fireEvent.press(retry);
@@ -71,19 +87,10 @@ test('if one response can’t hold all appointments, no day is offered before al
 });
 
 test('if the maintenance schedules can’t be read, the user can still choose a day, even during a retry', async () => {
-  const { facility, title } = kettles.workOrder;
+  const { title } = kettles.workOrder;
   const operation = 'Facility_AppointmentScreen_GetPreventativeMaintenances';
   await failNext({ operation, drop: true, times: 99 });
-  await renderSignedIn(
-    'manager',
-    <InternalSchedulingScreen
-      workOrderId="w"
-      internalRequestId="r"
-      workOrderTitle="Sweep"
-      assignedUsers={[]}
-      facility={facility}
-    />,
-  );
+  await openCalendar(sweeping);
   const [firstDay] = await screen.findAllByText('Schedule Here');
   expect(screen.getByText(title)).toBeOnTheScreen();
   expect(screen.queryAllByText('Try again').length).toBe(0);
@@ -97,19 +104,9 @@ test('if the maintenance schedules can’t be read, the user can still choose a 
 });
 
 test('an appointment without a facility doesn’t hide the rest of the calendar', async () => {
-  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
-  const { facility } = kettles.workOrder;
+  silenceConsole();
   changeAnswers(/"facility":{([^{}]|{[^{}]*})*}/g, '"facility":null');
-  await renderSignedIn(
-    'manager',
-    <InternalSchedulingScreen
-      workOrderId="w"
-      internalRequestId="r"
-      workOrderTitle="Sweep"
-      assignedUsers={[]}
-      facility={facility}
-    />,
-  );
+  await openCalendar(sweeping);
   expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
   expect(screen.getAllByText('Something went wrong').length).toBeGreaterThan(0);
 });
@@ -124,21 +121,11 @@ test.each([
   ['another day', 'Reschedule', kettles, 'Facility_AppointmentScreen_RescheduleInternalAppointment'],
 ])('after a lost response, the staff gets %s once', async (_, label, request, operation) => {
   const { id, workOrder, currentAppointment } = request;
-  const onScheduled = jest.fn();
   await failNext({ operation: 'Facility_AppointmentScreen_GetInternalAppointments', status: 500 });
-  await renderSignedIn(
-    'manager',
-    <InternalSchedulingScreen
-      workOrderId={workOrder.id}
-      internalRequestId={id}
-      workOrderTitle={workOrder.title}
-      assignedUsers={[]}
-      facility={workOrder.facility}
-      internalAppointmentDate={today}
-      currentAppointmentId={currentAppointment?.id}
-      onScheduled={onScheduled}
-    />,
-  );
+  const onScheduled = await openCalendar(request, {
+    internalAppointmentDate: today,
+    currentAppointmentId: currentAppointment?.id,
+  });
   // No day is offered before the planned work is loaded.
   const retry = await screen.findByText('Try again');
   expect(screen.queryAllByText('Schedule Here').length).toBe(0);
@@ -167,19 +154,8 @@ async function readDay(workOrderId: string): Promise<string> {
 }
 
 test('if the response to the first day got lost, the user can still choose another day', async () => {
-  const { id, workOrder } = unplanned;
-  const onScheduled = jest.fn();
-  await renderSignedIn(
-    'manager',
-    <InternalSchedulingScreen
-      workOrderId={workOrder.id}
-      internalRequestId={id}
-      workOrderTitle={workOrder.title}
-      assignedUsers={[]}
-      facility={workOrder.facility}
-      onScheduled={onScheduled}
-    />,
-  );
+  const { workOrder } = unplanned;
+  const onScheduled = await openCalendar(unplanned);
   const tomorrow = toDay(addDays(new Date(), 1));
   const choose = async (day: string) => {
     fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(day)}`));
@@ -196,19 +172,7 @@ test('if the response to the first day got lost, the user can still choose anoth
 
 test('if a colleague has chosen a day in the meantime, it stays, and the user reads that', async () => {
   const { id, workOrder } = unplanned;
-  const onScheduled = jest.fn();
-  await renderSignedIn(
-    'manager',
-    <InternalSchedulingScreen
-      workOrderId={workOrder.id}
-      internalRequestId={id}
-      workOrderTitle={workOrder.title}
-      assignedUsers={[]}
-      facility={workOrder.facility}
-      internalAppointmentDate={today}
-      onScheduled={onScheduled}
-    />,
-  );
+  const onScheduled = await openCalendar(unplanned, { internalAppointmentDate: today });
   const button = await screen.findByText('Schedule');
   const tomorrow = toDay(addDays(new Date(), 1));
   await askService(

@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
 import { type ComponentProps, useRef, useState } from 'react';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
+import { type Ask, NoLongerPossible } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -58,18 +58,18 @@ export function InternalSchedulingScreen({
       ]);
       return workOrder?.internalRequest?.currentAppointment?.date;
     };
-    const once: Once = { isAlreadySaved: async (ask) => (await readCurrentDay(ask)) === date };
     const isDone = await run(
       async (send, ask) => {
-        if (!isMoving) {
-          const currentDay = await readCurrentDay(ask);
-          if (currentDay === date) return;
-          // A colleague was faster.
-          if (currentDay && !sentDays.current.has(currentDay)) throw new NoLongerPossible();
-          sentDays.current.add(date);
-          if (!currentDay) return send(Schedule, variables, once);
+        if (isMoving) {
+          const once = { isAlreadySaved: async (ask: Ask) => (await readCurrentDay(ask)) === date };
+          return send(Reschedule, variables, once);
         }
-        return send(Reschedule, variables, once);
+        const currentDay = await readCurrentDay(ask);
+        if (currentDay === date) return;
+        // A colleague was faster.
+        if (currentDay && !sentDays.current.has(currentDay)) throw new NoLongerPossible();
+        sentDays.current.add(date);
+        return currentDay ? send(Reschedule, variables) : send(Schedule, variables);
       },
       { refetch, isPossible: isStaffAtWork(workOrderId) },
     );

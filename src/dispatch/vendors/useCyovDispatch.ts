@@ -76,6 +76,20 @@ type WorkOrder = Job & {
   images: readonly { url: string }[] | null;
 };
 
+/** Fields of a work order that `getDispatchContext` reads. If others can't be loaded, the user can still choose a vendor. */
+export const dispatchFields = [
+  'facility.id',
+  'serviceCategory',
+  'taxonomyNode',
+  'symptom.id',
+  'equipment',
+  'overtimeApprovedBy',
+  'expectedServiceTimeline.key',
+  'isSuspectedCallback',
+  'isUnderWarranty',
+  'requestType',
+] as const;
+
 export const getDispatchContext = (job: Job): VendorMatchesInput => ({
   workOrderId: job.id,
   correlationId: job.correlationId,

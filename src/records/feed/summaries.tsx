@@ -23,12 +23,7 @@ type SummaryProps = {
 function DocumentSummary({ picture, title, amount, onPress }: SummaryProps) {
   const { makeShadow } = useShadows();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={!onPress}
-      onPress={() => onPress?.()}
-      style={{ flex: 1 }}
-    >
+    <TouchableOpacity accessibilityRole="button" disabled={!onPress} onPress={onPress} style={{ flex: 1 }}>
       <Row gap={8}>
         <View style={makeShadow(2)}>{picture}</View>
         <Column flex={1} justifyContent="center">

@@ -14,6 +14,7 @@ import { findSample } from '#/testing/findSample';
 import { followAnalytics } from '#/testing/followAnalytics';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { changeAnswers, failNext, getServiceLog, holdBack } from '#/testing/service';
+import { silenceConsole } from '#/testing/silenceConsole';
 import { longestRepair } from '../../../service/data/workOrderSamples';
 import { createRecords } from '../../../service/records';
 import { WorkOrderScreen } from './WorkOrderScreen';
@@ -76,7 +77,7 @@ test('the page opens even if its feed names an unknown quote and the users have 
 });
 
 test('if a value is missing, the user loses only the entry or the section that needs it', async () => {
-  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  silenceConsole();
   const { id, title, quoteSets } = findSample(longestRepair);
   const quoteId = quoteSets[0]!.options[0]!.quote.id;
   await failNext({

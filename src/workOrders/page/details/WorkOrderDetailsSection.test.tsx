@@ -5,6 +5,7 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { changeAnswers, failNext, holdBack } from '#/testing/service';
+import { silenceConsole } from '#/testing/silenceConsole';
 import { createVendorMatches, vendorLists } from '../../../../service/data/vendorMatches';
 import { WorkOrderScreen } from '../WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from '../workOrderPage';
@@ -139,7 +140,7 @@ test('if the quotes can’t be loaded, a work order that waits for them doesn’
 });
 
 test('if the lists of photos and staff are missing, the user still sees the other fields of the work order', async () => {
-  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  silenceConsole();
   changeAnswers(/"(images|teamMemberAssignments)":\[[^\]]*\]/g, '"$1":null');
   await open('Walk-in cooler at 48 °F and rising');
   for (const field of ['Request Type', 'Issue Title', 'Facility'])
