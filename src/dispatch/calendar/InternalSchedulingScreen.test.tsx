@@ -1,11 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
+import { parseISO } from 'date-fns/parseISO';
 import type { ComponentProps } from 'react';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, changeAnswers, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
 import { silenceConsole } from '#/testing/silenceConsole';
+import { getLocalDay } from '../../../service/clock';
 import { createRecords } from '../../../service/records';
 import { getDayName, toDay } from './calendarDays';
 import { InternalSchedulingScreen } from './InternalSchedulingScreen';
@@ -46,6 +48,8 @@ async function openCalendar({ id, workOrder }: typeof sweeping, props?: Partial<
 
 test('if one response can’t hold all appointments, no day is offered before all parts have arrived', async () => {
   const { facility } = kettles.workOrder;
+  // At the facility, it may be another day than on this machine.
+  const getDay = (daysFromToday: number) => getLocalDay(facility.timezone, daysFromToday);
   const planned = internalRequests.filter(
     ({ workOrder, outcome, currentAppointment }) =>
       workOrder.facility === facility && !outcome && currentAppointment,
@@ -56,7 +60,7 @@ test('if one response can’t hold all appointments, no day is offered before al
     await askService(
       'manager',
       'mutation($input: RescheduleInternalAppointmentInput!) { rescheduleInternalAppointment(input: $input) { appointment { id } } }',
-      { input: { internalRequestId: id, date: toDay(addDays(new Date(), index)) } },
+      { input: { internalRequestId: id, date: getDay(index) } },
     );
   }
   // Each appointment counts as twenty, so that a few of them exceed the limit of a response.
@@ -75,7 +79,7 @@ test('if one response can’t hold all appointments, no day is offered before al
       response,
     );
   };
-  await openCalendar(sweeping);
+  await openCalendar(sweeping, { startingDate: parseISO(getDay(0)) });
   const retry = await screen.findByText('Try again');
   expect(screen.queryAllByText('Schedule Here').length).toBe(0);
   fireEvent.press(retry);
