@@ -7,6 +7,10 @@ import {
 } from './duplicateGuard';
 
 class Refusal extends Error {}
+class GatewayTimeout extends Error {}
+
+/** All attempts that fail get no response. */
+const noResponse = { isRefusal: () => false, isGatewayTimeout: () => false };
 
 /** A service that saves what it receives. Its responses can get lost. */
 function createPeer() {
@@ -19,24 +23,38 @@ function createPeer() {
   return {
     held,
     getAskedCount: () => askedCount,
-    breakOff: () => {
-      canBeAsked = false;
+    setConnected: (isConnected: boolean) => {
+      canBeAsked = isConnected;
     },
-    openAttempts: session.openAttempts,
+    wasSent: (content: string) => guard.wasSent('note', content),
     succeed: () => guard.finish(),
     openAnotherScreen: () => {
       guard = createDuplicateGuard(session);
     },
     send(
       content: string,
-      outcome: 'answered' | 'late' | 'answerLost' | 'lost' | 'refused' | 'overtaken' = 'answered',
+      outcome:
+        | 'answered'
+        | 'late'
+        | 'answerLost'
+        | 'lost'
+        | 'refused'
+        | 'overtaken'
+        | 'timedOut'
+        | 'savedLate' = 'answered',
       isSingle = false,
     ) {
       return guard.sendOnce('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
+          const save = () => {
+            heldSince[held.push(content) - 1] = Date.now();
+          };
+          // The gateway gives up, and the service saves the record five seconds later.
+          if (outcome === 'savedLate') setTimeout(save, 5000);
+          if (outcome === 'savedLate' || outcome === 'timedOut') throw new GatewayTimeout();
           if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
-          if (outcome !== 'lost') heldSince[held.push(content) - 1] = Date.now();
+          if (outcome !== 'lost') save();
           // An earlier attempt reaches the service only now.
           if (outcome === 'overtaken') throw new Refusal();
           if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
@@ -48,11 +66,15 @@ function createPeer() {
           return held.some((one, index) => one === content && heldSince[index]! >= since.getTime());
         },
         isRefusal: (error) => error instanceof Refusal,
+        isGatewayTimeout: (error) => error instanceof GatewayTimeout,
         isSingle,
       });
     },
   };
 }
+
+const minute = 60_000;
+const hour = 60 * minute;
 
 afterEach(() => void jest.useRealTimers());
 
@@ -66,13 +88,39 @@ test('after a lost response, the guard asks the service before it sends the same
   expect(peer.getAskedCount()).toBe(2);
 });
 
-test('if the service can’t say whether an attempt was saved, nothing is sent', async () => {
+test('if the service can’t say whether an attempt was saved, nothing is sent, and the next attempt asks again', async () => {
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
-  peer.breakOff();
+  peer.setConnected(false);
   await expect(peer.send('a')).rejects.toThrow();
+  peer.setConnected(true);
+  await peer.send('a');
   expect(peer.held).toEqual(['a']);
 });
+
+test.each([
+  ['presses again soon, and the service saves the first attempt late', 'savedLate', 2, false, 1, 2],
+  ['changes the text soon, and there can be only one record', 'savedLate', 2, true, 1, 2],
+  ['presses again soon, and the first attempt was lost', 'timedOut', 2, false, 1, 2],
+  ['presses again after more than ten seconds', 'timedOut', 11, false, 1, 1],
+] as const)(
+  'after a gateway’s timeout, nothing is saved twice if the user %s',
+  async (_, outcome, seconds, isSingle, savedCount, askedCount) => {
+    jest.useFakeTimers();
+    const peer = createPeer();
+    await expect(peer.send('a', outcome, isSingle)).rejects.toThrow(GatewayTimeout);
+    jest.advanceTimersByTime(seconds * 1000);
+    const pressedAt = Date.now();
+    const [result] = await Promise.allSettled([
+      peer.send(isSingle ? 'b' : 'a', 'answered', isSingle),
+      jest.advanceTimersByTimeAsync(10_000 - seconds * 1000),
+    ]);
+    expect(result.status).toBe(isSingle ? 'rejected' : 'fulfilled');
+    expect(peer.held.length).toBe(savedCount);
+    expect(peer.getAskedCount()).toBe(askedCount);
+    expect(Date.now() - pressedAt).toBeLessThan(10_000);
+  },
+);
 
 test('a refusal counts as a success only if an earlier attempt got no response and was saved', async () => {
   const peer = createPeer();
@@ -101,6 +149,7 @@ test('an accepted step isn’t sent again, unless other content has replaced it 
 });
 
 test('a reopened form sends nothing twice, but can send the same again after a success or an hour', async () => {
+  jest.useFakeTimers();
   const peer = createPeer();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
   peer.openAnotherScreen();
@@ -113,20 +162,34 @@ test('a reopened form sends nothing twice, but can send the same again after a s
   expect(peer.held).toEqual(['a', 'a']);
 
   await expect(peer.send('b', 'answerLost')).rejects.toThrow();
-  const [attempt] = peer.openAttempts;
-  attempt!.since.setHours(attempt!.since.getHours() - 1);
+  jest.advanceTimersByTime(hour);
   peer.openAnotherScreen();
   await peer.send('b');
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
 });
 
+test('the time for recognising an attempt from a reopened form counts from the latest attempt', async () => {
+  jest.useFakeTimers();
+  const peer = createPeer();
+  await expect(peer.send('a', 'lost')).rejects.toThrow();
+  for (const [pause, outcome] of [
+    [8.5, 'answerLost'],
+    [1, 'answered'],
+  ] as const) {
+    jest.advanceTimersByTime(pause * minute);
+    peer.openAnotherScreen();
+    await peer.send('a', outcome).catch(() => {});
+  }
+  expect(peer.held).toEqual(['a']);
+});
+
 test('a form recognises its own attempt even after an hour, and even if another form made the first one', async () => {
+  jest.useFakeTimers();
   const peer = createPeer();
   await expect(peer.send('a', 'lost')).rejects.toThrow();
   peer.openAnotherScreen();
   await expect(peer.send('a', 'answerLost')).rejects.toThrow();
-  const [attempt] = peer.openAttempts;
-  attempt!.since.setHours(attempt!.since.getHours() - 1);
+  jest.advanceTimersByTime(hour);
   await peer.send('a');
   expect(peer.held).toEqual(['a']);
 });
@@ -201,7 +264,7 @@ test('a reopened form also calls the first form’s check, because that may reco
     createDuplicateGuard(session).sendOnce('machine', 'a', {
       send,
       isAlreadySaved: async () => isAlreadySaved,
-      isRefusal: () => false,
+      ...noResponse,
     });
   await expect(make(true)).rejects.toThrow();
   await make(false);
@@ -230,7 +293,7 @@ test.each([
         await delay();
         return [];
       },
-      isRefusal: () => false,
+      ...noResponse,
     });
   for (let count = 0; count < lostAttempts; count += 1) await sendFromNewForm(true).catch(() => {});
   await Promise.all([sendFromNewForm(), sendFromNewForm(), sendFromNewForm()]);
@@ -248,7 +311,7 @@ test('a record from before the first attempt is never mistaken for it, not even 
       },
       isAlreadySaved: async ({ existingIds }) => records.some((id) => !existingIds.includes(id)),
       readExistingIds: async () => [...records],
-      isRefusal: () => false,
+      ...noResponse,
     });
   await expect(sendFromNewForm('lost')).rejects.toThrow();
   await expect(sendFromNewForm('answerLost')).rejects.toThrow();
@@ -257,33 +320,33 @@ test('a record from before the first attempt is never mistaken for it, not even 
 });
 
 test.each([
-  ['at once', []],
-  ['after a lost attempt', ['lost']],
+  ['at once', ['answered']],
+  ['after a lost attempt', ['lost', 'answered']],
+  ['with a lost response', ['answerLost']],
+  ['with a lost response, which was repeated,', ['answerLost', 'answered']],
 ] as const)(
   'a record that another form has created %s isn’t taken for that of an attempt that got lost',
-  async (_, lostAttempts) => {
+  async (_, outcomes) => {
     const session = createSessionMemory();
     const records: string[] = [];
-    const askVendorFromNewForm = async (vendor: string, outcome?: 'lost' | 'answerLost') => {
+    const askVendorFromNewForm = async (vendor: string, outcome: 'lost' | 'answerLost' | 'answered') => {
       const guard = createDuplicateGuard(session);
       await guard.sendOnce('question', vendor, {
         async send() {
           if (outcome !== 'lost') records.push(`question ${records.length} to ${vendor}`);
-          if (outcome) throw new Error('No answer');
+          if (outcome !== 'answered') throw new Error('No answer');
         },
         // The records don't say which vendor was asked.
         isAlreadySaved: async ({ existingIds }) => records.some((id) => !existingIds.includes(id)),
         readExistingIds: async () => [...records],
-        isRefusal: () => false,
+        ...noResponse,
       });
       guard.finish();
     };
     await expect(askVendorFromNewForm('a', 'lost')).rejects.toThrow();
-    for (const outcome of lostAttempts) await expect(askVendorFromNewForm('b', outcome)).rejects.toThrow();
-    await askVendorFromNewForm('b');
-    await delay();
+    for (const outcome of outcomes) await askVendorFromNewForm('b', outcome).catch(() => {});
     await expect(askVendorFromNewForm('a', 'answerLost')).rejects.toThrow();
-    await askVendorFromNewForm('a');
+    await askVendorFromNewForm('a', 'answered');
     expect(records).toEqual(['question 0 to b', 'question 1 to a']);
   },
 );
@@ -293,7 +356,7 @@ test('if the existing records can’t be read, nothing is sent, and the next att
   const send = jest.fn(async () => 'saved');
   const isAlreadySaved = jest.fn(async () => true);
   const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
-  const attempt = { send, isAlreadySaved, readExistingIds, isRefusal: () => false };
+  const attempt = { send, isAlreadySaved, readExistingIds, ...noResponse };
   await expect(guard.sendOnce('machine', 'a', attempt)).rejects.toThrow();
   expect(send).not.toHaveBeenCalled();
   await guard.sendOnce('machine', 'a', attempt);
@@ -310,7 +373,7 @@ test('if a form waits for an attempt that is never sent, it doesn’t mistake an
       send,
       isAlreadySaved: async ({ existingIds }) => !existingIds.includes('old'),
       readExistingIds,
-      isRefusal: () => false,
+      ...noResponse,
     });
   const [first, second] = await Promise.allSettled([sendFromNewForm(), sendFromNewForm()]);
   expect([first.status, second.status]).toEqual(['rejected', 'fulfilled']);
@@ -318,7 +381,6 @@ test('if a form waits for an attempt that is never sent, it doesn’t mistake an
 });
 
 test('the time of an attempt follows the service’s clock, even if the phone’s clock is wrong', async () => {
-  const minute = 60_000;
   const setServiceClock = (lead: number) =>
     learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
   for (const lead of [-10 * minute, 10 * minute]) {
@@ -328,7 +390,7 @@ test('the time of an attempt follows the service’s clock, even if the phone’
     const attempt = {
       send: () => Promise.reject(new Error('No answer')),
       isAlreadySaved,
-      isRefusal: () => false,
+      ...noResponse,
     };
     await expect(guard.sendOnce('note', 'a', attempt)).rejects.toThrow();
     await guard.sendOnce('note', 'a', attempt);

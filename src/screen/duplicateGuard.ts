@@ -10,8 +10,10 @@ export class EarlierAttemptSaved extends Error {}
 export type AttemptStart = {
   /** The record isn't older than this, according to the service's clock. */
   since: Date;
-  /** The records that were there before the attempt, if they were read. */
+  /** Records that the attempt hasn't created, if they were read. */
   existingIds: readonly string[];
+  /** Everything that the attempt has sent. */
+  variables?: unknown;
 };
 
 type Step<Answer> = {
@@ -26,20 +28,28 @@ type Step<Answer> = {
   readExistingIds?(): Promise<readonly string[]>;
   /** Whether the service has certainly not saved an attempt that failed with this error. */
   isRefusal(error: unknown): boolean;
+  /** Whether a gateway has given up. The service may still be working on the attempt, and save it later. */
+  isGatewayTimeout(error: unknown): boolean;
   /** There can be only one such record. If an earlier attempt was saved, no other content is sent. */
   isSingle?: boolean;
 };
 
-type OpenAttempt = AttemptStart & {
-  step: unknown;
-  content: string;
-  variables: string | undefined;
-  /** The guard of the form that made the attempt. */
-  owner: object;
-  isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
-  /** Resolves when the attempt has ended: to the attempt if it succeeded, to nothing if it failed. */
-  running?: Promise<OpenAttempt | undefined>;
-};
+type OpenAttempt = AttemptStart &
+  Pick<Step<unknown>, 'isAlreadySaved' | 'readExistingIds'> & {
+    step: unknown;
+    content: string;
+    /** All attempts with the same content share this list. */
+    existingIds: string[];
+    /** The guard of the form that made the attempt. */
+    owner: object;
+    sentAt: number;
+    /** After a gateway's timeout, the service may save the attempt until this time. */
+    mayArriveUntil?: number;
+    /** Attempts with other content that were sent after this one. Their records may look the same. */
+    later: OpenAttempt[];
+    /** Resolves when the attempt has ended: to the attempt if it succeeded, to nothing if it failed. */
+    running?: Promise<OpenAttempt | undefined>;
+  };
 
 /** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
 type SessionMemory = {
@@ -71,6 +81,9 @@ const repetitionLimit = 10 * 60_000;
 /** The app knows the service's clock only to within a few seconds. */
 const clockTolerance = 60_000;
 
+/** The service may work on an attempt for this long after a gateway has given up. */
+const lateArrivalLimit = 10_000;
+
 /**
  * Keeps a change from being saved twice if the user repeats it after a failure. Each form has one guard for each thing
  * that it changes.
@@ -88,8 +101,11 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
     [...openAttempts].filter(
       (attempt) =>
         attempt.step === step &&
-        (attempt.owner === owner || getServiceTime() - attempt.since.getTime() < repetitionLimit),
+        (attempt.owner === owner || getServiceTime() - attempt.sentAt < repetitionLimit),
     );
+
+  const findSame = (step: unknown, content: string) =>
+    findOpen(step).find((attempt) => attempt.content === content);
 
   /** Returns a time after the last change with the same content, and before an attempt that begins now. */
   const getSince = (content: string): Date => {
@@ -100,21 +116,15 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
   };
 
   /**
-   * Makes sure that the record of this successful attempt isn't taken for that of an earlier one, which got no answer.
-   * For example, the user may have sent the same question to two vendors.
+   * Makes sure that the records of later attempts aren't taken for the record of this one. For example, the user may
+   * have sent the same question to two vendors.
    */
-  const excludeFromEarlier = async (
-    attempt: OpenAttempt,
-    readExistingIds: () => Promise<readonly string[]>,
-  ) => {
-    // Later attempts may have created some of the new records themselves.
-    const earlier = findOpen(attempt.step).filter(
-      (other) => other !== attempt && other.since <= attempt.since,
-    );
-    if (earlier.length === 0) return;
-    const ids = await readExistingIds();
-    const addedIds = ids.filter((id) => !attempt.existingIds.includes(id));
-    for (const other of earlier) other.existingIds = [...other.existingIds, ...addedIds];
+  const excludeLater = async (attempt: OpenAttempt) => {
+    for (const { existingIds, readExistingIds } of attempt.later) {
+      const ids = (await readExistingIds?.()) ?? [];
+      attempt.existingIds.push(...ids.filter((id) => !existingIds.includes(id)));
+    }
+    attempt.later = [];
   };
 
   return {
@@ -125,24 +135,33 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       accepted.clear();
     },
 
+    /** Whether the user has sent this step with this value, and its change hasn't succeeded yet. */
+    wasSent: (step: unknown, value: unknown): boolean => findSame(step, JSON.stringify(value)) !== undefined,
+
     /** Returns the service's response, or undefined if an earlier attempt was already saved. */
     async sendOnce<Answer>(
       step: unknown,
       value: unknown,
-      { send, isAlreadySaved, readExistingIds, isRefusal, isSingle, ...sent }: Step<Answer>,
+      {
+        variables,
+        send,
+        isAlreadySaved,
+        readExistingIds,
+        isRefusal,
+        isGatewayTimeout,
+        isSingle,
+      }: Step<Answer>,
     ): Promise<Answer | undefined> {
       const content = JSON.stringify(value);
-      const variables = JSON.stringify(sent.variables);
       const known = accepted.get(step);
       if (known?.attempt.content === content) return known.answer as Answer | undefined;
 
-      const findSame = () => findOpen(step).find((attempt) => attempt.content === content);
-      let same = findSame();
+      let same = findSame(step, content);
       // The user may have left a form whose attempt is still running.
       while (same?.running) {
         const ended = await same.running;
         // If its change has succeeded, the attempt is no longer open. This attempt is still the same change.
-        same = findSame() ?? ended;
+        same = findSame(step, content) ?? ended;
       }
       // Don't wait for anything from here to `openAttempts.add`. Otherwise, two forms could send the same at once.
       const first = same;
@@ -154,19 +173,35 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         content,
         variables,
         owner,
-        isAlreadySaved,
+        sentAt: getServiceTime(),
         since: first?.since ?? getSince(content),
         existingIds: first?.existingIds ?? [],
+        later: [],
+        isAlreadySaved,
+        readExistingIds,
       };
 
       const isSaved = async () => {
-        if (first && (await isAlreadySaved(first))) return true;
-        // Only the form that made the first attempt knows the record's earlier state, and the name under which it
-        // stored a file.
-        const isSameRequest = first?.owner === owner && first.variables === variables;
-        if (first && !isSameRequest && (await first.isAlreadySaved(first))) return true;
+        if (first) {
+          await excludeLater(first);
+          if (await isAlreadySaved(first)) return true;
+          // Only the form that made the first attempt knows the record's earlier state, and the name under which it
+          // stored a file.
+          const isSameRequest =
+            first.owner === owner && JSON.stringify(first.variables) === JSON.stringify(variables);
+          if (!isSameRequest && (await first.isAlreadySaved(first))) return true;
+        }
         for (const other of others) if (await other.isAlreadySaved(other)) throw new EarlierAttemptSaved();
         return false;
+      };
+      /** If a gateway has just given up, an earlier attempt may arrive late. Then this asks a second time. */
+      const isSavedInTheEnd = async () => {
+        if (await isSaved()) return true;
+        const lastArrival = Math.max(...[first, ...others].map((earlier) => earlier?.mayArriveUntil ?? 0));
+        const pause = lastArrival - getServiceTime();
+        if (pause <= 0) return false;
+        await new Promise((resolve) => setTimeout(resolve, pause));
+        return isSaved();
       };
       /** Forgets the accepted step with other content, because this attempt has replaced it or may have replaced it. */
       const forgetKnown = () => {
@@ -181,8 +216,12 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
 
       const run = async () => {
         try {
-          if (await isSaved()) return accept();
-          if (!first && readExistingIds) attempt.existingIds = await readExistingIds();
+          if (await isSavedInTheEnd()) return accept();
+          if (readExistingIds) {
+            if (!first) attempt.existingIds.push(...(await readExistingIds()));
+            // Only the attempts that have ended are earlier ones. This one is still running.
+            for (const other of findOpen(step)) if (!other.running) other.later.push(attempt);
+          }
         } catch (error) {
           // The next attempt has to ask about the first again.
           openAttempts.delete(attempt);
@@ -190,10 +229,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
           throw error;
         }
         try {
-          const answer = await send();
-          // The user doesn't wait for this, because the step is saved already.
-          if (readExistingIds) void excludeFromEarlier(attempt, readExistingIds).catch(() => {});
-          return accept(answer);
+          return accept(await send());
         } catch (error) {
           if (isRefusal(error)) {
             // An earlier attempt may have arrived after the guard had checked it.
@@ -201,6 +237,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
             openAttempts.delete(attempt);
           } else {
             forgetKnown();
+            if (isGatewayTimeout(error)) attempt.mayArriveUntil = getServiceTime() + lateArrivalLimit;
           }
           throw error;
         }

@@ -17,6 +17,7 @@ import {
   NoLongerPossible,
   ReadFailed,
   type Send,
+  type WasSent,
 } from './changeRequests';
 import {
   createDuplicateGuard,
@@ -107,7 +108,7 @@ export function useChange() {
   };
 
   const run = async (
-    change: (send: Send, ask: Ask) => Promise<unknown>,
+    change: (send: Send, ask: Ask, wasSent: WasSent) => Promise<unknown>,
     options: ChangeOptions = {},
   ): Promise<boolean> => {
     const { subject = '', refetch = [], shownBy, isShownAlready = false, success } = options;
@@ -140,7 +141,7 @@ export function useChange() {
       const send = createSend(guard, () => {
         isOutdated = true;
       });
-      await change(send, ask);
+      await change(send, ask, guard.wasSent);
     } catch (error) {
       isEarlierAttemptSaved = error instanceof EarlierAttemptSaved;
       if (!isEarlierAttemptSaved) {

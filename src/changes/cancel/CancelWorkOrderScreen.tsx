@@ -41,11 +41,11 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
   const isOther = reason === WorkOrderCancellationReason.Other;
 
   // A colleague may have cancelled the work order, even for the same reason.
-  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, { isOwn }) => {
+  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, attempt) => {
     const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
     const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];
     if (cancellation?.cancelReason !== reason) return false;
-    return hasOwnEntry(ask, workOrderId, 'WORK_ORDER_CANCELLED', isOwn);
+    return hasOwnEntry(ask, workOrderId, 'WORK_ORDER_CANCELLED', attempt);
   };
 
   const cancel = async () => {

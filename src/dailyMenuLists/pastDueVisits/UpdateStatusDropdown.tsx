@@ -1,4 +1,4 @@
-import { Fragment, useRef, useState } from 'react';
+import { Fragment, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
@@ -44,8 +44,6 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   // Lives outside of the form. So if the user reopens the drawer while a report is being sent, it can't be sent again.
   const { run, isBusyWith } = useChange();
   const latest = useValueRef(workOrder);
-  // The user has reported on these work orders. If their visit is no longer awaited, this report may be the reason.
-  const reportedWorkOrders = useRef(new Set<string>());
   if (!workOrder) return null;
 
   const { id, upcomingAppointment, canBeForceCompleted } = workOrder;
@@ -55,20 +53,18 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       return onShowCompleteWorkOrder({ workOrderId: id });
     }
     const isUpdated = await run(
-      async (send, ask) => {
-        const isFirstReport = !reportedWorkOrders.current.has(id);
-        if (isFirstReport && !(await isReportPossible(id, upcomingAppointment?.id)(ask)))
+      async (send, ask, wasSent) => {
+        const visit = upcomingAppointment && {
+          input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
+        };
+        // If the visit is no longer awaited, the user's own report may be the reason.
+        const isReported = visit && wasSent(StartSiteVisitActivityDocument, visit);
+        if (!isReported && !(await isReportPossible(id, upcomingAppointment?.id)(ask)))
           throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
-        reportedWorkOrders.current.add(id);
-        if (upcomingAppointment) {
-          const visit = { appointment: upcomingAppointment.id, images: [], facilityManagerName: '' };
-          await send(
-            StartSiteVisitActivityDocument,
-            { input: { workOrder: id, ...visit } },
-            visitOnce(id, visit.appointment),
-          );
+        if (visit) {
+          await send(StartSiteVisitActivityDocument, visit, visitOnce(id, visit.input.appointment));
           isWorkOrderUpdated(true);
         }
         switch (outcome) {

@@ -45,8 +45,8 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
   // A colleague's rejection doesn't count, because it has another reason.
-  const isRejected: Once['isAlreadySaved'] = (ask, { isOwn }) =>
-    hasOwnEntry(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', isOwn);
+  const isRejected: Once['isAlreadySaved'] = (ask, attempt) =>
+    hasOwnEntry(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', attempt);
   const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);
   const submit = () => {
     if (isRejecting) {

@@ -4,6 +4,7 @@ import { parseISO } from 'date-fns/parseISO';
 import type { ComponentProps } from 'react';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { Reopenable } from '#/testing/Reopenable';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, changeAnswers, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
 import { silenceConsole } from '#/testing/silenceConsole';
@@ -33,15 +34,17 @@ async function openCalendar({ id, workOrder }: typeof sweeping, props?: Partial<
   const onScheduled = jest.fn();
   await renderSignedIn(
     'manager',
-    <InternalSchedulingScreen
-      workOrderId={workOrder.id}
-      internalRequestId={id}
-      workOrderTitle={workOrder.title}
-      assignedUsers={[]}
-      facility={workOrder.facility}
-      onScheduled={onScheduled}
-      {...props}
-    />,
+    <Reopenable>
+      <InternalSchedulingScreen
+        workOrderId={workOrder.id}
+        internalRequestId={id}
+        workOrderTitle={workOrder.title}
+        assignedUsers={[]}
+        facility={workOrder.facility}
+        onScheduled={onScheduled}
+        {...props}
+      />
+    </Reopenable>,
   );
   return onScheduled;
 }
@@ -157,22 +160,29 @@ async function readDay(workOrderId: string): Promise<string> {
   return workOrder.internalRequest.currentAppointment.date;
 }
 
-test('if the response to the first day got lost, the user can still choose another day', async () => {
-  const { workOrder } = unplanned;
-  const onScheduled = await openCalendar(unplanned);
-  const tomorrow = toDay(addDays(new Date(), 1));
-  const choose = async (day: string) => {
-    fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(day)}`));
-    fireEvent.press(screen.getByText('Schedule'));
-  };
-  await failNext({ operation: scheduleOperation, drop: 'afterwards' });
-  await choose(today);
-  await screen.findByText(ExceptionStrings.genericActionError);
+test.each([
+  ['', false],
+  [', even after leaving the calendar', true],
+])(
+  'if the response to the first day got lost, the user can still choose another day%s',
+  async (_, isReopened) => {
+    const { workOrder } = unplanned;
+    const onScheduled = await openCalendar(unplanned);
+    const tomorrow = toDay(addDays(new Date(), 1));
+    const choose = async (day: string) => {
+      fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(day)}`));
+      fireEvent.press(screen.getByText('Schedule'));
+    };
+    await failNext({ operation: scheduleOperation, drop: 'afterwards' });
+    await choose(today);
+    await screen.findByText(ExceptionStrings.genericActionError);
+    if (isReopened) fireEvent.press(screen.getByText('Reopen'));
 
-  await choose(tomorrow);
-  await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
-  expect(await readDay(workOrder.id)).toBe(tomorrow);
-});
+    await choose(tomorrow);
+    await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
+    expect(await readDay(workOrder.id)).toBe(tomorrow);
+  },
+);
 
 test('if a colleague has chosen a day in the meantime, it stays, and the user reads that', async () => {
   const { id, workOrder } = unplanned;

@@ -3,6 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { getTime } from '#/formatting/dates';
 import {
+  type CreateCyovDispatchInput,
   type CyovDataInput,
   type ExpectedServiceTimeline,
   type ServiceCategory,
@@ -13,6 +14,7 @@ import {
 } from '#/graphql/schema.generated';
 import type { Ask } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
+import { isSameText } from '#/screen/isSameText';
 import { useChange } from '#/screen/useChange';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
@@ -106,6 +108,16 @@ export const getDispatchContext = (job: Job): VendorMatchesInput => ({
 });
 
 /**
+ * Whether a vendor reads the same in both requests. If the later one has no timeline, the user hasn't changed it, because
+ * the earlier one has stored it in the work order.
+ */
+const isSameForVendor = (earlier: CreateCyovDispatchInput, later: CreateCyovDispatchInput): boolean =>
+  isSameText(earlier.dispatchNote, later.dispatchNote) &&
+  (!later.expectedServiceTimeline ||
+    (earlier.expectedServiceTimeline === later.expectedServiceTimeline &&
+      isSameText(earlier.firstVisitSchedulingNotes, later.firstVisitSchedulingNotes)));
+
+/**
  * Lets the user choose another vendor for a work order that the vendors asked so far haven't accepted. Returns the
  * parameters for the screen with the choice. `isAskingFor` returns whether a request for this work order is being sent.
  * During that time, the user can't choose again.
@@ -146,11 +158,10 @@ export function useCyovDispatch({
     async onSubmit(vendorMatch, newTimeline, cyovData, dispatchNote, isCustomDispatchNote) {
       const { id } = workOrder;
       const selectedVendorId = vendorMatch.vendor.id;
-      let isOtherVendorAsked = false;
+      let areChoicesSent = true;
 
       const isAsked = await run(
         async (send) => {
-          let askedVendorIds: string[] = [];
           const input = {
             workOrderId: id,
             selectedVendorId,
@@ -160,27 +171,29 @@ export function useCyovDispatch({
             dispatchNote,
             isCustomDispatchNote,
           };
-          const answer = await send(
+          await send(
             CreateCyovDispatch,
             { input },
             {
               content: id,
               // A request has no time until the vendor has received it.
               readExisting: (ask) => askForRequests(ask, id),
-              async isAlreadySaved(ask, { since, existingIds }) {
+              async isAlreadySaved(ask, { since, existingIds, variables }) {
                 const added = (await askForRequests(ask, id)).filter(
                   (request) =>
                     !existingIds.includes(request.id) &&
                     (!request.startedAt || getTime(request.startedAt) >= since.getTime()),
                 );
-                askedVendorIds = added.map(({ vendor }) => vendor.id);
+                // Only one vendor is asked at a time. So if an earlier attempt was saved, nothing else is sent, although
+                // the user may have changed the choices since.
+                areChoicesSent =
+                  added.length === 0 ||
+                  (added.some(({ vendor }) => vendor.id === selectedVendorId) &&
+                    isSameForVendor(variables.input, input));
                 return added.length > 0;
               },
             },
           );
-          // Only one vendor is asked at a time. If an earlier attempt was saved, it may have gone to another vendor
-          // than the user has chosen now.
-          isOtherVendorAsked = !answer && !askedVendorIds.includes(selectedVendorId);
           // Updates the cached dispatches and visits. No screen uses this query, so `refetch` wouldn't send it.
           const variables = { workOrderId: id };
           client
@@ -190,8 +203,8 @@ export function useCyovDispatch({
         { ...options, subject: id, isPossible: isAllowed(id, WorkOrderPermission.ChooseVendor) },
       );
       if (!isAsked) return false;
-      if (isOtherVendorAsked) showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
-      else showToast(success, { variant: 'success' });
+      if (areChoicesSent) showToast(success, { variant: 'success' });
+      else showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
       return true;
     },
   });

@@ -193,7 +193,7 @@ export function ClientInvoicesScreen({
               <ApprovalConfirmationBottomDrawer
                 visible={drawer === 'approval'}
                 workOrderId={workOrder.id}
-                hasMultipleInvoices={hasMultipleInvoices}
+                invoices={invoices}
                 onDismiss={closeDrawer}
                 onError={closeAndRead}
                 onApprove={closeAndRead}

@@ -30,8 +30,8 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
   const [reason, setReason] = useState('');
 
   // A colleague's dispute doesn't count, because it may have another reason.
-  const isAlreadySaved: Once['isAlreadySaved'] = (ask, { isOwn }) =>
-    hasOwnEntry(ask, workOrderId, 'WORK_ORDER_DISPUTED', isOwn);
+  const isAlreadySaved: Once['isAlreadySaved'] = (ask, attempt) =>
+    hasOwnEntry(ask, workOrderId, 'WORK_ORDER_DISPUTED', attempt);
 
   const dispute = async (send: Send, ask: Ask) => {
     try {

@@ -17,14 +17,17 @@ export async function readEntries(ask: Ask, workOrderId: string, entryType: Entr
 }
 
 /**
- * Whether the activity feed has an entry by this user. Use it for changes whose own records don't say who made them.
+ * Whether the user's earlier attempt has left an entry in the activity feed. Use it for changes whose own records don't
+ * say who made them.
  */
 export async function hasOwnEntry(
   ask: Ask,
   workOrderId: string,
   entryType: EntryType,
-  isOwn: EarlierAttempt['isOwn'],
+  { isOwn, existingIds }: EarlierAttempt,
 ): Promise<boolean> {
   const entries = await readEntries(ask, workOrderId, entryType);
-  return entries.some(({ triggeredBy, createdAt }) => isOwn(triggeredBy, createdAt));
+  return entries.some(
+    ({ id, triggeredBy, createdAt }) => !existingIds.includes(id) && isOwn(triggeredBy, createdAt),
+  );
 }
