@@ -12,6 +12,20 @@ class GatewayTimeout extends Error {}
 /** All attempts that fail get no response. */
 const noResponse = { isRefusal: () => false, isGatewayTimeout: () => false };
 
+type Outcome =
+  | 'answered'
+  | 'late'
+  | 'lost'
+  | 'answerLost'
+  | 'lateAnswerLost'
+  | 'refused'
+  /** The attempt is refused, because an earlier one reaches the service at the same moment. */
+  | 'overtaken'
+  /** A gateway gives up, and nothing is saved. */
+  | 'timedOut'
+  /** A gateway gives up, and the service saves the record five seconds later. */
+  | 'savedLate';
+
 /** A service that saves what it receives. Its responses can get lost. */
 function createPeer() {
   const held: string[] = [];
@@ -23,41 +37,27 @@ function createPeer() {
   return {
     held,
     getAskedCount: () => askedCount,
+    getGuard: () => guard,
     setConnected: (isConnected: boolean) => {
       canBeAsked = isConnected;
     },
-    wasSent: (content: string) => guard.wasSent('note', content),
     succeed: () => guard.finish(),
     openAnotherScreen: () => {
       guard = createDuplicateGuard(session);
     },
-    send(
-      content: string,
-      outcome:
-        | 'answered'
-        | 'late'
-        | 'answerLost'
-        | 'lost'
-        | 'refused'
-        | 'overtaken'
-        | 'timedOut'
-        | 'savedLate' = 'answered',
-      isSingle = false,
-    ) {
+    send(content: string, outcome: Outcome = 'answered', isSingle = false) {
       return guard.sendOnce('note', content, {
         async send() {
           if (outcome === 'refused') throw new Refusal();
           const save = () => {
             heldSince[held.push(content) - 1] = Date.now();
           };
-          // The gateway gives up, and the service saves the record five seconds later.
           if (outcome === 'savedLate') setTimeout(save, 5000);
           if (outcome === 'savedLate' || outcome === 'timedOut') throw new GatewayTimeout();
-          if (outcome === 'late') await new Promise((resolve) => setTimeout(resolve, 20));
+          if (outcome.startsWith('late')) await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') save();
-          // An earlier attempt reaches the service only now.
           if (outcome === 'overtaken') throw new Refusal();
-          if (outcome === 'lost' || outcome === 'answerLost') throw new Error('No answer');
+          if (/lost/i.test(outcome)) throw new Error('No answer');
           return content;
         },
         async isAlreadySaved({ since }) {
@@ -138,7 +138,8 @@ test('a refusal counts as a success only if an earlier attempt got no response a
 test('an accepted step isn’t sent again, unless other content has replaced it or may have replaced it', async () => {
   const peer = createPeer();
   await peer.send('a');
-  await peer.send('a');
+  // The next step may need this response.
+  expect(await peer.send('a')).toBe('a');
   await expect(peer.send('b', 'refused')).rejects.toThrow();
   await peer.send('a');
   expect(peer.held).toEqual(['a']);
@@ -168,19 +169,38 @@ test('a reopened form sends nothing twice, but can send the same again after a s
   expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
 });
 
-test('the time for recognising an attempt from a reopened form counts from the latest attempt', async () => {
+test.each([
+  [
+    'a lost response is remembered for ten minutes after the latest attempt',
+    [['a', 'lost'], 8.5, 'reopen', ['a', 'answerLost'], 2, 'reopen', ['a']],
+    'a',
+  ],
+  [
+    'a lost response is remembered while other changes succeed',
+    [['a', 'answerLost'], 'reopen', ['b'], 'succeed', 'reopen', ['a']],
+    'ab',
+  ],
+  [
+    'a record that was found after two minutes is still found from a reopened form',
+    [['a', 'answerLost'], 2, ['a'], 'reopen', ['a']],
+    'a',
+  ],
+  [
+    'a change that has succeeded after a lost response can be repeated, even if it gets lost at first',
+    [['a', 'answerLost'], ['a'], 'succeed', 0.1, ['a', 'lost'], ['a']],
+    'aa',
+  ],
+  ['a step can go back to its first content', [['a'], ['b'], ['a']], 'aba'],
+] as const)('%s', async (_, events, saved) => {
   jest.useFakeTimers();
   const peer = createPeer();
-  await expect(peer.send('a', 'lost')).rejects.toThrow();
-  for (const [pause, outcome] of [
-    [8.5, 'answerLost'],
-    [1, 'answered'],
-  ] as const) {
-    jest.advanceTimersByTime(pause * minute);
-    peer.openAnotherScreen();
-    await peer.send('a', outcome).catch(() => {});
+  for (const event of events) {
+    if (event === 'reopen') peer.openAnotherScreen();
+    else if (event === 'succeed') peer.succeed();
+    else if (typeof event === 'number') jest.advanceTimersByTime(event * minute);
+    else await peer.send(event[0], event[1]).catch(() => {});
   }
-  expect(peer.held).toEqual(['a']);
+  expect(peer.held.join('')).toBe(saved);
 });
 
 test('a form recognises its own attempt even after an hour, and even if another form made the first one', async () => {
@@ -215,14 +235,21 @@ test.each([
   },
 );
 
-test('if the first form’s request is still running, a reopened form doesn’t send the same', async () => {
-  const peer = createPeer();
-  const first = peer.send('a', 'late');
-  await new Promise((resolve) => setTimeout(resolve));
-  peer.openAnotherScreen();
-  await Promise.all([first, peer.send('a')]);
-  expect(peer.held).toEqual(['a']);
-});
+test.each([
+  ['succeeds', 'late'],
+  ['loses its response', 'lateAnswerLost'],
+] as const)(
+  'a reopened form doesn’t send the same while the first form’s request is running, which then %s',
+  async (_, outcome) => {
+    const peer = createPeer();
+    const first = peer.send('a', outcome);
+    const ended = first.then(peer.getGuard().finish, () => {});
+    await new Promise((resolve) => setTimeout(resolve));
+    peer.openAnotherScreen();
+    await Promise.all([ended, peer.send('a')]);
+    expect(peer.held).toEqual(['a']);
+  },
+);
 
 test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
   const peer = createPeer();
@@ -257,18 +284,30 @@ test.each([
   expect(peer.held).toEqual(['a', 'b']);
 });
 
-test('a reopened form also calls the first form’s check, because that may recognise more than its own', async () => {
+test.each([
+  ['a reopened form also calls the first form’s check', true, 'machine', 1],
+  [
+    'after another upload of the same file, the check of the first upload is also called',
+    false,
+    'machine',
+    1,
+  ],
+  ['a step isn’t taken for another one with the same content', true, 'photo', 2],
+])('%s', async (_, isReopened, secondStep, sentCount) => {
   const session = createSessionMemory();
+  const guard = createDuplicateGuard(session);
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
-  const make = (isAlreadySaved: boolean) =>
-    createDuplicateGuard(session).sendOnce('machine', 'a', {
-      send,
-      isAlreadySaved: async () => isAlreadySaved,
-      ...noResponse,
-    });
-  await expect(make(true)).rejects.toThrow();
-  await make(false);
-  expect(send).toHaveBeenCalledTimes(1);
+  // Only the first attempt's check recognises the record.
+  const attempt = (isAlreadySaved: boolean) => ({
+    send,
+    variables: isAlreadySaved,
+    isAlreadySaved: async () => isAlreadySaved,
+    ...noResponse,
+  });
+  await expect(guard.sendOnce('machine', 'a', attempt(true))).rejects.toThrow();
+  const second = isReopened ? createDuplicateGuard(session) : guard;
+  await second.sendOnce(secondStep, 'a', attempt(false)).catch(() => {});
+  expect(send).toHaveBeenCalledTimes(sentCount);
 });
 
 const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
@@ -314,26 +353,28 @@ test('a record from before the first attempt is never mistaken for it, not even 
       ...noResponse,
     });
   await expect(sendFromNewForm('lost')).rejects.toThrow();
+  await expect(sendFromNewForm('lost')).rejects.toThrow();
   await expect(sendFromNewForm('answerLost')).rejects.toThrow();
   await sendFromNewForm('answerLost');
   expect(records).toEqual(['old', 'new']);
 });
 
 test.each([
-  ['at once', ['answered']],
-  ['after a lost attempt', ['lost', 'answered']],
-  ['with a lost response', ['answerLost']],
-  ['with a lost response, which was repeated,', ['answerLost', 'answered']],
+  ['question', 'lost', ['answered'], 'ba'],
+  ['question after a lost one', 'lost', ['lost', 'answered'], 'ba'],
+  ['question whose response gets lost', 'lost', ['answerLost'], 'ba'],
+  ['repeated question', 'lost', ['answerLost', 'answered'], 'ba'],
+  ['question', 'answerLost', ['answered'], 'ab'],
 ] as const)(
-  'a record that another form has created %s isn’t taken for that of an attempt that got lost',
-  async (_, outcomes) => {
+  'a %s to another vendor isn’t taken for an earlier one (%s)',
+  async (_, firstOutcome, outcomes, asked) => {
     const session = createSessionMemory();
     const records: string[] = [];
-    const askVendorFromNewForm = async (vendor: string, outcome: 'lost' | 'answerLost' | 'answered') => {
+    const askVendorFromNewForm = async (vendor: string, outcome: Outcome) => {
       const guard = createDuplicateGuard(session);
       await guard.sendOnce('question', vendor, {
         async send() {
-          if (outcome !== 'lost') records.push(`question ${records.length} to ${vendor}`);
+          if (outcome !== 'lost') records.push(`${vendor} ${records.length}`);
           if (outcome !== 'answered') throw new Error('No answer');
         },
         // The records don't say which vendor was asked.
@@ -343,11 +384,10 @@ test.each([
       });
       guard.finish();
     };
-    await expect(askVendorFromNewForm('a', 'lost')).rejects.toThrow();
+    await expect(askVendorFromNewForm('a', firstOutcome)).rejects.toThrow();
     for (const outcome of outcomes) await askVendorFromNewForm('b', outcome).catch(() => {});
-    await expect(askVendorFromNewForm('a', 'answerLost')).rejects.toThrow();
-    await askVendorFromNewForm('a', 'answered');
-    expect(records).toEqual(['question 0 to b', 'question 1 to a']);
+    await askVendorFromNewForm('a', 'answerLost').catch(() => askVendorFromNewForm('a', 'answered'));
+    expect(records.map((id) => id[0]).join('')).toBe(asked);
   },
 );
 

@@ -124,7 +124,6 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       const ids = (await readExistingIds?.()) ?? [];
       attempt.existingIds.push(...ids.filter((id) => !existingIds.includes(id)));
     }
-    attempt.later = [];
   };
 
   return {
@@ -165,9 +164,8 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       }
       // Don't wait for anything from here to `openAttempts.add`. Otherwise, two forms could send the same at once.
       const first = same;
-      const others = findOpen(step).filter(
-        (attempt) => isSingle && attempt.owner === owner && attempt !== first,
-      );
+      if (first) openAttempts.delete(first);
+      const others = findOpen(step).filter((attempt) => isSingle && attempt.owner === owner);
       const attempt: OpenAttempt = {
         step,
         content,
@@ -183,7 +181,6 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
 
       const isSaved = async () => {
         if (first) {
-          await excludeLater(first);
           if (await isAlreadySaved(first)) return true;
           // Only the form that made the first attempt knows the record's earlier state, and the name under which it
           // stored a file.
@@ -216,6 +213,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
 
       const run = async () => {
         try {
+          if (first) await excludeLater(first);
           if (await isSavedInTheEnd()) return accept();
           if (readExistingIds) {
             if (!first) attempt.existingIds.push(...(await readExistingIds()));
@@ -243,7 +241,6 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         }
       };
 
-      if (first) openAttempts.delete(first);
       openAttempts.add(attempt);
       const answer = run();
       const end = (succeeded?: OpenAttempt) => {
