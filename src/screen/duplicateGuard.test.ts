@@ -285,28 +285,23 @@ test.each([
 });
 
 test.each([
-  ['a reopened form also calls the first form’s check', true, 'machine', 1],
-  [
-    'after another upload of the same file, the check of the first upload is also called',
-    false,
-    'machine',
-    1,
-  ],
-  ['a step isn’t taken for another one with the same content', true, 'photo', 2],
-])('%s', async (_, isReopened, secondStep, sentCount) => {
+  ['a reopened form also calls the first form’s check', true, 'machine', 'a.jpg', 1],
+  ['after another upload of the same file, the first upload is also checked', false, 'machine', 'b.jpg', 1],
+  ['a step isn’t taken for another one with the same content', true, 'photo', 'a.jpg', 2],
+])('%s', async (_, isReopened, secondStep, secondFile, sentCount) => {
   const session = createSessionMemory();
   const guard = createDuplicateGuard(session);
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   // Only the first attempt's check recognises the record.
-  const attempt = (isAlreadySaved: boolean) => ({
+  const attempt = (variables: string, isAlreadySaved: boolean) => ({
     send,
-    variables: isAlreadySaved,
+    variables,
     isAlreadySaved: async () => isAlreadySaved,
     ...noResponse,
   });
-  await expect(guard.sendOnce('machine', 'a', attempt(true))).rejects.toThrow();
+  await expect(guard.sendOnce('machine', 'a', attempt('a.jpg', true))).rejects.toThrow();
   const second = isReopened ? createDuplicateGuard(session) : guard;
-  await second.sendOnce(secondStep, 'a', attempt(false)).catch(() => {});
+  await second.sendOnce(secondStep, 'a', attempt(secondFile, false)).catch(() => {});
   expect(send).toHaveBeenCalledTimes(sentCount);
 });
 

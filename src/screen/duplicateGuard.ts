@@ -47,8 +47,8 @@ type OpenAttempt = AttemptStart &
     mayArriveUntil?: number;
     /** Attempts with other content that were sent after this one. Their records may look the same. */
     later: OpenAttempt[];
-    /** Resolves when the attempt has ended: to the attempt if it succeeded, to nothing if it failed. */
-    running?: Promise<OpenAttempt | undefined>;
+    /** Resolves when the attempt has ended. */
+    running?: Promise<void>;
   };
 
 /** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
@@ -156,11 +156,11 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       if (known?.attempt.content === content) return known.answer as Answer | undefined;
 
       let same = findSame(step, content);
-      // The user may have left a form whose attempt is still running.
+      // The user may have left a form whose attempt is still running. When it has ended, it is still open, because its
+      // form calls `finish` only after that.
       while (same?.running) {
-        const ended = await same.running;
-        // If its change has succeeded, the attempt is no longer open. This attempt is still the same change.
-        same = findSame(step, content) ?? ended;
+        await same.running;
+        same = findSame(step, content);
       }
       // Don't wait for anything from here to `openAttempts.add`. Otherwise, two forms could send the same at once.
       const first = same;
@@ -243,14 +243,10 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
 
       openAttempts.add(attempt);
       const answer = run();
-      const end = (succeeded?: OpenAttempt) => {
+      const end = () => {
         attempt.running = undefined;
-        return succeeded;
       };
-      attempt.running = answer.then(
-        () => end(attempt),
-        () => end(),
-      );
+      attempt.running = answer.then(end, end);
       return answer;
     },
   };
