@@ -181,6 +181,22 @@ test.describe('with the keyboard only', () => {
     }
   });
 
+  test('another press of the key that has opened or closed a filter doesn’t undo that', async ({ page }) => {
+    await signIn(page, 'manager');
+    await press(page.getByRole('button', { name: 'Filters', exact: true }));
+    const facility = page.getByRole('dialog').getByRole('button', { name: 'Facility', exact: true });
+    const choice = page.getByText('Copper Kettle Lakeside');
+    await press(facility);
+    // Only the heading is inside of the focused element, so that a screen reader doesn't read the whole list.
+    await expect(page.locator(':focus')).toHaveText('Facility');
+    await page.keyboard.press('Enter');
+    await expect(choice).toBeVisible();
+    await press(facility);
+    await expect(page.locator(':focus')).toHaveText('Facility');
+    await page.keyboard.press('Enter');
+    await expect(choice).toBeHidden();
+  });
+
   test('another press of the key that has chosen a day for the staff doesn’t remove it', async ({ page }) => {
     await signIn(page, 'technician');
     await page.getByRole('button', { name: /Assigned to Me/ }).click();

@@ -13,7 +13,7 @@ import { Row } from '#/components/layout/Row';
 import { Spacer } from '#/components/layout/Spacer';
 import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { Typography } from '#/components/Typography';
-import { type QueryResult, useLastingQuery } from '#/graphql/useLastingQuery';
+import { useLastingQuery } from '#/graphql/useLastingQuery';
 import { type ConnectionKey, type NodeOf, usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen, ScreenFlatList, ScreenHeader } from '#/screen/Screen';
 
@@ -39,8 +39,6 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   /** The largest number of entries to load. By default, there is no limit. */
   maxCards?: number;
   fetchPolicy?: Extract<WatchQueryFetchPolicy, 'cache-first' | 'cache-and-network'>;
-  /** Other queries that the cards need. If one of them fails, the whole list shows an error. */
-  otherResults?: readonly Pick<QueryResult<unknown, OperationVariables>, 'data' | 'error' | 'refetch'>[];
   /** Celebrates an empty list even if it was already empty when the user opened it. */
   showSuccessEmptyStateIcon?: boolean;
   /** The list's drawers. */
@@ -64,7 +62,6 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
   emptyStateText,
   maxCards = 0,
   fetchPolicy = 'cache-first',
-  otherResults = [],
   showSuccessEmptyStateIcon = false,
   children,
 }: Props<Data, Variables, Key>) {
@@ -88,7 +85,6 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
       first: Math.min(size, limit - loadedCount),
     }),
   });
-  const results = [result, ...otherResults];
   const hasArrived = nodes !== undefined;
   const wasCleared = useWasCleared(totalCount);
   const hasMore = hasNextPage && (nodes?.length ?? 0) < limit;
@@ -102,16 +98,16 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
     </Row>
   );
 
-  if (results.some(({ data, error }) => error && !data)) {
+  if (result.error && !result.data) {
     return (
-      <Screen navigationType="back" queryResultsToRefresh={results}>
+      <Screen navigationType="back" queryResultsToRefresh={[result]}>
         {titleRow}
-        <ExceptionView onRetryPressed={() => Promise.all(results.map(({ refetch }) => refetch()))} />
+        <ExceptionView onRetryPressed={() => result.refetch()} />
       </Screen>
     );
   }
   return (
-    <Screen navigationType="back" queryResultsToRefresh={results}>
+    <Screen navigationType="back" queryResultsToRefresh={[result]}>
       <ScreenFlatList
         headers={[
           <ScreenHeader key="title" background="default">

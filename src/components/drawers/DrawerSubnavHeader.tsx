@@ -1,4 +1,4 @@
-import { TouchableOpacity } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 import { Back } from '../icons/Back';
 import type { Icon } from '../icons/createIcon';
 import { Row } from '../layout/Row';
@@ -9,14 +9,18 @@ type Props = { label: string; onPressBack(): void; Icon?: Icon };
 /** The heading of a list that another row has opened. Pressing it leads back. */
 export function DrawerSubnavHeader({ label, onPressBack, Icon }: Props) {
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityHint="Back" onPress={() => onPressBack()}>
-      <Row padding={16} gap={16} alignItems="center">
-        <Back size={24} />
-        <Text fontSize={16} fontWeight="500" lineHeight={1.5} style={{ flex: 1 }}>
-          {label}
-        </Text>
-        {Icon && <Icon size={24} color="highlight" />}
-      </Row>
-    </TouchableOpacity>
+    // In a browser, this view gets the focus if the heading has replaced the row that was pressed. Another press of the key
+    // then doesn't lead back.
+    <View>
+      <TouchableOpacity accessibilityRole="button" accessibilityHint="Back" onPress={() => onPressBack()}>
+        <Row padding={16} gap={16} alignItems="center">
+          <Back size={24} />
+          <Text fontSize={16} fontWeight="500" lineHeight={1.5} style={{ flex: 1 }}>
+            {label}
+          </Text>
+          {Icon && <Icon size={24} color="highlight" />}
+        </Row>
+      </TouchableOpacity>
+    </View>
   );
 }

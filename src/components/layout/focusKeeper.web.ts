@@ -66,12 +66,10 @@ function findNext(view: HTMLElement, { target, removedNodes, previousSibling }: 
  * own button, such as "Choose" with "Remove". Another press of the key must not undo the first.
  */
 function stayBefore(element: HTMLElement, changes: MutationRecord[]): HTMLElement {
-  if (!element.matches(controls)) return element;
-  const added = changes
-    .flatMap(({ addedNodes }) => Array.from(addedNodes as NodeListOf<HTMLElement>))
-    .find((node) => node.contains(element));
-  if (!added) return element;
-  return added.matches(controls) ? added.parentElement! : added;
+  const isNew = changes.some(({ addedNodes }) =>
+    Array.from(addedNodes).some((node) => node.contains(element)),
+  );
+  return isNew && element.matches(controls) ? element.parentElement! : element;
 }
 
 /** Remembers which element of a view has the keyboard's focus, and restores the focus after it was lost. */

@@ -1,5 +1,5 @@
-import { Fragment, type ReactNode, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
@@ -67,10 +67,11 @@ function FilterForm<Filters extends object>({
         ) : (
           <ScrollView>
             {sections.map(({ label }) => (
-              <Fragment key={label}>
+              // In a browser, the first of these views gets the focus when the user returns to this list.
+              <View key={label}>
                 <DrawerListItem label={label} hasChildren onPress={() => setOpenLabel(label)} />
                 <Divider />
-              </Fragment>
+              </View>
             ))}
           </ScrollView>
         )}

@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { inDailyMenu } from '#/testing/inDailyMenu';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { changeAnswers, failNext } from '#/testing/service';
@@ -10,9 +11,13 @@ test('if a user has no first name, the card shows the last name', async () => {
   expect((await screen.findAllByText('Torres')).length).toBeGreaterThan(0);
 });
 
-test('the requests are visible even if their reasons can’t be loaded', async () => {
+test('if the reasons can’t be loaded, the requests are visible, and pulling the list down loads the reasons', async () => {
   const operation = 'Facility_DailyMenuScreen_WorkOrder_DailyMenu_GetReasons';
-  await failNext({ operation, status: 500, times: 10 });
+  await failNext({ operation, errors: [{ message: '' }] });
   await renderSignedIn('manager', inDailyMenu(<EscalationsScreen onShowWorkOrder={() => {}} />));
   expect((await screen.findAllByText('Dismiss')).length).toBeGreaterThan(0);
+  const countMissing = () => screen.queryAllByText('Reason:').length;
+  expect(countMissing()).toBeGreaterThan(0);
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await waitFor(() => expect(countMissing()).toBe(0));
 });

@@ -1,3 +1,4 @@
+import { isDataExpected } from '#/graphql/unanswered';
 import { useFacility_EquipmentDetails_GetEquipmentFacilityPermissionsQuery } from './useMayManageSensors.generated';
 
 /**
@@ -5,9 +6,12 @@ import { useFacility_EquipmentDetails_GetEquipmentFacilityPermissionsQuery } fro
  * the answer up to date.
  */
 export function useMayManageSensors(equipmentId: string, { skip }: { skip: boolean }) {
-  const { data, loading } = useFacility_EquipmentDetails_GetEquipmentFacilityPermissionsQuery({
+  const result = useFacility_EquipmentDetails_GetEquipmentFacilityPermissionsQuery({
     variables: { equipmentId },
     skip,
   });
-  return { mayManage: data?.equipment?.facility.canManageSensors ?? false, isLoading: !data && loading };
+  return {
+    mayManage: result.data?.equipment?.facility.canManageSensors ?? false,
+    isLoading: !skip && isDataExpected(result),
+  };
 }
