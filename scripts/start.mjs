@@ -45,6 +45,8 @@ const processes = [
   ),
 ];
 
+let wasCorrect = true;
+
 /** Writes the generated files again when a `.graphql` file changes. */
 function watchGraphql() {
   let timer;
@@ -58,7 +60,9 @@ function watchGraphql() {
         // On Linux, a watcher no longer notices changes of a file that an editor has replaced. A new watcher does.
         for (const watcher of watchers) watcher.close();
         watchGraphql();
-        generate();
+        const isCorrect = generate();
+        if (isCorrect && !wasCorrect) console.log('The error in the .graphql files is gone.');
+        wasCorrect = isCorrect;
       }, 200);
     }),
   );

@@ -58,7 +58,8 @@ const changedAt = (path) => {
  */
 async function installPackages() {
   console.log('Installing packages …');
-  const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], options());
+  // No package needs its installation script, and the project's own would write the generated files a second time.
+  const npm = spawn('npm', ['ci', '--ignore-scripts', '--loglevel=error'], options());
   let isStopped = false;
   const stop = () => {
     if (!isStopped)
@@ -82,8 +83,7 @@ export async function prepare() {
     process.exit(1);
   }
   if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json')) await installPackages();
-  // After an installation, npm has already run this.
-  else if (!generate()) process.exit(1);
+  if (!generate()) process.exit(1);
 }
 
 /**
