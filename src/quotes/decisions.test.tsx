@@ -19,7 +19,7 @@ import { IncreaseSpendScreen } from './spend/IncreaseSpendScreen';
 const user = userEvent.setup();
 const nothing = () => {};
 
-beforeEach(() => void payments(new Map()));
+beforeEach(() => void payments(undefined));
 
 const press = async (name: string) => user.press(await screen.findByRole('button', { name }));
 

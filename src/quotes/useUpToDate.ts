@@ -9,6 +9,14 @@ import { useNewest } from '#/hooks/useNewest';
 /** The result of a generated `use…Query` hook. */
 type Result = { observable: RefetchableQuery<{ data?: unknown; error?: unknown }> };
 
+/** The state of a decision that the user has sent. When it changes, pass a new object. */
+export type SentDecision = {
+  /** The app is waiting for the response, so there is nothing to refetch yet. */
+  isSending: boolean;
+  /** Whether the service has finished processing the decision. */
+  isOver(): boolean;
+};
+
 /**
  * Makes sure that the user decides about money only with the latest data. If the response to a decision gets lost, the
  * service may have saved the decision, so the screen must not offer it again. While the screen is visible, the hook
@@ -16,21 +24,25 @@ type Result = { observable: RefetchableQuery<{ data?: unknown; error?: unknown }
  *
  * - `isUpToDate`: the service has responded since the screen opened, since the user returned to the app, and since the
  *   last call of `readAgain`.
- * - `isKnown`: the service has also responded to a request that was sent at `knownFrom` or later. Until then, it may
- *   still be processing the user's last decision. Infinity means that this decision is still being sent, so there is
- *   nothing to refetch yet.
+ * - `isKnown`: the service has also responded to a request that was sent when `lastDecision` was over. Responses to
+ *   earlier requests may not include this decision.
  * - `failure`: the last request has failed. The screen shows it as a `LoadFailure` in place of the decision. Only
  *   errors in `fields` count, because the decision depends on these.
  */
-export function useUpToDate(results: readonly Result[], fields: readonly string[], knownFrom = 0) {
-  const [askedAt, setAskedAt] = useState<number>();
+export function useUpToDate(
+  results: readonly Result[],
+  fields: readonly string[],
+  lastDecision?: SentDecision,
+) {
+  // The last successful response, and the decision that it certainly includes.
+  const [lastRead, setLastRead] = useState<{ included?: SentDecision }>();
   const [isFailing, setFailing] = useState(false);
   // `readAgain` changes this number, so that a new request is sent at once, even if another one is running.
   const [restartCount, setRestartCount] = useState(0);
-  const isUpToDate = askedAt !== undefined;
-  const isKnown = isUpToDate && askedAt >= knownFrom;
+  const isUpToDate = lastRead !== undefined;
+  const isKnown = isUpToDate && (!lastDecision || lastRead.included === lastDecision);
   const isInSight = useIsInSight();
-  const needsRefetch = isInSight && (!isUpToDate || (!isKnown && Number.isFinite(knownFrom)));
+  const needsRefetch = isInSight && (!isUpToDate || (!isKnown && !lastDecision?.isSending));
   // Responses to requests from before `readAgain` are ignored, because they may not include the decision.
   const startRead = useNewest();
   // False while a request is running, and after a refusal.
@@ -39,7 +51,7 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
   const read = async () => {
     const isNewest = startRead();
     mayRetry.current = false;
-    const now = Date.now();
+    const wasOver = lastDecision?.isOver();
     const answers = await Promise.all(
       results.map(({ observable }) => refetchWithNewRequest(observable)),
     ).catch(() => undefined);
@@ -47,25 +59,27 @@ export function useUpToDate(results: readonly Result[], fields: readonly string[
     const isRead = answers?.every((answer) => wasRead(answer, fields)) ?? false;
     const isRefused = answers?.some(({ error }) => isRefusedRequest(error)) ?? false;
     mayRetry.current = !isRefused;
+    // Asks `isOver` a second time, because the response may have corrected the service's time.
+    const included = wasOver && lastDecision?.isOver() ? lastDecision : undefined;
     // After a refusal, the hook doesn't retry by itself. The user sees the failure and can try again.
-    if (isRead || isRefused) setAskedAt(isRead ? now : undefined);
+    if (isRead || isRefused) setLastRead(isRead ? { included } : undefined);
     setFailing(!isRead);
   };
 
   useEffect(() => {
     if (needsRefetch) void read();
-  }, [needsRefetch, knownFrom, restartCount]);
+  }, [needsRefetch, lastDecision, restartCount]);
 
   useEffect(() => {
     if (!needsRefetch) return;
     const queries = results.map(({ observable }) => observable);
     return retryTogether(queries, { isNeeded: () => mayRetry.current, send: read });
-    // Each response restarts the retries. If it came too early for `knownFrom`, the next request follows soon.
-  }, [needsRefetch, askedAt]);
+    // Each response restarts the retries. If the decision wasn't over yet, the next request follows soon.
+  }, [needsRefetch, lastDecision, lastRead]);
 
   const readAgain = () => {
     startRead();
-    setAskedAt(undefined);
+    setLastRead(undefined);
     setFailing(false);
     setRestartCount((current) => current + 1);
   };

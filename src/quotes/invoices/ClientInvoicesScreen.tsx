@@ -71,11 +71,11 @@ export function ClientInvoicesScreen({
   const connection = invoicesResult.data?.clientInvoices;
   const invoices = getNodesFromConnection(connection) ?? [];
   const isAllSettled = invoices.every(isSettled);
-  const { knownFrom } = usePayment(workOrderId);
+  const { lastPayment, isLoaded } = usePayment(workOrderId);
   const { isUpToDate, isKnown, readAgain, failure } = useUpToDate(
     [workOrderResult, invoicesResult],
     decisiveFields,
-    isAllSettled ? undefined : knownFrom,
+    isAllSettled ? undefined : lastPayment,
   );
 
   const closeDrawer = () => setDrawer(undefined);
@@ -154,7 +154,7 @@ export function ClientInvoicesScreen({
                     <Button
                       colorRole="success"
                       disabled={isAllSettled || !hasOpenTotal(invoices)}
-                      loading={!isKnown}
+                      loading={!isKnown || !isLoaded}
                       showLoadingSpinner
                       onPress={() => setDrawer('payment')}
                     >

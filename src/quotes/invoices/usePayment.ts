@@ -1,44 +1,107 @@
 import { makeVar } from '@apollo/client';
 import { useReactiveVar } from '@apollo/client/react';
-import { timeLimits } from '#/api/timeLimits';
+import { useEffect } from 'react';
+import { getServiceTime } from '#/api/serviceTime';
+import { timeLimits, waitAtMost } from '#/api/timeLimits';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
+import { keyValueStorage } from '#/platform/keyValueStorage';
 import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
+import type { SentDecision } from '../useUpToDate';
 
-/** For each work order, the time from which the service's responses include the last payment. */
-type Payments = ReadonlyMap<string, number>;
+type Payment = SentDecision & {
+  /** The time at which the user pressed the button, according to the service's clock. */
+  sentAt?: number;
+};
 
 /**
- * Shared by all users of the phone. A payment continues after its user has signed out, and the next user must not
- * repeat it.
+ * The last payment of each work order, or undefined until the app has read the stored payments. All users of the phone
+ * share this. A payment continues after its user has signed out, and the next user must not repeat it.
  */
-export const payments = makeVar<Payments>(new Map());
+export const payments = makeVar<ReadonlyMap<string, Payment> | undefined>(undefined);
 
-/** Whether the error proves that no money was charged. After any other error, the payment may still have succeeded. */
+const finished = (): Payment => ({ isSending: false, isOver: () => true });
+
+/**
+ * Returns a payment without a result. It counts as over after the time limit, and also if `sentAt` is far in the future
+ * or no number. The time is the service's, because the user may change the phone's clock.
+ */
+const createPayment = (sentAt: number, isSending = false): Payment => ({
+  sentAt,
+  isSending,
+  isOver: () => !(Math.abs(getServiceTime() - sentAt) < timeLimits.change),
+});
+
+/** Key of the open payments. Their stored form contains only the work order's id and `sentAt`. */
+const storageKey = 'openPayments';
+
+/** If the phone's storage doesn't respond in this time, the user can pay anyway. */
+const storageLimit = 3000;
+
+async function readStored(): Promise<[string, Payment][]> {
+  const text = await keyValueStorage.get(storageKey);
+  const times: Record<string, number> = JSON.parse(text ?? '{}');
+  return Object.entries(times).map(([workOrderId, sentAt]) => [workOrderId, createPayment(sentAt)]);
+}
+
+/** Reads the payments from before the app's last start. */
+async function loadPayments(): Promise<void> {
+  if (payments()) return;
+  const stored = await waitAtMost(
+    storageLimit,
+    readStored().catch(() => undefined),
+  );
+  if (!payments()) payments(new Map(stored));
+}
+
+/** Stores the open payments for the next start of the app, and removes all others from the storage. */
+async function storePayments(): Promise<void> {
+  const open = [...(payments() ?? [])].filter(([, payment]) => !payment.isOver());
+  const times = Object.fromEntries(open.map(([workOrderId, { sentAt }]) => [workOrderId, sentAt]));
+  if (open.length > 0) await keyValueStorage.set(storageKey, JSON.stringify(times));
+  else await keyValueStorage.remove(storageKey);
+}
+
+/**
+ * Whether the error proves that no money was charged. After any other error, the payment may still succeed. For
+ * example, a gateway may have timed out, or the service itself may have waited too long for the bank.
+ */
 const isNotCharged = (error: unknown): boolean =>
   (error instanceof ChangeRefused && !(error instanceof EmptyAnswer)) ||
   getValidationErrors(error).length > 0;
 
 /**
- * Prevents the app from charging money twice. A payment continues when the user leaves its screen. If its response gets
- * lost, the service may still be processing it.
+ * Prevents the app from charging money twice. A payment continues when the user leaves its screen or restarts the app.
+ * If its response gets lost, the service may still be processing it.
  */
 export function usePayment(workOrderId: string) {
-  const setKnownFrom = (time: number) => payments(new Map(payments()).set(workOrderId, time));
+  const known = useReactiveVar(payments);
+  useEffect(() => void loadPayments(), []);
 
-  /** Sends the payment, and remembers how long the service may be processing it. */
+  const remember = async (payment: Payment) => {
+    payments(new Map(payments()).set(workOrderId, payment));
+    await waitAtMost(
+      storageLimit,
+      storePayments().catch(() => {}),
+    );
+  };
+
+  /** Sends the payment. The app stores it before that, because the user may restart the app at any time. */
   const pay = async (send: () => Promise<unknown>) => {
-    const sentAt = Date.now();
-    setKnownFrom(Number.POSITIVE_INFINITY);
+    const sentAt = getServiceTime();
+    await remember(createPayment(sentAt, true));
     try {
       await send();
-      setKnownFrom(Date.now());
+      void remember(finished());
     } catch (error) {
-      setKnownFrom(isNotCharged(error) ? Date.now() : sentAt + timeLimits.change);
+      void remember(isNotCharged(error) ? finished() : createPayment(sentAt));
       throw isNotCharged(error) ? error : new Error('The payment may be under way', { cause: error });
     }
   };
 
-  /** The responses to earlier requests may not include the last payment. */
-  const knownFrom = useReactiveVar(payments).get(workOrderId) ?? 0;
-  return { pay, knownFrom };
+  return {
+    pay,
+    /** False until the app knows whether there was a payment before its last start. */
+    isLoaded: known !== undefined,
+    lastPayment: known?.get(workOrderId),
+  };
 }
