@@ -66,7 +66,7 @@ const config: CodegenConfig = {
   },
   generates: {
     // Contains only the enums, inputs and scalars. With the other types, each new field in the schema would change this
-    // file, and the open app would start again.
+    // file, and Metro would start the open app again.
     [schemaTypes]: { plugins: ['typescript'], config: { onlyOperationTypes: true } },
     'src/graphql/possibleTypes.generated.ts': { plugins: ['./codegen/possibleTypes.cjs'] },
     'service/schema.generated.ts': {

@@ -181,7 +181,9 @@ test.describe('with the keyboard only', () => {
     }
   });
 
-  test('another press of the key that has opened or closed a filter doesn’t undo that', async ({ page }) => {
+  test('a second press of Enter doesn’t undo the first one that has opened or closed a filter', async ({
+    page,
+  }) => {
     await signIn(page, 'manager');
     await press(page.getByRole('button', { name: 'Filters', exact: true }));
     const facility = page.getByRole('dialog').getByRole('button', { name: 'Facility', exact: true });

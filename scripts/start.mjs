@@ -45,7 +45,7 @@ const processes = [
   ),
 ];
 
-let wasCorrect = true;
+let hadError = false;
 
 /** Writes the generated files again when a `.graphql` file changes. */
 function watchGraphql() {
@@ -60,9 +60,9 @@ function watchGraphql() {
         // On Linux, a watcher no longer notices changes of a file that an editor has replaced. A new watcher does.
         for (const watcher of watchers) watcher.close();
         watchGraphql();
-        const isCorrect = generate();
-        if (isCorrect && !wasCorrect) console.log('The error in the .graphql files is gone.');
-        wasCorrect = isCorrect;
+        const hasError = !generate();
+        if (hadError && !hasError) console.log('The error in the .graphql files is gone.');
+        hadError = hasError;
       }, 200);
     }),
   );

@@ -41,7 +41,7 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   fetchPolicy?: Extract<WatchQueryFetchPolicy, 'cache-first' | 'cache-and-network'>;
   /** Celebrates an empty list even if it was already empty when the user opened it. */
   showSuccessEmptyStateIcon?: boolean;
-  /** The list's drawers. */
+  /** Drawers of the list, and components that refetch other queries with the screen. */
   children?: ReactNode;
 };
 

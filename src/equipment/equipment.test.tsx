@@ -204,7 +204,7 @@ test('ongoing incidents come first, even those of later pages, and can be resolv
   expect(await countSent(sensorPermissions)).toBe(1);
 });
 
-test('if the first requests for the permission get no response, the buttons keep their place until they appear', async () => {
+test('if the first requests for the permission get no response, the place of the buttons stays free until they appear', async () => {
   const cooler = equipment.find(({ devices }) => devices.length > 0)!;
   await failNext({ operation: sensorPermissions, drop: true, times: 2 });
   await renderSignedIn('manager', <IncidentsScreen equipmentId={cooler.id} />);

@@ -9,7 +9,7 @@ import { useNewest } from '#/hooks/useNewest';
 /** The result of a generated `use…Query` hook. */
 type Result = { observable: RefetchableQuery<{ data?: unknown; error?: unknown }> };
 
-/** The state of a decision that the user has sent. When it changes, pass a new object. */
+/** The state of a decision that the user has sent. Pass a new object for each new state, because the hook compares them. */
 export type SentDecision = {
   /** The app is waiting for the response, so there is nothing to refetch yet. */
   isSending: boolean;
@@ -24,8 +24,8 @@ export type SentDecision = {
  *
  * - `isUpToDate`: the service has responded since the screen opened, since the user returned to the app, and since the
  *   last call of `readAgain`.
- * - `isKnown`: the service has also responded to a request that was sent when `lastDecision` was over. Responses to
- *   earlier requests may not include this decision.
+ * - `isKnown`: the service has also responded to a request that was sent after it had finished `lastDecision`. Responses
+ *   to earlier requests may not include this decision.
  * - `failure`: the last request has failed. The screen shows it as a `LoadFailure` in place of the decision. Only
  *   errors in `fields` count, because the decision depends on these.
  */

@@ -1,9 +1,9 @@
 import { learnServiceTime } from '#/api/serviceTime';
 import {
-  type AttemptStart,
   createDuplicateGuard,
   createSessionMemory,
   EarlierAttemptSaved,
+  type SentAttempt,
 } from './duplicateGuard';
 
 class Refusal extends Error {}
@@ -27,17 +27,19 @@ type Outcome =
   | 'savedLate';
 
 /** A service that saves what it receives. Its responses can get lost. */
-function createPeer() {
-  const held: string[] = [];
-  const heldSince: number[] = [];
+function createTestService() {
+  const saved: string[] = [];
+  const times: number[] = [];
   const session = createSessionMemory();
   let guard = createDuplicateGuard(session);
   let canBeAsked = true;
   let askedCount = 0;
   return {
-    held,
+    saved,
     getAskedCount: () => askedCount,
     getGuard: () => guard,
+    getRunning: () => [...session.openAttempts].at(-1)?.running,
+    wasSent: (content: string) => guard.wasSent('note', content),
     setConnected: (isConnected: boolean) => {
       canBeAsked = isConnected;
     },
@@ -50,7 +52,8 @@ function createPeer() {
         async send() {
           if (outcome === 'refused') throw new Refusal();
           const save = () => {
-            heldSince[held.push(content) - 1] = Date.now();
+            saved.push(content);
+            times.push(Date.now());
           };
           if (outcome === 'savedLate') setTimeout(save, 5000);
           if (outcome === 'savedLate' || outcome === 'timedOut') throw new GatewayTimeout();
@@ -63,7 +66,7 @@ function createPeer() {
         async isAlreadySaved({ since }) {
           askedCount += 1;
           if (!canBeAsked) throw new Error('No answer');
-          return held.some((one, index) => one === content && heldSince[index]! >= since.getTime());
+          return saved.some((one, index) => one === content && times[index]! >= since.getTime());
         },
         isRefusal: (error) => error instanceof Refusal,
         isGatewayTimeout: (error) => error instanceof GatewayTimeout,
@@ -79,101 +82,105 @@ const hour = 60 * minute;
 afterEach(() => void jest.useRealTimers());
 
 test('after a lost response, the guard asks the service before it sends the same again', async () => {
-  const peer = createPeer();
-  await expect(peer.send('a', 'answerLost')).rejects.toThrow();
-  await peer.send('a');
-  await expect(peer.send('b', 'lost')).rejects.toThrow();
-  await peer.send('b');
-  expect(peer.held).toEqual(['a', 'b']);
-  expect(peer.getAskedCount()).toBe(2);
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost')).rejects.toThrow();
+  await service.send('a');
+  await expect(service.send('b', 'lost')).rejects.toThrow();
+  await service.send('b');
+  expect(service.saved).toEqual(['a', 'b']);
+  expect(service.getAskedCount()).toBe(2);
 });
 
 test('if the service can’t say whether an attempt was saved, nothing is sent, and the next attempt asks again', async () => {
-  const peer = createPeer();
-  await expect(peer.send('a', 'answerLost')).rejects.toThrow();
-  peer.setConnected(false);
-  await expect(peer.send('a')).rejects.toThrow();
-  peer.setConnected(true);
-  await peer.send('a');
-  expect(peer.held).toEqual(['a']);
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost')).rejects.toThrow();
+  service.setConnected(false);
+  await expect(service.send('a')).rejects.toThrow();
+  service.setConnected(true);
+  await service.send('a');
+  expect(service.saved).toEqual(['a']);
 });
 
 test.each([
-  ['presses again soon, and the service saves the first attempt late', 'savedLate', 2, false, 1, 2],
-  ['changes the text soon, and there can be only one record', 'savedLate', 2, true, 1, 2],
-  ['presses again soon, and the first attempt was lost', 'timedOut', 2, false, 1, 2],
-  ['presses again after more than ten seconds', 'timedOut', 11, false, 1, 1],
+  ['presses again soon, and the service saves the first attempt late', 'savedLate', 2, 'a', 8, 2],
+  ['changes the text soon, and there can be only one record', 'savedLate', 2, 'b', 8, 2],
+  ['presses again soon, and the first attempt was lost', 'timedOut', 2, 'a', 8, 2],
+  ['presses again after more than ten seconds', 'timedOut', 11, 'a', 0, 1],
 ] as const)(
-  'after a gateway’s timeout, nothing is saved twice if the user %s',
-  async (_, outcome, seconds, isSingle, savedCount, askedCount) => {
+  'after a gateway’s timeout, one record is saved if the user %s',
+  async (_, outcome, seconds, content, waitingTime, askedCount) => {
     jest.useFakeTimers();
-    const peer = createPeer();
-    await expect(peer.send('a', outcome, isSingle)).rejects.toThrow(GatewayTimeout);
+    const service = createTestService();
+    const isSingle = content === 'b';
+    await expect(service.send('a', outcome, isSingle)).rejects.toThrow(GatewayTimeout);
     jest.advanceTimersByTime(seconds * 1000);
     const pressedAt = Date.now();
-    const [result] = await Promise.allSettled([
-      peer.send(isSingle ? 'b' : 'a', 'answered', isSingle),
-      jest.advanceTimersByTimeAsync(10_000 - seconds * 1000),
-    ]);
-    expect(result.status).toBe(isSingle ? 'rejected' : 'fulfilled');
-    expect(peer.held.length).toBe(savedCount);
-    expect(peer.getAskedCount()).toBe(askedCount);
-    expect(Date.now() - pressedAt).toBeLessThan(10_000);
+    const getWaitingTime = () => (Date.now() - pressedAt) / 1000;
+    const waited = service.send(content, 'answered', isSingle).then(getWaitingTime, getWaitingTime);
+    await jest.advanceTimersByTimeAsync(minute);
+    expect(await waited).toBe(waitingTime);
+    expect(service.saved).toEqual(['a']);
+    expect(service.getAskedCount()).toBe(askedCount);
   },
 );
 
 test('a refusal counts as a success only if an earlier attempt got no response and was saved', async () => {
-  const peer = createPeer();
-  await peer.send('a');
-  peer.succeed();
-  peer.openAnotherScreen();
-  await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
-  await expect(peer.send('a', 'refused')).rejects.toThrow(Refusal);
+  const service = createTestService();
+  await service.send('a');
+  service.succeed();
+  service.openAnotherScreen();
+  await expect(service.send('a', 'refused')).rejects.toThrow(Refusal);
+  await expect(service.send('a', 'refused')).rejects.toThrow(Refusal);
 
-  await expect(peer.send('b', 'lost')).rejects.toThrow();
-  await peer.send('b', 'overtaken');
-  expect(peer.held).toEqual(['a', 'b']);
+  await expect(service.send('b', 'lost')).rejects.toThrow();
+  await service.send('b', 'overtaken');
+  expect(service.saved).toEqual(['a', 'b']);
 });
 
 test('an accepted step isn’t sent again, unless other content has replaced it or may have replaced it', async () => {
-  const peer = createPeer();
-  await peer.send('a');
+  const service = createTestService();
+  await service.send('a');
   // The next step may need this response.
-  expect(await peer.send('a')).toBe('a');
-  await expect(peer.send('b', 'refused')).rejects.toThrow();
-  await peer.send('a');
-  expect(peer.held).toEqual(['a']);
+  expect(await service.send('a')).toBe('a');
+  await expect(service.send('b', 'refused')).rejects.toThrow();
+  await service.send('a');
+  expect(service.saved).toEqual(['a']);
 
-  await expect(peer.send('b', 'answerLost')).rejects.toThrow();
-  await peer.send('a');
-  expect(peer.held).toEqual(['a', 'b', 'a']);
+  await expect(service.send('b', 'answerLost')).rejects.toThrow();
+  await service.send('a');
+  expect(service.saved).toEqual(['a', 'b', 'a']);
 });
 
 test('a reopened form sends nothing twice, but can send the same again after a success or an hour', async () => {
   jest.useFakeTimers();
-  const peer = createPeer();
-  await expect(peer.send('a', 'answerLost')).rejects.toThrow();
-  peer.openAnotherScreen();
-  await peer.send('a');
-  expect(peer.held).toEqual(['a']);
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost')).rejects.toThrow();
+  service.openAnotherScreen();
+  await service.send('a');
+  expect(service.saved).toEqual(['a']);
 
-  peer.succeed();
-  peer.openAnotherScreen();
-  await peer.send('a');
-  expect(peer.held).toEqual(['a', 'a']);
+  service.succeed();
+  service.openAnotherScreen();
+  await service.send('a');
+  expect(service.saved).toEqual(['a', 'a']);
 
-  await expect(peer.send('b', 'answerLost')).rejects.toThrow();
+  await expect(service.send('b', 'answerLost')).rejects.toThrow();
   jest.advanceTimersByTime(hour);
-  peer.openAnotherScreen();
-  await peer.send('b');
-  expect(peer.held).toEqual(['a', 'a', 'b', 'b']);
+  service.openAnotherScreen();
+  await service.send('b');
+  expect(service.saved).toEqual(['a', 'a', 'b', 'b']);
 });
 
 test.each([
   [
     'a lost response is remembered for ten minutes after the latest attempt',
-    [['a', 'lost'], 8.5, 'reopen', ['a', 'answerLost'], 2, 'reopen', ['a']],
+    [['a', 'lost'], 8.5, 'reopen', ['a', 'answerLost'], 9, 'reopen', ['a']],
     'a',
+  ],
+  [
+    'after more than ten minutes, a reopened form can send the same again',
+    [['a', 'answerLost'], 11, 'reopen', ['a']],
+    'aa',
   ],
   [
     'a lost response is remembered while other changes succeed',
@@ -193,25 +200,35 @@ test.each([
   ['a step can go back to its first content', [['a'], ['b'], ['a']], 'aba'],
 ] as const)('%s', async (_, events, saved) => {
   jest.useFakeTimers();
-  const peer = createPeer();
+  const service = createTestService();
   for (const event of events) {
-    if (event === 'reopen') peer.openAnotherScreen();
-    else if (event === 'succeed') peer.succeed();
+    if (event === 'reopen') service.openAnotherScreen();
+    else if (event === 'succeed') service.succeed();
     else if (typeof event === 'number') jest.advanceTimersByTime(event * minute);
-    else await peer.send(event[0], event[1]).catch(() => {});
+    else await service.send(event[0], event[1]).catch(() => {});
   }
-  expect(peer.held.join('')).toBe(saved);
+  expect(service.saved.join('')).toBe(saved);
+});
+
+test('until a change has succeeded, the guard knows what was sent, also in a reopened form', async () => {
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost')).rejects.toThrow();
+  service.openAnotherScreen();
+  expect([service.wasSent('a'), service.wasSent('b')]).toEqual([true, false]);
+  await service.send('a');
+  service.succeed();
+  expect(service.wasSent('a')).toBe(false);
 });
 
 test('a form recognises its own attempt even after an hour, and even if another form made the first one', async () => {
   jest.useFakeTimers();
-  const peer = createPeer();
-  await expect(peer.send('a', 'lost')).rejects.toThrow();
-  peer.openAnotherScreen();
-  await expect(peer.send('a', 'answerLost')).rejects.toThrow();
+  const service = createTestService();
+  await expect(service.send('a', 'lost')).rejects.toThrow();
+  service.openAnotherScreen();
+  await expect(service.send('a', 'answerLost')).rejects.toThrow();
   jest.advanceTimersByTime(hour);
-  await peer.send('a');
-  expect(peer.held).toEqual(['a']);
+  await service.send('a');
+  expect(service.saved).toEqual(['a']);
 });
 
 test.each([
@@ -221,17 +238,17 @@ test.each([
   'if the same record was saved a moment ago, a second one that got lost is sent again%s',
   async (_, isReopened) => {
     jest.useFakeTimers();
-    const peer = createPeer();
+    const service = createTestService();
     for (const note of ['a', 'b']) {
-      await peer.send(note);
-      peer.succeed();
+      await service.send(note);
+      service.succeed();
       jest.advanceTimersByTime(5000);
     }
-    if (isReopened) peer.openAnotherScreen();
-    await expect(peer.send('a', 'lost')).rejects.toThrow();
-    if (isReopened) peer.openAnotherScreen();
-    await peer.send('a');
-    expect(peer.held).toEqual(['a', 'b', 'a']);
+    if (isReopened) service.openAnotherScreen();
+    await expect(service.send('a', 'lost')).rejects.toThrow();
+    if (isReopened) service.openAnotherScreen();
+    await service.send('a');
+    expect(service.saved).toEqual(['a', 'b', 'a']);
   },
 );
 
@@ -241,47 +258,49 @@ test.each([
 ] as const)(
   'a reopened form doesn’t send the same while the first form’s request is running, which then %s',
   async (_, outcome) => {
-    const peer = createPeer();
-    const first = peer.send('a', outcome);
-    const ended = first.then(peer.getGuard().finish, () => {});
+    const service = createTestService();
+    void service.send('a', outcome).catch(() => {});
+    // On phones, the change may have succeeded before the reopened form continues.
+    const { finish } = service.getGuard();
+    void service.getRunning()!.then((succeeded) => succeeded && finish());
     await new Promise((resolve) => setTimeout(resolve));
-    peer.openAnotherScreen();
-    await Promise.all([ended, peer.send('a')]);
-    expect(peer.held).toEqual(['a']);
+    service.openAnotherScreen();
+    await service.send('a');
+    expect(service.saved).toEqual(['a']);
   },
 );
 
 test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
-  const peer = createPeer();
-  await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
-  await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
-  await peer.send('a', 'answered', true);
-  expect(peer.held).toEqual(['a']);
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost', true)).rejects.toThrow();
+  await expect(service.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
+  await service.send('a', 'answered', true);
+  expect(service.saved).toEqual(['a']);
 
-  const other = createPeer();
+  const other = createTestService();
   await expect(other.send('a', 'lost', true)).rejects.toThrow();
   await other.send('b', 'answered', true);
-  expect(other.held).toEqual(['b']);
+  expect(other.saved).toEqual(['b']);
 });
 
 test('if a later step fails, the accepted step is sent neither with other content nor from a reopened form', async () => {
-  const peer = createPeer();
-  await peer.send('a', 'answered', true);
-  await expect(peer.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
-  peer.openAnotherScreen();
-  await peer.send('a', 'answered', true);
-  expect(peer.held).toEqual(['a']);
+  const service = createTestService();
+  await service.send('a', 'answered', true);
+  await expect(service.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
+  service.openAnotherScreen();
+  await service.send('a', 'answered', true);
+  expect(service.saved).toEqual(['a']);
 });
 
 test.each([
   ['after the change has succeeded', 'succeed'],
   ['from a reopened form', 'openAnotherScreen'],
 ] as const)('other content can be sent %s, even if there can be only one record', async (_, goOn) => {
-  const peer = createPeer();
-  await expect(peer.send('a', 'answerLost', true)).rejects.toThrow();
-  peer[goOn]();
-  await peer.send('b', 'answered', true);
-  expect(peer.held).toEqual(['a', 'b']);
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost', true)).rejects.toThrow();
+  service[goOn]();
+  await service.send('b', 'answered', true);
+  expect(service.saved).toEqual(['a', 'b']);
 });
 
 test.each([
@@ -310,29 +329,33 @@ const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
 test.each([
   ['for the first time', 0],
   ['after a lost response', 1],
-])('if two forms send the same at once %s, it is saved once', async (_, lostAttempts) => {
-  const session = createSessionMemory();
-  const saved: string[] = [];
-  const sendFromNewForm = (isLost = false) =>
-    createDuplicateGuard(session).sendOnce('machine', 'a', {
-      async send() {
-        if (isLost) throw new Error('No answer');
-        saved.push('a');
-      },
-      async isAlreadySaved() {
-        await delay();
-        return saved.length > 0;
-      },
-      async readExistingIds() {
-        await delay();
-        return [];
-      },
-      ...noResponse,
-    });
-  for (let count = 0; count < lostAttempts; count += 1) await sendFromNewForm(true).catch(() => {});
-  await Promise.all([sendFromNewForm(), sendFromNewForm(), sendFromNewForm()]);
-  expect(saved).toEqual(['a']);
-});
+  ['while another request gets lost', 0, true],
+])(
+  'if two forms send the same at once %s, it is saved once',
+  async (_, lostAttempts, isFirstLost = false) => {
+    const session = createSessionMemory();
+    const saved: string[] = [];
+    const sendFromNewForm = (isLost = false) =>
+      createDuplicateGuard(session).sendOnce('machine', 'a', {
+        async send() {
+          if (isLost) throw new Error('No answer');
+          saved.push('a');
+        },
+        async isAlreadySaved() {
+          await delay();
+          return saved.length > 0;
+        },
+        async readExistingIds() {
+          await delay();
+          return [];
+        },
+        ...noResponse,
+      });
+    for (let count = 0; count < lostAttempts; count += 1) await sendFromNewForm(true).catch(() => {});
+    await Promise.allSettled([sendFromNewForm(isFirstLost), sendFromNewForm(), sendFromNewForm()]);
+    expect(saved).toEqual(['a']);
+  },
+);
 
 test('a record from before the first attempt is never mistaken for it, not even by a reopened form', async () => {
   const session = createSessionMemory();
@@ -343,7 +366,7 @@ test('a record from before the first attempt is never mistaken for it, not even 
         if (outcome === 'answerLost') records.push('new');
         throw new Error('No answer');
       },
-      isAlreadySaved: async ({ existingIds }) => records.some((id) => !existingIds.includes(id)),
+      isAlreadySaved: async ({ existingIds = [] }) => records.some((id) => !existingIds.includes(id)),
       readExistingIds: async () => [...records],
       ...noResponse,
     });
@@ -354,34 +377,56 @@ test('a record from before the first attempt is never mistaken for it, not even 
   expect(records).toEqual(['old', 'new']);
 });
 
-test.each([
-  ['question', 'lost', ['answered'], 'ba'],
-  ['question after a lost one', 'lost', ['lost', 'answered'], 'ba'],
-  ['question whose response gets lost', 'lost', ['answerLost'], 'ba'],
-  ['repeated question', 'lost', ['answerLost', 'answered'], 'ba'],
-  ['question', 'answerLost', ['answered'], 'ab'],
-] as const)(
-  'a %s to another vendor isn’t taken for an earlier one (%s)',
-  async (_, firstOutcome, outcomes, asked) => {
+type FirstQuestion = 'lost' | 'lost slowly' | 'saved' | 'saved late';
+
+test.each<[FirstQuestion, Outcome[], string]>([
+  ['lost', ['answered'], 'ba'],
+  ['lost', ['lost', 'answered'], 'ba'],
+  ['lost', ['answerLost'], 'ba'],
+  ['lost', ['answerLost', 'answered'], 'ba'],
+  ['lost slowly', ['answered'], 'ba'],
+  ['saved', ['answered'], 'ab'],
+  ['saved late', ['answered'], 'ba'],
+  ['saved late', ['refused'], 'a'],
+])(
+  'if a question gets no response because it is %s, a later one to another vendor isn’t taken for it (%s)',
+  async (first, outcomes, asked) => {
     const session = createSessionMemory();
     const records: string[] = [];
-    const askVendorFromNewForm = async (vendor: string, outcome: Outcome) => {
+    const save = (vendor: string) => records.push(`${vendor} ${records.length}`);
+    const askFromNewForm = async (vendor: string, send: () => Promise<unknown>) => {
       const guard = createDuplicateGuard(session);
       await guard.sendOnce('question', vendor, {
-        async send() {
-          if (outcome !== 'lost') records.push(`${vendor} ${records.length}`);
-          if (outcome !== 'answered') throw new Error('No answer');
-        },
+        send,
         // The records don't say which vendor was asked.
-        isAlreadySaved: async ({ existingIds }) => records.some((id) => !existingIds.includes(id)),
+        isAlreadySaved: async ({ existingIds = [] }) => records.some((id) => !existingIds.includes(id)),
         readExistingIds: async () => [...records],
         ...noResponse,
+        isRefusal: (error) => error instanceof Refusal,
       });
       guard.finish();
     };
-    await expect(askVendorFromNewForm('a', firstOutcome)).rejects.toThrow();
-    for (const outcome of outcomes) await askVendorFromNewForm('b', outcome).catch(() => {});
-    await askVendorFromNewForm('a', 'answerLost').catch(() => askVendorFromNewForm('a', 'answered'));
+    const noAnswer = () => Promise.reject(new Error('No answer'));
+
+    const firstQuestion = askFromNewForm('a', async () => {
+      if (first === 'saved') save('a');
+      if (first === 'lost slowly') await delay();
+      return noAnswer();
+    }).catch(() => {});
+    if (first !== 'lost slowly') await firstQuestion;
+    for (const outcome of outcomes) {
+      const question = askFromNewForm('b', async () => {
+        if (outcome === 'refused') throw new Refusal();
+        if (outcome !== 'lost') save('b');
+        if (outcome !== 'answered') return noAnswer();
+      });
+      await question.catch(() => {});
+    }
+    await firstQuestion;
+    await delay();
+    if (first === 'saved late') save('a');
+
+    await askFromNewForm('a', async () => save('a'));
     expect(records.map((id) => id[0]).join('')).toBe(asked);
   },
 );
@@ -406,7 +451,7 @@ test('if a form waits for an attempt that is never sent, it doesn’t mistake an
   const sendFromNewForm = () =>
     createDuplicateGuard(session).sendOnce('machine', 'a', {
       send,
-      isAlreadySaved: async ({ existingIds }) => !existingIds.includes('old'),
+      isAlreadySaved: async ({ existingIds = [] }) => !existingIds.includes('old'),
       readExistingIds,
       ...noResponse,
     });
@@ -421,7 +466,7 @@ test('the time of an attempt follows the service’s clock, even if the phone’
   for (const lead of [-10 * minute, 10 * minute]) {
     setServiceClock(lead);
     const guard = createDuplicateGuard();
-    const isAlreadySaved = jest.fn(async (_attempt: AttemptStart) => true);
+    const isAlreadySaved = jest.fn(async (_attempt: SentAttempt) => true);
     const attempt = {
       send: () => Promise.reject(new Error('No answer')),
       isAlreadySaved,

@@ -6,12 +6,12 @@ import { getServiceTime } from '#/api/serviceTime';
  */
 export class EarlierAttemptSaved extends Error {}
 
-/** Values that tell the record of an earlier attempt from similar records. */
-export type AttemptStart = {
+/** An earlier attempt, with values that tell its record from similar ones. */
+export type SentAttempt = {
   /** The record isn't older than this, according to the service's clock. */
   since: Date;
-  /** Records that the attempt hasn't created, if they were read. */
-  existingIds: readonly string[];
+  /** Ids of records that don't come from this attempt. Missing if they weren't read. */
+  existingIds?: readonly string[];
   /** Everything that the attempt has sent. */
   variables?: unknown;
 };
@@ -24,9 +24,10 @@ type Step<Answer> = {
   variables?: unknown;
   send(): Promise<Answer>;
   /** Asks the service whether it has saved an earlier attempt. */
-  isAlreadySaved(attempt: AttemptStart): Promise<boolean>;
-  readExistingIds?(): Promise<readonly string[]>;
-  /** Whether the service has certainly not saved an attempt that failed with this error. */
+  isAlreadySaved(attempt: SentAttempt): Promise<boolean>;
+  /** Resolves to undefined if the service responds without the records. */
+  readExistingIds?(): Promise<readonly string[] | undefined>;
+  /** Whether this error proves that nothing was saved. */
   isRefusal(error: unknown): boolean;
   /** Whether a gateway has given up. The service may still be working on the attempt, and save it later. */
   isGatewayTimeout(error: unknown): boolean;
@@ -34,26 +35,24 @@ type Step<Answer> = {
   isSingle?: boolean;
 };
 
-type OpenAttempt = AttemptStart &
+type OpenAttempt = SentAttempt &
   Pick<Step<unknown>, 'isAlreadySaved' | 'readExistingIds'> & {
     step: unknown;
     content: string;
-    /** All attempts with the same content share this list. */
-    existingIds: string[];
     /** The guard of the form that made the attempt. */
     owner: object;
     sentAt: number;
     /** After a gateway's timeout, the service may save the attempt until this time. */
     mayArriveUntil?: number;
-    /** Attempts with other content that were sent after this one. Their records may look the same. */
-    later: OpenAttempt[];
-    /** Resolves when the attempt has ended. */
-    running?: Promise<void>;
+    /** Later attempts by their content. Their records may look the same, and aren't in `existingIds` yet. */
+    later: Map<string, OpenAttempt>;
+    /** Resolves when the attempt has ended: to the attempt if it succeeded, to nothing if it failed. */
+    running?: Promise<OpenAttempt | undefined>;
   };
 
 /** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
 type SessionMemory = {
-  /** Attempts that got no response, and accepted steps of changes that haven't succeeded yet. */
+  /** Attempts that are running or got no response, and accepted steps of changes that haven't succeeded yet. */
   openAttempts: Set<OpenAttempt>;
   /**
    * The time at which a change with this content last succeeded. After that, the user may want to make the same change
@@ -78,7 +77,7 @@ export function getSessionMemory(session: object): SessionMemory {
 /** If the user opens a form again and sends the same content later than this, it is a new change. */
 const repetitionLimit = 10 * 60_000;
 
-/** The app knows the service's clock only to within a few seconds. */
+/** The app knows the service's clock only roughly, so a record may seem to be this much older than its attempt. */
 const clockTolerance = 60_000;
 
 /** The service may work on an attempt for this long after a gateway has given up. */
@@ -94,7 +93,7 @@ const lateArrivalLimit = 10_000;
  */
 export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSessionMemory()) {
   const owner = {};
-  /** The accepted steps of the current change. */
+  /** The accepted steps of the current change, each with its latest content. */
   const accepted = new Map<unknown, { attempt: OpenAttempt; answer: unknown }>();
 
   const findOpen = (step: unknown): OpenAttempt[] =>
@@ -110,20 +109,22 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
   /** Returns a time after the last change with the same content, and before an attempt that begins now. */
   const getSince = (content: string): Date => {
     const now = getServiceTime();
-    // If the clock is wrong by less than half of the time between the two, their middle still separates them.
+    // The middle between both times still separates them if the clock is slightly wrong.
     const middle = ((lastSuccesses.get(content) ?? 0) + now) / 2;
     return new Date(Math.max(now - clockTolerance, middle));
   };
 
   /**
-   * Makes sure that the records of later attempts aren't taken for the record of this one. For example, the user may
-   * have sent the same question to two vendors.
+   * Makes sure that the record of a later attempt isn't taken for that of this one. For example, the user may have sent
+   * the same question to two vendors.
    */
-  const excludeLater = async (attempt: OpenAttempt) => {
-    for (const { existingIds, readExistingIds } of attempt.later) {
-      const ids = (await readExistingIds?.()) ?? [];
-      attempt.existingIds.push(...ids.filter((id) => !existingIds.includes(id)));
-    }
+  const excludeLater = async (attempt: OpenAttempt, content: string) => {
+    const later = attempt.later.get(content);
+    if (!later) return;
+    const ids = (await later.readExistingIds?.()) ?? [];
+    const addedIds = ids.filter((id) => !later.existingIds?.includes(id));
+    attempt.existingIds = [...(attempt.existingIds ?? []), ...addedIds];
+    attempt.later.delete(content);
   };
 
   return {
@@ -152,19 +153,19 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       }: Step<Answer>,
     ): Promise<Answer | undefined> {
       const content = JSON.stringify(value);
-      const known = accepted.get(step);
-      if (known?.attempt.content === content) return known.answer as Answer | undefined;
+      const lastAccepted = accepted.get(step);
+      if (lastAccepted?.attempt.content === content) return lastAccepted.answer as Answer | undefined;
 
       let same = findSame(step, content);
-      // The user may have left a form whose attempt is still running. When it has ended, it is still open, because its
-      // form calls `finish` only after that.
+      // The user may have left a form whose attempt is still running.
       while (same?.running) {
-        await same.running;
-        same = findSame(step, content);
+        const succeeded = await same.running;
+        // If its whole change has succeeded, the attempt is no longer open. This attempt is still the same change.
+        same = findSame(step, content) ?? succeeded;
       }
-      // Don't wait for anything from here to `openAttempts.add`. Otherwise, two forms could send the same at once.
-      const first = same;
-      if (first) openAttempts.delete(first);
+      // No `await` from here to `openAttempts.add`. Otherwise, two forms could send the same at once.
+      const previous = same;
+      if (previous) openAttempts.delete(previous);
       const others = findOpen(step).filter((attempt) => isSingle && attempt.owner === owner);
       const attempt: OpenAttempt = {
         step,
@@ -172,58 +173,61 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         variables,
         owner,
         sentAt: getServiceTime(),
-        since: first?.since ?? getSince(content),
-        existingIds: first?.existingIds ?? [],
-        later: [],
+        since: previous?.since ?? getSince(content),
+        later: new Map(),
         isAlreadySaved,
         readExistingIds,
       };
+      openAttempts.add(attempt);
 
       const isSaved = async () => {
-        if (first) {
-          if (await isAlreadySaved(first)) return true;
-          // Only the form that made the first attempt knows the record's earlier state, and the name under which it
-          // stored a file.
+        if (previous) {
+          if (await isAlreadySaved(previous)) return true;
+          // Only the previous attempt's own check knows the record's state from before, and the name of an upload.
           const isSameRequest =
-            first.owner === owner && JSON.stringify(first.variables) === JSON.stringify(variables);
-          if (!isSameRequest && (await first.isAlreadySaved(first))) return true;
+            previous.owner === owner && JSON.stringify(previous.variables) === JSON.stringify(variables);
+          if (!isSameRequest && (await previous.isAlreadySaved(previous))) return true;
         }
         for (const other of others) if (await other.isAlreadySaved(other)) throw new EarlierAttemptSaved();
         return false;
       };
-      /** If a gateway has just given up, an earlier attempt may arrive late. Then this asks a second time. */
+      /** If a gateway has just given up, an earlier attempt may arrive late. Then this waits and asks again. */
       const isSavedInTheEnd = async () => {
         if (await isSaved()) return true;
-        const lastArrival = Math.max(...[first, ...others].map((earlier) => earlier?.mayArriveUntil ?? 0));
-        const pause = lastArrival - getServiceTime();
+        const lastArrival = Math.max(...[previous, ...others].map((earlier) => earlier?.mayArriveUntil ?? 0));
+        // A gateway's clock may be wrong.
+        const pause = Math.min(lastArrival - getServiceTime(), lateArrivalLimit);
         if (pause <= 0) return false;
         await new Promise((resolve) => setTimeout(resolve, pause));
         return isSaved();
       };
       /** Forgets the accepted step with other content, because this attempt has replaced it or may have replaced it. */
-      const forgetKnown = () => {
-        if (known) openAttempts.delete(known.attempt);
+      const forgetLastAccepted = () => {
+        if (lastAccepted) openAttempts.delete(lastAccepted.attempt);
         accepted.delete(step);
       };
       const accept = (answer?: Answer) => {
-        forgetKnown();
+        forgetLastAccepted();
         accepted.set(step, { attempt, answer });
+        // The user doesn't wait for this. If it fails, it is repeated before the guard asks about the other attempt.
+        for (const other of findOpen(step)) excludeLater(other, content).catch(() => {});
         return answer;
       };
 
       const run = async () => {
         try {
-          if (first) await excludeLater(first);
-          if (await isSavedInTheEnd()) return accept();
-          if (readExistingIds) {
-            if (!first) attempt.existingIds.push(...(await readExistingIds()));
-            // Only the attempts that have ended are earlier ones. This one is still running.
-            for (const other of findOpen(step)) if (!other.running) other.later.push(attempt);
+          if (previous) {
+            for (const later of previous.later.keys()) await excludeLater(previous, later);
+            attempt.existingIds = previous.existingIds;
           }
+          if (await isSavedInTheEnd()) return accept();
+          if (!previous) attempt.existingIds = await readExistingIds?.();
+          if (attempt.existingIds)
+            for (const other of findOpen(step)) if (other !== attempt) other.later.set(content, attempt);
         } catch (error) {
-          // The next attempt has to ask about the first again.
+          // The next attempt has to ask about the previous one again.
           openAttempts.delete(attempt);
-          if (first) openAttempts.add(first);
+          if (previous) openAttempts.add(Object.assign(previous, { sentAt: attempt.sentAt }));
           throw error;
         }
         try {
@@ -233,20 +237,24 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
             // An earlier attempt may have arrived after the guard had checked it.
             if (await isSaved()) return accept();
             openAttempts.delete(attempt);
+            for (const other of findOpen(step)) other.later.delete(content);
           } else {
-            forgetKnown();
+            forgetLastAccepted();
             if (isGatewayTimeout(error)) attempt.mayArriveUntil = getServiceTime() + lateArrivalLimit;
           }
           throw error;
         }
       };
 
-      openAttempts.add(attempt);
       const answer = run();
-      const end = () => {
+      const end = (succeeded?: OpenAttempt) => {
         attempt.running = undefined;
+        return succeeded;
       };
-      attempt.running = answer.then(end, end);
+      attempt.running = answer.then(
+        () => end(attempt),
+        () => end(),
+      );
       return answer;
     },
   };

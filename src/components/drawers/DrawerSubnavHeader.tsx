@@ -9,8 +9,7 @@ type Props = { label: string; onPressBack(): void; Icon?: Icon };
 /** The heading of a list that another row has opened. Pressing it leads back. */
 export function DrawerSubnavHeader({ label, onPressBack, Icon }: Props) {
   return (
-    // In a browser, this view gets the focus if the heading has replaced the row that was pressed. Another press of the key
-    // then doesn't lead back.
+    // In a browser, this view gets the focus instead of the button, so that a second press of Enter doesn't lead back.
     <View>
       <TouchableOpacity accessibilityRole="button" accessibilityHint="Back" onPress={() => onPressBack()}>
         <Row padding={16} gap={16} alignItems="center">

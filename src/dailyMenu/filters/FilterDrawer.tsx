@@ -67,7 +67,7 @@ function FilterForm<Filters extends object>({
         ) : (
           <ScrollView>
             {sections.map(({ label }) => (
-              // In a browser, the first of these views gets the focus when the user returns to this list.
+              // Each row has its own view, so that in a browser the focus returns to one row, not to the whole list.
               <View key={label}>
                 <DrawerListItem label={label} hasChildren onPress={() => setOpenLabel(label)} />
                 <Divider />

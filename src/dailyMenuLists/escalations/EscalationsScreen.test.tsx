@@ -16,6 +16,7 @@ test('if the reasons can’t be loaded, the requests are visible, and pulling th
   await failNext({ operation, errors: [{ message: '' }] });
   await renderSignedIn('manager', inDailyMenu(<EscalationsScreen onShowWorkOrder={() => {}} />));
   expect((await screen.findAllByText('Dismiss')).length).toBeGreaterThan(0);
+  // A card without its reason shows only this label.
   const countMissing = () => screen.queryAllByText('Reason:').length;
   expect(countMissing()).toBeGreaterThan(0);
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());

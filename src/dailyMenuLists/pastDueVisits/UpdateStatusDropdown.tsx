@@ -54,17 +54,18 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
     }
     const isUpdated = await run(
       async (send, ask, wasSent) => {
-        const visit = upcomingAppointment && {
+        const visitVariables = upcomingAppointment && {
           input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
         };
         // If the visit is no longer awaited, the user's own report may be the reason.
-        const isReported = visit && wasSent(StartSiteVisitActivityDocument, visit);
+        const isReported = visitVariables && wasSent(StartSiteVisitActivityDocument, visitVariables);
         if (!isReported && !(await isReportPossible(id, upcomingAppointment?.id)(ask)))
           throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
-        if (visit) {
-          await send(StartSiteVisitActivityDocument, visit, visitOnce(id, visit.input.appointment));
+        if (visitVariables) {
+          const once = visitOnce(id, visitVariables.input.appointment);
+          await send(StartSiteVisitActivityDocument, visitVariables, once);
           isWorkOrderUpdated(true);
         }
         switch (outcome) {

@@ -144,7 +144,7 @@ test('if the timeline has expired, the vendor gets the new one that the user cho
 test.each([
   ['changes the notes', 'Not before noon', ChangeStrings.choicesNotSent],
   ['changes nothing', 'Not before lunch', 'Sent'],
-])('if the response gets lost and the user then %s, only that is reported', async (_, notes, text) => {
+])('after a lost response, the user %s, sends again, and reads the truth', async (_, notes, text) => {
   await chooseTimeline('Not before lunch');
   const operation = 'Facility_DailyMenuScreen_CreateCYOVDispatch';
   await failNext({ operation, drop: 'afterwards' });

@@ -108,8 +108,8 @@ export const getDispatchContext = (job: Job): VendorMatchesInput => ({
 });
 
 /**
- * Whether a vendor reads the same in both requests. If the later one has no timeline, the user hasn't changed it, because
- * the earlier one has stored it in the work order.
+ * Whether both requests tell the vendor the same. A later request without a timeline keeps the one from the earlier
+ * request, which the service has stored in the work order.
  */
 const isSameForVendor = (earlier: CreateCyovDispatchInput, later: CreateCyovDispatchInput): boolean =>
   isSameText(earlier.dispatchNote, later.dispatchNote) &&

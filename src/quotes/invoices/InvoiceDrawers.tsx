@@ -50,7 +50,7 @@ export function ApprovalConfirmationBottomDrawer({
   const entryType = 'WORK_ORDER_CLIENT_INVOICES_APPROVED';
   const once: Once = {
     // The service approves all invoices of the work order. If another one has arrived, this is another change.
-    content: [workOrderId, ...invoices.map(({ id }) => id)],
+    content: [workOrderId, ...invoices.map(({ id }) => id).sort()],
     // An approval doesn't say which invoices it was for.
     readExisting: (ask) => readEntries(ask, workOrderId, entryType),
     isAlreadySaved: (ask, attempt) => hasOwnEntry(ask, workOrderId, entryType, attempt),

@@ -2,6 +2,7 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { pauseVariation } from '#/api/retries';
 import { keyValueStorage } from '#/platform/keyValueStorage';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { beforeEachRequest, countSent, failNext } from '#/testing/service';
@@ -22,17 +23,19 @@ beforeEach(() => {
   jest.spyOn(Alert, 'alert').mockImplementation();
 });
 
-const openInvoices = (problem = sign, username = 'manager') =>
-  renderSignedIn(
-    username,
-    <ClientInvoicesScreen
-      workOrderId={findSample(problem).id}
-      onShowWorkOrder={nothing}
-      onDispute={nothing}
-      onInquire={nothing}
-      onShowFlaggedInvoiceFeedback={nothing}
-    />,
-  );
+const createScreen = (key = '', problem = sign) => (
+  <ClientInvoicesScreen
+    key={key}
+    workOrderId={findSample(problem).id}
+    onShowWorkOrder={nothing}
+    onDispute={nothing}
+    onInquire={nothing}
+    onShowFlaggedInvoiceFeedback={nothing}
+  />
+);
+
+const openInvoices = (problem?: string, username = 'manager') =>
+  renderSignedIn(username, createScreen('', problem));
 
 /** Ends the app without waiting for its requests. Only the phone's storage remains. */
 function endApp() {
@@ -113,6 +116,27 @@ test('after a restart, nobody can repeat a running payment until its time limit 
   await waitForFailures(2);
   // Payments that are over don't remain in the storage.
   expect(await keyValueStorage.get('openPayments')).toBe(null);
+});
+
+test('while a payment is running, an open confirmation on another copy of the screen can’t repeat it', async () => {
+  await failNext({ operation: charge, drop: true });
+  await renderSignedIn(
+    'manager',
+    <>
+      {createScreen('a')}
+      {createScreen('b')}
+    </>,
+  );
+  for (const button of await screen.findAllByRole('button', { name: /^Pay Invoice/ })) {
+    await waitFor(() => expect(button).toBeEnabled());
+    await user.press(button);
+  }
+  const [first, second] = await screen.findAllByRole('button', { name: 'Initiate Payment' });
+  await user.press(first!);
+  await waitForFailures();
+  await user.press(second!);
+  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
+  expect(await countSent(charge)).toBe(1);
 });
 
 const day = 24 * 60 * 60_000;

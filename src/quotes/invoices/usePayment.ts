@@ -5,7 +5,7 @@ import { getServiceTime } from '#/api/serviceTime';
 import { timeLimits, waitAtMost } from '#/api/timeLimits';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { keyValueStorage } from '#/platform/keyValueStorage';
-import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
+import { ChangeRefused, EmptyAnswer, NoLongerPossible } from '#/screen/changeRequests';
 import type { SentDecision } from '../useUpToDate';
 
 type Payment = SentDecision & {
@@ -19,13 +19,14 @@ type Payment = SentDecision & {
  */
 export const payments = makeVar<ReadonlyMap<string, Payment> | undefined>(undefined);
 
-const finished = (): Payment => ({ isSending: false, isOver: () => true });
+/** Each call returns a new object, so that the invoices are refetched. */
+const createFinishedPayment = (): Payment => ({ isSending: false, isOver: () => true });
 
 /**
- * Returns a payment without a result. It counts as over after the time limit, and also if `sentAt` is far in the future
- * or no number. The time is the service's, because the user may change the phone's clock.
+ * Returns a payment whose result isn't known yet. It counts as over after the time limit, and also if `sentAt` is far in
+ * the future or no number. The time is the service's, because the user may change the phone's clock.
  */
-const createPayment = (sentAt: number, isSending = false): Payment => ({
+const createOpenPayment = (sentAt: number, isSending = false): Payment => ({
   sentAt,
   isSending,
   isOver: () => !(Math.abs(getServiceTime() - sentAt) < timeLimits.change),
@@ -40,7 +41,7 @@ const storageLimit = 3000;
 async function readStored(): Promise<[string, Payment][]> {
   const text = await keyValueStorage.get(storageKey);
   const times: Record<string, number> = JSON.parse(text ?? '{}');
-  return Object.entries(times).map(([workOrderId, sentAt]) => [workOrderId, createPayment(sentAt)]);
+  return Object.entries(times).map(([workOrderId, sentAt]) => [workOrderId, createOpenPayment(sentAt)]);
 }
 
 /** Reads the payments from before the app's last start. */
@@ -87,13 +88,16 @@ export function usePayment(workOrderId: string) {
 
   /** Sends the payment. The app stores it before that, because the user may restart the app at any time. */
   const pay = async (send: () => Promise<unknown>) => {
+    // A second confirmation may have been open already, for example if a notification has opened the same work order.
+    if (payments()?.get(workOrderId)?.isOver() === false) throw new NoLongerPossible();
     const sentAt = getServiceTime();
-    await remember(createPayment(sentAt, true));
+    await remember(createOpenPayment(sentAt, true));
     try {
       await send();
-      void remember(finished());
+      void remember(createFinishedPayment());
     } catch (error) {
-      void remember(isNotCharged(error) ? finished() : createPayment(sentAt));
+      void remember(isNotCharged(error) ? createFinishedPayment() : createOpenPayment(sentAt));
+      // Hides a refusal that proves nothing, so that the user doesn't read that the payment was refused.
       throw isNotCharged(error) ? error : new Error('The payment may be under way', { cause: error });
     }
   };
