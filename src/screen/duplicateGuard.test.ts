@@ -79,6 +79,10 @@ function createTestService() {
 const minute = 60_000;
 const hour = 60 * minute;
 
+/** Sets how many milliseconds the service's clock is ahead of the phone's. */
+const setServiceClock = (lead: number) =>
+  learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
+
 afterEach(() => void jest.useRealTimers());
 
 test('after a lost response, the guard asks the service before it sends the same again', async () => {
@@ -123,6 +127,18 @@ test.each([
     expect(service.getAskedCount()).toBe(askedCount);
   },
 );
+
+test('if the gateway’s clock is wrong, the next attempt still waits for at most ten seconds', async () => {
+  jest.useFakeTimers();
+  const service = createTestService();
+  setServiceClock(10 * minute);
+  await expect(service.send('a', 'timedOut')).rejects.toThrow(GatewayTimeout);
+  setServiceClock(0);
+  const isSent = jest.fn();
+  void service.send('a').then(isSent);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(isSent).toHaveBeenCalled();
+});
 
 test('a refusal counts as a success only if an earlier attempt got no response and was saved', async () => {
   const service = createTestService();
@@ -178,6 +194,11 @@ test.each([
     'a',
   ],
   [
+    'this also holds if the latest attempt couldn’t ask the service',
+    [['a', 'answerLost'], 8.5, 'reopen', 'disconnect', ['a'], 'connect', 2, 'reopen', ['a']],
+    'a',
+  ],
+  [
     'after more than ten minutes, a reopened form can send the same again',
     [['a', 'answerLost'], 11, 'reopen', ['a']],
     'aa',
@@ -204,6 +225,8 @@ test.each([
   for (const event of events) {
     if (event === 'reopen') service.openAnotherScreen();
     else if (event === 'succeed') service.succeed();
+    else if (event === 'connect' || event === 'disconnect') service.setConnected(event === 'connect');
+    // Minutes pass.
     else if (typeof event === 'number') jest.advanceTimersByTime(event * minute);
     else await service.send(event[0], event[1]).catch(() => {});
   }
@@ -338,6 +361,7 @@ test.each([
     const sendFromNewForm = (isLost = false) =>
       createDuplicateGuard(session).sendOnce('machine', 'a', {
         async send() {
+          await delay();
           if (isLost) throw new Error('No answer');
           saved.push('a');
         },
@@ -360,6 +384,7 @@ test.each([
 test('a record from before the first attempt is never mistaken for it, not even by a reopened form', async () => {
   const session = createSessionMemory();
   const records = ['old'];
+  const readExistingIds = jest.fn(async () => [...records]);
   const sendFromNewForm = (outcome: 'lost' | 'answerLost') =>
     createDuplicateGuard(session).sendOnce('machine', 'a', {
       async send() {
@@ -367,7 +392,7 @@ test('a record from before the first attempt is never mistaken for it, not even 
         throw new Error('No answer');
       },
       isAlreadySaved: async ({ existingIds = [] }) => records.some((id) => !existingIds.includes(id)),
-      readExistingIds: async () => [...records],
+      readExistingIds,
       ...noResponse,
     });
   await expect(sendFromNewForm('lost')).rejects.toThrow();
@@ -375,6 +400,8 @@ test('a record from before the first attempt is never mistaken for it, not even 
   await expect(sendFromNewForm('answerLost')).rejects.toThrow();
   await sendFromNewForm('answerLost');
   expect(records).toEqual(['old', 'new']);
+  // Further attempts don't wait for this list again.
+  expect(readExistingIds).toHaveBeenCalledTimes(1);
 });
 
 type FirstQuestion = 'lost' | 'lost slowly' | 'saved' | 'saved late';
@@ -461,8 +488,6 @@ test('if a form waits for an attempt that is never sent, it doesn’t mistake an
 });
 
 test('the time of an attempt follows the service’s clock, even if the phone’s clock is wrong', async () => {
-  const setServiceClock = (lead: number) =>
-    learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
   for (const lead of [-10 * minute, 10 * minute]) {
     setServiceClock(lead);
     const guard = createDuplicateGuard();
