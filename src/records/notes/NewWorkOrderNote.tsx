@@ -34,7 +34,13 @@ export function NewWorkOrderNote({ loading, onSubmit, draftMessage = '' }: Props
       />
       {message !== '' && (
         <Row justifyContent="flex-end" flexWrap="wrap" gap={8}>
-          <Button kind="outlined" width="small" fontSize="small" onPress={() => setMessage('')}>
+          <Button
+            kind="outlined"
+            width="small"
+            fontSize="small"
+            disabled={loading}
+            onPress={() => setMessage('')}
+          >
             {NewWorkOrderNoteStrings.cancelButtonLabel}
           </Button>
           <Button width="small" fontSize="small" loading={loading} onPress={submit}>
