@@ -21,11 +21,13 @@ export const isNoAnswer = ({ data, errors }: ApolloLink.Result): boolean =>
 /** Whether the service has refused the request (HTTP 4xx). Sending it again wouldn't change that. */
 export const isRefusedRequest = (error: unknown): boolean => ServerError.is(error) && error.statusCode < 500;
 
+/** Whether the service itself has responded with this error. Sending the request again may not help then. */
+export const isAnswered = (error: unknown): boolean =>
+  CombinedGraphQLErrors.is(error) ? !isNoAnswer(error) : isRefusedRequest(error);
+
 /** Whether a query has no data yet, but its request is running or will be retried. False if the service has refused. */
-export const isDataExpected = ({ data, error }: { data?: unknown; error?: unknown }): boolean => {
-  const isAnswered = CombinedGraphQLErrors.is(error) ? !isNoAnswer(error) : isRefusedRequest(error);
-  return !data && !isAnswered;
-};
+export const isDataExpected = ({ data, error }: { data?: unknown; error?: unknown }): boolean =>
+  !data && !isAnswered(error);
 
 /**
  * Remembers which queries got no response. A query's result isn't enough for that, because Apollo removes its error as

@@ -204,10 +204,14 @@ test('quotes are rejected once, even if only their set says who has rejected the
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
-test.each([
-  ['', false],
-  [', even if the feed can’t be loaded at first', true],
-])('a lost question is sent again, even if another vendor got the same%s', async (_, isFeedLost) => {
+test.each<[string, Partial<Fault> | undefined]>([
+  ['', undefined],
+  [', even if the feed can’t be loaded at first', { drop: true }],
+  [
+    ', even if a gateway times out first',
+    { errors: [{ message: ExceptionStrings.genericActionError, path: [] }] },
+  ],
+])('a lost question is sent again, even if another vendor got the same%s', async (_, feedFault) => {
   const mutation = 'Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction';
   await askService(
     'manager',
@@ -221,14 +225,14 @@ test.each([
     },
   );
   const [, form, steps, news] = cases.find(([name]) => name === mutation)!;
-  if (isFeedLost) {
-    await failNext({ operation: 'Facility_ActivityFeedScreen_GetActivityFeedEntries', drop: true });
+  if (feedFault) {
+    await failNext({ operation: 'Facility_ActivityFeedScreen_GetActivityFeedEntries', ...feedFault });
   }
   await failNext({ operation: mutation, drop: true });
   await renderSignedIn('manager', form);
   for (const step of steps) await take(step);
   await screen.findByText(ExceptionStrings.genericActionError);
-  if (isFeedLost) {
+  if (feedFault) {
     await take(steps.at(-1)!);
     await waitFor(async () => expect(await countSent(mutation)).toBe(1));
     await screen.findByText(ExceptionStrings.genericActionError);

@@ -2,7 +2,7 @@ import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode 
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
-import { isNoAnswer, isRefusedRequest } from '#/graphql/unanswered';
+import { isAnswered, isNoAnswer } from '#/graphql/unanswered';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { DuplicateGuard, SentAttempt } from './duplicateGuard';
 
@@ -23,11 +23,6 @@ export class NoLongerPossible extends ChangeRefused {
 export class ReadFailed extends Error {
   constructor(cause: unknown) {
     super('The service could not be asked', { cause });
-  }
-
-  /** Whether the service has responded with an error. A retry may not help then. */
-  get isAnswered(): boolean {
-    return CombinedGraphQLErrors.is(this.cause) || isRefusedRequest(this.cause);
   }
 }
 
@@ -153,7 +148,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
     try {
       return (await readExisting(ask)).map(({ id }) => id);
     } catch (error) {
-      if (error instanceof ReadFailed && !error.isAnswered) throw error;
+      if (error instanceof ReadFailed && !isAnswered(error.cause)) throw error;
       return undefined;
     }
   };
