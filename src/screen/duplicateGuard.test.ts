@@ -76,6 +76,8 @@ function createTestService() {
   };
 }
 
+const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
+
 const minute = 60_000;
 const hour = 60 * minute;
 
@@ -293,6 +295,22 @@ test.each([
   },
 );
 
+test('if a running attempt with other variables succeeds, the reopened form can compare them', async () => {
+  const session = createSessionMemory();
+  const send = jest.fn(delay);
+  const isAlreadySaved = jest.fn(async (_attempt: SentAttempt) => true);
+  const askVendor = (variables: string) =>
+    createDuplicateGuard(session).sendOnce('dispatch', 'work order', {
+      variables,
+      send,
+      isAlreadySaved,
+      ...noResponse,
+    });
+  await Promise.all([askVendor('a'), askVendor('b')]);
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(isAlreadySaved.mock.lastCall![0].variables).toBe('a');
+});
+
 test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
   const service = createTestService();
   await expect(service.send('a', 'answerLost', true)).rejects.toThrow();
@@ -346,8 +364,6 @@ test.each([
   await second.sendOnce(secondStep, 'a', attempt(secondFile, false)).catch(() => {});
   expect(send).toHaveBeenCalledTimes(sentCount);
 });
-
-const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 test.each([
   ['for the first time', 0],

@@ -35,20 +35,22 @@ type Step<Answer> = {
   isSingle?: boolean;
 };
 
-type OpenAttempt = SentAttempt &
-  Pick<Step<unknown>, 'isAlreadySaved' | 'readExistingIds'> & {
-    step: unknown;
-    content: string;
-    /** The guard of the form that made the attempt. */
-    owner: object;
-    sentAt: number;
-    /** After a gateway's timeout, the service may save the attempt until this time. */
-    mayArriveUntil?: number;
-    /** Later attempts by their content. Their records may look the same, and aren't in `existingIds` yet. */
+type OpenAttempt = Pick<Step<unknown>, 'variables' | 'isAlreadySaved' | 'readExistingIds'> & {
+  step: unknown;
+  content: string;
+  /** The guard of the form that made the attempt. */
+  owner: object;
+  /** All attempts with the same content share these values, because their records can't be told apart. */
+  start: Omit<SentAttempt, 'variables'> & {
+    /** Attempts that were sent later, by their content. Their records may look the same, and aren't in `existingIds` yet. */
     later: Map<string, OpenAttempt>;
-    /** Resolves when the attempt has ended: to the attempt if it succeeded, to nothing if it failed. */
-    running?: Promise<OpenAttempt | undefined>;
   };
+  sentAt: number;
+  /** After a gateway's timeout, the service may save the attempt until this time. */
+  mayArriveUntil?: number;
+  /** Resolves when the attempt has ended: to true if it succeeded. */
+  running?: Promise<boolean>;
+};
 
 /** All forms of a session share this, because the user may leave a form, open it again and repeat the change. */
 type SessionMemory = {
@@ -118,14 +120,18 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
    * Makes sure that the record of a later attempt isn't taken for that of this one. For example, the user may have sent
    * the same question to two vendors.
    */
-  const excludeLater = async (attempt: OpenAttempt, content: string) => {
-    const later = attempt.later.get(content);
+  const excludeLater = async ({ start }: OpenAttempt, content: string) => {
+    const later = start.later.get(content);
     if (!later) return;
     const ids = (await later.readExistingIds?.()) ?? [];
-    const addedIds = ids.filter((id) => !later.existingIds?.includes(id));
-    attempt.existingIds = [...(attempt.existingIds ?? []), ...addedIds];
-    attempt.later.delete(content);
+    const addedIds = ids.filter((id) => !later.start.existingIds?.includes(id));
+    start.existingIds = [...(start.existingIds ?? []), ...addedIds];
+    start.later.delete(content);
   };
+
+  /** Asks about an attempt, either with its own check or with that of a later attempt. */
+  const wasSaved = ({ start, variables }: OpenAttempt, isAlreadySaved: Step<unknown>['isAlreadySaved']) =>
+    isAlreadySaved({ ...start, variables });
 
   return {
     /** Call this when the whole change has succeeded. The next one is then a new change, even with the same content. */
@@ -156,15 +162,15 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       const lastAccepted = accepted.get(step);
       if (lastAccepted?.attempt.content === content) return lastAccepted.answer as Answer | undefined;
 
-      let same = findSame(step, content);
+      let previous = findSame(step, content);
+      let hasSucceeded = false;
       // The user may have left a form whose attempt is still running.
-      while (same?.running) {
-        const succeeded = await same.running;
+      while (previous?.running) {
+        hasSucceeded = await previous.running;
         // If its whole change has succeeded, the attempt is no longer open. This attempt is still the same change.
-        same = findSame(step, content) ?? succeeded;
+        previous = findSame(step, content) ?? (hasSucceeded ? previous : undefined);
       }
       // No `await` from here to `openAttempts.add`. Otherwise, two forms could send the same at once.
-      const previous = same;
       if (previous) openAttempts.delete(previous);
       const others = findOpen(step).filter((attempt) => isSingle && attempt.owner === owner);
       const attempt: OpenAttempt = {
@@ -172,9 +178,8 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
         content,
         variables,
         owner,
+        start: previous?.start ?? { since: getSince(content), later: new Map() },
         sentAt: getServiceTime(),
-        since: previous?.since ?? getSince(content),
-        later: new Map(),
         isAlreadySaved,
         readExistingIds,
       };
@@ -182,13 +187,16 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
 
       const isSaved = async () => {
         if (previous) {
-          if (await isAlreadySaved(previous)) return true;
+          const isSameRequest = JSON.stringify(previous.variables) === JSON.stringify(variables);
+          if (isSameRequest && hasSucceeded) return true;
+          for (const later of previous.start.later.keys()) await excludeLater(previous, later);
+          if (await wasSaved(previous, isAlreadySaved)) return true;
           // Only the previous attempt's own check knows the record's state from before, and the name of an upload.
-          const isSameRequest =
-            previous.owner === owner && JSON.stringify(previous.variables) === JSON.stringify(variables);
-          if (!isSameRequest && (await previous.isAlreadySaved(previous))) return true;
+          const isSameCheck = isSameRequest && previous.owner === owner;
+          if (!isSameCheck && (await wasSaved(previous, previous.isAlreadySaved))) return true;
         }
-        for (const other of others) if (await other.isAlreadySaved(other)) throw new EarlierAttemptSaved();
+        for (const other of others)
+          if (await wasSaved(other, other.isAlreadySaved)) throw new EarlierAttemptSaved();
         return false;
       };
       /** If a gateway has just given up, an earlier attempt may arrive late. Then this waits and asks again. */
@@ -216,14 +224,12 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
 
       const run = async () => {
         try {
-          if (previous) {
-            for (const later of previous.later.keys()) await excludeLater(previous, later);
-            attempt.existingIds = previous.existingIds;
-          }
           if (await isSavedInTheEnd()) return accept();
-          if (!previous) attempt.existingIds = await readExistingIds?.();
-          if (attempt.existingIds)
-            for (const other of findOpen(step)) if (other !== attempt) other.later.set(content, attempt);
+          const { start } = attempt;
+          if (!previous) start.existingIds = await readExistingIds?.();
+          if (start.existingIds)
+            for (const other of findOpen(step))
+              if (other !== attempt) other.start.later.set(content, attempt);
         } catch (error) {
           // The next attempt has to ask about the previous one again.
           openAttempts.delete(attempt);
@@ -237,7 +243,7 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
             // An earlier attempt may have arrived after the guard had checked it.
             if (await isSaved()) return accept();
             openAttempts.delete(attempt);
-            for (const other of findOpen(step)) other.later.delete(content);
+            for (const other of findOpen(step)) other.start.later.delete(content);
           } else {
             forgetLastAccepted();
             if (isGatewayTimeout(error)) attempt.mayArriveUntil = getServiceTime() + lateArrivalLimit;
@@ -247,13 +253,13 @@ export function createDuplicateGuard({ openAttempts, lastSuccesses } = createSes
       };
 
       const answer = run();
-      const end = (succeeded?: OpenAttempt) => {
+      const end = (hasSucceeded: boolean) => {
         attempt.running = undefined;
-        return succeeded;
+        return hasSucceeded;
       };
       attempt.running = answer.then(
-        () => end(attempt),
-        () => end(),
+        () => end(true),
+        () => end(false),
       );
       return answer;
     },

@@ -12,6 +12,7 @@ import { Typography } from '#/components/Typography';
 import { DateHelper } from '#/formatting/DateHelper';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useAppReturn } from '#/hooks/useAppReturn';
+import { useIsInSight } from '#/hooks/useIsInSight';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
@@ -79,8 +80,11 @@ export function ClientInvoicesScreen({
   );
 
   const closeDrawer = () => setDrawer(undefined);
-  // Closes an open confirmation, because the invoices may have changed while the user was away.
+  // Closes an open confirmation, because the invoices may have changed while the user was away. They may even have been
+  // paid on another copy of this screen, which a notification has opened.
   useAppReturn(closeDrawer);
+  const isInSight = useIsInSight();
+  if (drawer && !isInSight) closeDrawer();
   const closeAndRead = () => {
     closeDrawer();
     readAgain();

@@ -5,7 +5,7 @@ import { getServiceTime } from '#/api/serviceTime';
 import { timeLimits, waitAtMost } from '#/api/timeLimits';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { keyValueStorage } from '#/platform/keyValueStorage';
-import { ChangeRefused, EmptyAnswer, NoLongerPossible } from '#/screen/changeRequests';
+import { ChangeRefused, EmptyAnswer } from '#/screen/changeRequests';
 import type { SentDecision } from '../useUpToDate';
 
 type Payment = SentDecision & {
@@ -88,8 +88,6 @@ export function usePayment(workOrderId: string) {
 
   /** Sends the payment. The app stores it before that, because the user may restart the app at any time. */
   const pay = async (send: () => Promise<unknown>) => {
-    // A second confirmation may have been open already, for example if a notification has opened the same work order.
-    if (payments()?.get(workOrderId)?.isOver() === false) throw new NoLongerPossible();
     const sentAt = getServiceTime();
     await remember(createOpenPayment(sentAt, true));
     try {
