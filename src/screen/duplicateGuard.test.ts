@@ -278,11 +278,11 @@ test.each([
 );
 
 test.each([
-  ['succeeds', 'late'],
-  ['loses its response', 'lateAnswerLost'],
+  ['succeeds', 'late', 0],
+  ['loses its response', 'lateAnswerLost', 1],
 ] as const)(
   'a reopened form doesn’t send the same while the first form’s request is running, which then %s',
-  async (_, outcome) => {
+  async (_, outcome, askedCount) => {
     const service = createTestService();
     void service.send('a', outcome).catch(() => {});
     // On phones, the change may have succeeded before the reopened form continues.
@@ -292,6 +292,8 @@ test.each([
     service.openAnotherScreen();
     await service.send('a');
     expect(service.saved).toEqual(['a']);
+    // The guard doesn't ask what it knows already. The user may have created a similar record since.
+    expect(service.getAskedCount()).toBe(askedCount);
   },
 );
 
