@@ -8,14 +8,13 @@ import { Text } from '#/components/Text';
 import { slopAround } from '#/components/touchArea';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { ChangeRefused } from '#/screen/changeRequests';
-import { isSameText } from '#/screen/isSameText';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { RejectSpendReasons } from '#/strings/RejectSpendReasons';
 import { RejectSpendStrings as Strings } from '#/strings/RejectSpendStrings';
 import { MasterSwatch } from '#/theme/legacy';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isUndecided, quoteDecisionOnce } from './quoteDecisionOnce';
+import { isUndecided, rejectionOnce } from './quoteDecisions';
 import { Facility_SpendRejectionScreen_RejectQuoteSetOptionDocument as DenySpend } from './SpendRejectionScreen.generated';
 
 type Props = { quoteSetId: string; quoteSetOptionId: string; onCompleted(): void };
@@ -30,18 +29,14 @@ export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted
 
   const submit = async () => {
     const reasons = feedback ? [...chosen, feedback] : [...chosen];
-    const denialOnce = quoteDecisionOnce(quoteSetId, ({ options }, isOwn) =>
-      options.some(
-        ({ id, rejectReasons, rejectedBy, rejectedAt }) =>
-          id === quoteSetOptionId &&
-          isOwn(rejectedBy, rejectedAt) &&
-          isSameText(rejectReasons?.join('\n'), reasons.join('\n')),
-      ),
-    );
     const isDenied = await run(
       async (send) => {
         if (isOther && !feedback) throw new ChangeRefused(Strings.otherValidationError);
-        await send(DenySpend, { input: { quoteSetOptionId, reasons } }, denialOnce);
+        await send(
+          DenySpend,
+          { input: { quoteSetOptionId, reasons } },
+          rejectionOnce(quoteSetId, quoteSetOptionId),
+        );
       },
       {
         refetch: [FetchWorkOrderDetailsDataDocument],

@@ -44,7 +44,10 @@ type Step = string | [label: string | RegExp, text: string];
 // Phones add a space after a suggested word, and the service removes it.
 const details: Step = [/^Additional Information/, 'Why so dear? '];
 
-const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp][] = [
+type Case = [mutation: string, form: ReactElement, steps: Step[], news: RegExp];
+
+/** These must not be saved twice. */
+const cases: Case[] = [
   [
     'Facility_AskAboutInvoiceScreen_CreateNote',
     <AskAboutInvoiceScreen key="" workOrderId={invoiced.id} onShowWorkOrder={nothing} />,
@@ -86,41 +89,6 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
     /request sent\.$/,
   ],
   [
-    'Facility_QuoteScreen_SelectQuoteSetOption',
-    <ConfirmQuoteApprovalBottomDrawer
-      key=""
-      {...drawer}
-      type="Select"
-      quoteSetId={presented.id}
-      quoteSetOptionId={optionOfOther.id}
-    />,
-    ['Select Quote'],
-    /^Quote successfully selected/,
-  ],
-  [
-    'Facility_QuoteScreen_ApproveQuoteSetOption',
-    <ConfirmQuoteApprovalBottomDrawer
-      key=""
-      {...drawer}
-      type="Approve"
-      quoteSetId={set!.id}
-      quoteSetOptionId={selected.id}
-    />,
-    ['Approve Spend'],
-    /^Quote spend successfully approved/,
-  ],
-  [
-    'ApproveWorkOrder',
-    <ApprovalConfirmationBottomDrawer
-      key=""
-      {...drawer}
-      workOrderId={withNewInvoice.id}
-      invoices={withNewInvoice.clientInvoices.slice(0, 1)}
-    />,
-    ['Confirm Approval'],
-    /^Invoice successfully approved/,
-  ],
-  [
     'Facility_SpendRejectionScreen_RejectQuoteSetOption',
     <SpendRejectionScreen key="" quoteSetId={set!.id} quoteSetOptionId={selected.id} onCompleted={nothing} />,
     ['Too expensive', ['Additional Feedback', 'Next year '], 'SUBMIT'],
@@ -145,17 +113,6 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
     /^Dispute submitted/,
   ],
   [
-    'Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedback',
-    <FlaggedInvoiceFeedbackScreen
-      key=""
-      workOrderId={invoiced.id}
-      ruleViolationsId={flags.recordOfWork.clientRuleViolation!.id}
-      refetchQueries={[]}
-    />,
-    [['How can we do better?', 'It was agreed '], 'Submit Feedback'],
-    /^Thank you/,
-  ],
-  [
     'Utils_EscalationScreen_CreateWorkOrderEscalation',
     <EscalationScreen
       key=""
@@ -168,27 +125,97 @@ const cases: [mutation: string, form: ReactElement, steps: Step[], news: RegExp]
   ],
 ];
 
+/** These only set a state, so they can be sent again. */
+const decisions: [...Case, newsAfterRepetition: RegExp | string][] = [
+  [
+    'Facility_QuoteScreen_SelectQuoteSetOption',
+    <ConfirmQuoteApprovalBottomDrawer
+      key=""
+      {...drawer}
+      type="Select"
+      quoteSetId={presented.id}
+      quoteSetOptionId={optionOfOther.id}
+    />,
+    ['Select Quote'],
+    /^Quote successfully selected/,
+    ChangeStrings.noLongerPossible,
+  ],
+  [
+    'Facility_QuoteScreen_ApproveQuoteSetOption',
+    <ConfirmQuoteApprovalBottomDrawer
+      key=""
+      {...drawer}
+      type="Approve"
+      quoteSetId={set!.id}
+      quoteSetOptionId={selected.id}
+    />,
+    ['Approve Spend'],
+    /^Quote spend successfully approved/,
+    ChangeStrings.noLongerPossible,
+  ],
+  [
+    'ApproveWorkOrder',
+    <ApprovalConfirmationBottomDrawer
+      key=""
+      {...drawer}
+      workOrderId={withNewInvoice.id}
+      invoices={withNewInvoice.clientInvoices.slice(0, 1)}
+    />,
+    ['Confirm Approval'],
+    /^Invoice successfully approved/,
+    ChangeStrings.noLongerPossible,
+  ],
+  [
+    'Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedback',
+    <FlaggedInvoiceFeedbackScreen
+      key=""
+      ruleViolationsId={flags.recordOfWork.clientRuleViolation!.id}
+      refetchQueries={[]}
+    />,
+    [['How can we do better?', 'It was agreed '], 'Submit Feedback'],
+    /^Thank you/,
+    /^Thank you/,
+  ],
+];
+
 async function take(step: Step) {
   if (typeof step === 'string') return fireEvent.press((await screen.findAllByText(step)).at(-1)!);
   fireEvent.changeText(await screen.findByLabelText(step[0]), step[1]);
 }
 
-describe.each(cases)('%s', (mutation, form, steps, news) => {
+/** Sends a form, gets no response, and sends the form again. */
+async function sendTwice([mutation, form, steps]: Case | (typeof decisions)[number], drop: Fault['drop']) {
+  await failNext({ operation: mutation, drop });
+  await renderSignedIn('manager', form);
+  for (const step of steps) await take(step);
+  const failure = new RegExp(`${ExceptionStrings.genericActionError}|went wrong|^Could not`);
+  await screen.findByText(failure);
+
+  await take(steps.at(-1)!);
+  // The error message of the first attempt has disappeared.
+  expect(screen.queryAllByText(failure).length).toBe(0);
+}
+
+describe.each(cases)('%s', (...sent) => {
+  const [mutation, , , news] = sent;
   test.each([
     ['is not sent again if only its response was lost', 'afterwards', 1],
     ['is sent again if it never arrived', true, 2],
   ] as const)('%s', async (_, drop, count) => {
-    await failNext({ operation: mutation, drop });
-    await renderSignedIn('manager', form);
-    for (const step of steps) await take(step);
-    const failure = new RegExp(`${ExceptionStrings.genericActionError}|went wrong|^Could not`);
-    await screen.findByText(failure);
-
-    await take(steps.at(-1)!);
+    await sendTwice(sent, drop);
     expect(await screen.findByText(news)).toBeOnTheScreen();
     expect(await countSent(mutation)).toBe(count);
-    // The error message of the first attempt has disappeared.
-    expect(screen.queryByText(failure) === null).toBe(true);
+  });
+});
+
+describe.each(decisions)('%s', (...sent) => {
+  const [, , , news, newsAfterRepetition] = sent;
+  test.each([
+    ['if it was already made, the user reads the truth', 'afterwards', newsAfterRepetition],
+    ['if it never arrived, it is made now', true, news],
+  ] as const)('%s', async (_, drop, text) => {
+    await sendTwice(sent, drop);
+    expect(await screen.findByText(text)).toBeOnTheScreen();
   });
 });
 

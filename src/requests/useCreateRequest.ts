@@ -42,17 +42,13 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
           ({ correlationId }) => correlationId === submission.correlationId,
         )?.id;
       };
-      let foundId: string | undefined;
       const answer = await send(
         CreateWorkOrder,
         { input },
         {
           // If the user has changed anything since the first attempt, `useSendRequest` saves it afterwards.
           content: [submission.correlationId, input.facilityId],
-          async isAlreadySaved(ask) {
-            foundId = await findId(ask);
-            return foundId !== undefined;
-          },
+          isAlreadySaved: async (ask) => (await findId(ask)) !== undefined,
         },
       );
       const workOrder = answer?.createWorkOrderV2.workOrder;
@@ -64,7 +60,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         };
       }
       // The response is incomplete or got lost.
-      const id = workOrder?.id ?? foundId ?? (await findId(ask));
+      const id = workOrder?.id ?? (await findId(ask));
       if (!id) throw new Error('The work order was made, but can’t be found yet');
       return { id };
     },

@@ -1,10 +1,5 @@
 import { learnServiceTime } from '#/api/serviceTime';
-import {
-  createDuplicateGuard,
-  createSessionMemory,
-  EarlierAttemptSaved,
-  type SentAttempt,
-} from './duplicateGuard';
+import { createDuplicateGuard, EarlierAttemptSaved, type SentAttempt } from './duplicateGuard';
 
 class Refusal extends Error {}
 class GatewayTimeout extends Error {}
@@ -21,28 +16,29 @@ type Outcome =
   | 'refused'
   /** The attempt is refused, because an earlier one reaches the service at the same moment. */
   | 'overtaken'
-  /** A gateway gives up, and nothing is saved. */
+  /** A gateway gives up after four seconds, and nothing is saved. */
   | 'timedOut'
-  /** A gateway gives up, and the service saves the record five seconds later. */
-  | 'savedLate';
+  /** A gateway gives up after four seconds, and the service saves the record five seconds later. */
+  | 'savedLate'
+  /** The service is down, so the gateway refuses at once. */
+  | 'down';
 
 /** A service that saves what it receives. Its responses can get lost. */
 function createTestService() {
   const saved: string[] = [];
   const times: number[] = [];
-  const session = createSessionMemory();
+  const session = {};
   let guard = createDuplicateGuard(session);
   let canBeAsked = true;
   let askedCount = 0;
   return {
     saved,
     getAskedCount: () => askedCount,
-    getGuard: () => guard,
-    getRunning: () => [...session.openAttempts].at(-1)?.running,
     wasSent: (content: string) => guard.wasSent('note', content),
     setConnected: (isConnected: boolean) => {
       canBeAsked = isConnected;
     },
+    getFinish: () => guard.finish,
     succeed: () => guard.finish(),
     openAnotherScreen: () => {
       guard = createDuplicateGuard(session);
@@ -55,8 +51,12 @@ function createTestService() {
             saved.push(content);
             times.push(Date.now());
           };
-          if (outcome === 'savedLate') setTimeout(save, 5000);
-          if (outcome === 'savedLate' || outcome === 'timedOut') throw new GatewayTimeout();
+          if (outcome === 'savedLate' || outcome === 'timedOut') {
+            await new Promise((resolve) => setTimeout(resolve, 4000));
+            if (outcome === 'savedLate') setTimeout(save, 5000);
+            throw new GatewayTimeout();
+          }
+          if (outcome === 'down') throw new GatewayTimeout();
           if (outcome.startsWith('late')) await new Promise((resolve) => setTimeout(resolve, 20));
           if (outcome !== 'lost') save();
           if (outcome === 'overtaken') throw new Refusal();
@@ -108,39 +108,28 @@ test('if the service can’t say whether an attempt was saved, nothing is sent, 
 });
 
 test.each([
-  ['presses again soon, and the service saves the first attempt late', 'savedLate', 2, 'a', 8, 2],
-  ['changes the text soon, and there can be only one record', 'savedLate', 2, 'b', 8, 2],
-  ['presses again soon, and the first attempt was lost', 'timedOut', 2, 'a', 8, 2],
-  ['presses again after more than ten seconds', 'timedOut', 11, 'a', 0, 1],
+  ['repeats an attempt that is saved late', 'savedLate', 'a', 10, 'a'],
+  ['repeats an attempt that was lost', 'timedOut', 'a', 10, 'a'],
+  ['changes the text of a single record that is saved late', 'savedLate', 'b', 10, 'a'],
+  ['sends another record', 'timedOut', 'c', 0, 'c'],
+  ['repeats an attempt although the service was down', 'down', 'a', 0, 'a'],
 ] as const)(
-  'after a gateway’s timeout, one record is saved if the user %s',
-  async (_, outcome, seconds, content, waitingTime, askedCount) => {
+  'after a gateway has given up, a user who %s waits until nothing can arrive anymore',
+  async (_, outcome, content, seconds, saved) => {
     jest.useFakeTimers();
     const service = createTestService();
     const isSingle = content === 'b';
-    await expect(service.send('a', outcome, isSingle)).rejects.toThrow(GatewayTimeout);
-    jest.advanceTimersByTime(seconds * 1000);
+    const first = service.send('a', outcome, isSingle).catch(() => {});
+    await jest.advanceTimersByTimeAsync(4000);
+    await first;
     const pressedAt = Date.now();
-    const getWaitingTime = () => (Date.now() - pressedAt) / 1000;
-    const waited = service.send(content, 'answered', isSingle).then(getWaitingTime, getWaitingTime);
+    const getSeconds = () => (Date.now() - pressedAt) / 1000;
+    const waited = service.send(content, 'answered', isSingle).then(getSeconds, getSeconds);
     await jest.advanceTimersByTimeAsync(minute);
-    expect(await waited).toBe(waitingTime);
-    expect(service.saved).toEqual(['a']);
-    expect(service.getAskedCount()).toBe(askedCount);
+    expect(await waited).toBe(seconds);
+    expect(service.saved).toEqual([saved]);
   },
 );
-
-test('if the gateway’s clock is wrong, the next attempt still waits for at most ten seconds', async () => {
-  jest.useFakeTimers();
-  const service = createTestService();
-  setServiceClock(10 * minute);
-  await expect(service.send('a', 'timedOut')).rejects.toThrow(GatewayTimeout);
-  setServiceClock(0);
-  const isSent = jest.fn();
-  void service.send('a').then(isSent);
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(isSent).toHaveBeenCalled();
-});
 
 test('a refusal counts as a success only if an earlier attempt got no response and was saved', async () => {
   const service = createTestService();
@@ -153,20 +142,6 @@ test('a refusal counts as a success only if an earlier attempt got no response a
   await expect(service.send('b', 'lost')).rejects.toThrow();
   await service.send('b', 'overtaken');
   expect(service.saved).toEqual(['a', 'b']);
-});
-
-test('an accepted step isn’t sent again, unless other content has replaced it or may have replaced it', async () => {
-  const service = createTestService();
-  await service.send('a');
-  // The next step may need this response.
-  expect(await service.send('a')).toBe('a');
-  await expect(service.send('b', 'refused')).rejects.toThrow();
-  await service.send('a');
-  expect(service.saved).toEqual(['a']);
-
-  await expect(service.send('b', 'answerLost')).rejects.toThrow();
-  await service.send('a');
-  expect(service.saved).toEqual(['a', 'b', 'a']);
 });
 
 test('a reopened form sends nothing twice, but can send the same again after a success or an hour', async () => {
@@ -220,7 +195,11 @@ test.each([
     [['a', 'answerLost'], ['a'], 'succeed', 0.1, ['a', 'lost'], ['a']],
     'aa',
   ],
-  ['a step can go back to its first content', [['a'], ['b'], ['a']], 'aba'],
+  [
+    'if a later step fails, the accepted one isn’t sent again, even after another content',
+    [['a'], ['a'], ['b'], ['a']],
+    'ab',
+  ],
 ] as const)('%s', async (_, events, saved) => {
   jest.useFakeTimers();
   const service = createTestService();
@@ -278,40 +257,19 @@ test.each([
 );
 
 test.each([
-  ['succeeds', 'late', 0],
-  ['loses its response', 'lateAnswerLost', 1],
+  ['succeeds', 'late'],
+  ['loses its response', 'lateAnswerLost'],
 ] as const)(
   'a reopened form doesn’t send the same while the first form’s request is running, which then %s',
-  async (_, outcome, askedCount) => {
+  async (_, outcome) => {
     const service = createTestService();
-    void service.send('a', outcome).catch(() => {});
     // On phones, the change may have succeeded before the reopened form continues.
-    const { finish } = service.getGuard();
-    void service.getRunning()!.then((succeeded) => succeeded && finish());
-    await new Promise((resolve) => setTimeout(resolve));
+    void service.send('a', outcome).then(service.getFinish(), () => {});
     service.openAnotherScreen();
     await service.send('a');
     expect(service.saved).toEqual(['a']);
-    // The guard doesn't ask what it knows already. The user may have created a similar record since.
-    expect(service.getAskedCount()).toBe(askedCount);
   },
 );
-
-test('if a running attempt with other variables succeeds, the reopened form can compare them', async () => {
-  const session = createSessionMemory();
-  const send = jest.fn(delay);
-  const isAlreadySaved = jest.fn(async (_attempt: SentAttempt) => true);
-  const askVendor = (variables: string) =>
-    createDuplicateGuard(session).sendOnce('dispatch', 'work order', {
-      variables,
-      send,
-      isAlreadySaved,
-      ...noResponse,
-    });
-  await Promise.all([askVendor('a'), askVendor('b')]);
-  expect(send).toHaveBeenCalledTimes(1);
-  expect(isAlreadySaved.mock.lastCall![0].variables).toBe('a');
-});
 
 test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
   const service = createTestService();
@@ -347,23 +305,14 @@ test.each([
 });
 
 test.each([
-  ['a reopened form also calls the first form’s check', true, 'machine', 'a.jpg', 1],
-  ['after another upload of the same file, the first upload is also checked', false, 'machine', 'b.jpg', 1],
-  ['a step isn’t taken for another one with the same content', true, 'photo', 'a.jpg', 2],
-])('%s', async (_, isReopened, secondStep, secondFile, sentCount) => {
-  const session = createSessionMemory();
-  const guard = createDuplicateGuard(session);
+  ['the guard asks with the check of the attempt, because only that knows the name of an upload', 'file', 1],
+  ['a step isn’t taken for another mutation with the same content', 'photo', 2],
+])('%s', async (_, secondMutation, sentCount) => {
+  const guard = createDuplicateGuard();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
-  // Only the first attempt's check recognises the record.
-  const attempt = (variables: string, isAlreadySaved: boolean) => ({
-    send,
-    variables,
-    isAlreadySaved: async () => isAlreadySaved,
-    ...noResponse,
-  });
-  await expect(guard.sendOnce('machine', 'a', attempt('a.jpg', true))).rejects.toThrow();
-  const second = isReopened ? createDuplicateGuard(session) : guard;
-  await second.sendOnce(secondStep, 'a', attempt(secondFile, false)).catch(() => {});
+  const attempt = (wasSaved: boolean) => ({ send, isAlreadySaved: async () => wasSaved, ...noResponse });
+  await expect(guard.sendOnce('file', 'a', attempt(true))).rejects.toThrow();
+  await guard.sendOnce(secondMutation, 'a', attempt(false)).catch(() => {});
   expect(send).toHaveBeenCalledTimes(sentCount);
 });
 
@@ -374,7 +323,7 @@ test.each([
 ])(
   'if two forms send the same at once %s, it is saved once',
   async (_, lostAttempts, isFirstLost = false) => {
-    const session = createSessionMemory();
+    const session = {};
     const saved: string[] = [];
     const sendFromNewForm = (isLost = false) =>
       createDuplicateGuard(session).sendOnce('machine', 'a', {
@@ -400,7 +349,7 @@ test.each([
 );
 
 test('a record from before the first attempt is never mistaken for it, not even by a reopened form', async () => {
-  const session = createSessionMemory();
+  const session = {};
   const records = ['old'];
   const readExistingIds = jest.fn(async () => [...records]);
   const sendFromNewForm = (outcome: 'lost' | 'answerLost') =>
@@ -422,7 +371,7 @@ test('a record from before the first attempt is never mistaken for it, not even 
   expect(readExistingIds).toHaveBeenCalledTimes(1);
 });
 
-type FirstQuestion = 'lost' | 'lost slowly' | 'saved' | 'saved late';
+type FirstQuestion = 'lost' | 'lost slowly' | 'saved';
 
 test.each<[FirstQuestion, Outcome[], string]>([
   ['lost', ['answered'], 'ba'],
@@ -431,12 +380,10 @@ test.each<[FirstQuestion, Outcome[], string]>([
   ['lost', ['answerLost', 'answered'], 'ba'],
   ['lost slowly', ['answered'], 'ba'],
   ['saved', ['answered'], 'ab'],
-  ['saved late', ['answered'], 'ba'],
-  ['saved late', ['refused'], 'a'],
 ])(
   'if a question gets no response because it is %s, a later one to another vendor isn’t taken for it (%s)',
   async (first, outcomes, asked) => {
-    const session = createSessionMemory();
+    const session = {};
     const records: string[] = [];
     const save = (vendor: string) => records.push(`${vendor} ${records.length}`);
     const askFromNewForm = async (vendor: string, send: () => Promise<unknown>) => {
@@ -468,8 +415,6 @@ test.each<[FirstQuestion, Outcome[], string]>([
       await question.catch(() => {});
     }
     await firstQuestion;
-    await delay();
-    if (first === 'saved late') save('a');
 
     await askFromNewForm('a', async () => save('a'));
     expect(records.map((id) => id[0]).join('')).toBe(asked);
@@ -490,7 +435,7 @@ test('if the existing records can’t be read, nothing is sent, and the next att
 });
 
 test('if a form waits for an attempt that is never sent, it doesn’t mistake an older record for that attempt', async () => {
-  const session = createSessionMemory();
+  const session = {};
   const send = jest.fn(async () => 'saved');
   const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
   const sendFromNewForm = () =>

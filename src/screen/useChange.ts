@@ -19,12 +19,7 @@ import {
   type Send,
   type WasSent,
 } from './changeRequests';
-import {
-  createDuplicateGuard,
-  type DuplicateGuard,
-  EarlierAttemptSaved,
-  getSessionMemory,
-} from './duplicateGuard';
+import { createDuplicateGuard, type DuplicateGuard, EarlierAttemptSaved } from './duplicateGuard';
 import { getScreenInFront } from './screenInFront';
 
 export type ChangeOptions = {
@@ -133,7 +128,7 @@ export function useChange() {
       await refetchActive(client, refetch, shown);
     };
 
-    const guard = guards.current.get(subject) ?? createDuplicateGuard(getSessionMemory(client));
+    const guard = guards.current.get(subject) ?? createDuplicateGuard(client);
     guards.current.set(subject, guard);
 
     let isEarlierAttemptSaved = false;

@@ -3,15 +3,13 @@ import { SelectorTrigger } from '#/components/fields/SelectorTrigger';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument } from '#/dailyMenuLists/needsTriage/NeedsTriageScreen.generated';
-import { getNodesFromConnection } from '#/graphql/connections';
 import {
   WorkOrderCancellationReason,
   WorkOrderCancellationSource,
   WorkOrderPermission,
 } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { hasOwnEntry } from '#/records/feed/ownEntries';
-import type { Once } from '#/screen/changeRequests';
+import { entryOnce } from '#/records/feed/ownEntries';
 import { EditorForm } from '#/screen/EditorForm';
 import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
@@ -24,7 +22,6 @@ import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page
 import { CancellationReasonSelector } from './CancellationReasonSelector';
 import {
   CancelWorkOrderDocument,
-  Facility_CancelWorkOrderScreen_GetCancellationDocument as GetCancellation,
   useFacility_CancelWorkOrderScreen_GetWorkOrderQuery,
 } from './CancelWorkOrderScreen.generated';
 
@@ -40,14 +37,6 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
   const code = result.data?.workOrder?.code;
   const isOther = reason === WorkOrderCancellationReason.Other;
 
-  // A colleague may have cancelled the work order, even for the same reason.
-  const isAlreadySaved: Once['isAlreadySaved'] = async (ask, attempt) => {
-    const { workOrderCancellationDetail } = await ask(GetCancellation, { workOrderId });
-    const [cancellation] = getNodesFromConnection(workOrderCancellationDetail) ?? [];
-    if (cancellation?.cancelReason !== reason) return false;
-    return hasOwnEntry(ask, workOrderId, 'WORK_ORDER_CANCELLED', attempt);
-  };
-
   const cancel = async () => {
     const isCancelled = await run(
       (send) =>
@@ -61,7 +50,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
             additionalDetails: details || undefined,
             source: WorkOrderCancellationSource.FacilityApp,
           },
-          { isAlreadySaved, isSingle: true },
+          entryOnce(workOrderId, 'WORK_ORDER_CANCELLED'),
         ),
       {
         refetch: [

@@ -67,7 +67,6 @@ export function InvoicedWorkOrderCard({
           {showFlags && clientCombinedRuleViolations.length > 0 && (
             <ClientFlaggedSection
               topDivider
-              workOrderId={workOrder.id}
               ruleViolations={clientCombinedRuleViolations}
               vendorPhoneNumber={vendor?.profile?.phone}
               onShowFlaggedInvoiceFeedback={onShowFlaggedInvoiceFeedback}

@@ -82,7 +82,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             return send(
               StartFindingQuoteActivityDocument,
               { input: { workOrder: id } },
-              activityOnce(id, ActivityType.FindingQuote, ActivityType.TavoReview),
+              activityOnce(id, upcomingAppointment?.id, ActivityType.FindingQuote, ActivityType.TavoReview),
             ).catch((error) => {
               // If only the quotes are missing in the response, the change has succeeded, because there are no quotes
               // yet.
@@ -92,17 +92,22 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             return send(
               StartSourcingPartsActivityDocument,
               { input: { workOrder: id } },
-              activityOnce(id, ActivityType.SourcingParts),
+              activityOnce(id, upcomingAppointment?.id, ActivityType.SourcingParts),
             );
           case 'awaitingRescheduling':
             return send(
               StartSchedulingActivityDocument,
               { input: { workOrder: id, force: true } },
-              activityOnce(id, ActivityType.Scheduling),
+              activityOnce(id, upcomingAppointment?.id, ActivityType.Scheduling),
             );
         }
       },
-      { subject: id, success: Titles.successfulToast, isPossible: isReportPossible(id) },
+      {
+        subject: id,
+        isRepeatable: true,
+        success: Titles.successfulToast,
+        isPossible: isReportPossible(id),
+      },
     );
     // By now, the drawer may be open for another visit.
     if (isUpdated && latest.current?.id === id) onDismiss();

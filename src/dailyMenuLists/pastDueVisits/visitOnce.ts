@@ -45,12 +45,23 @@ export const visitOnce = (workOrderId: string, appointmentId: string): Once => (
   async isAlreadySaved(ask, attempt) {
     const { workOrder } = await ask(GetWorkOrder, { workOrderId }, ['workOrder.upcomingAppointment']);
     const isToCome = workOrder?.upcomingAppointment?.id === appointmentId;
-    return !isToCome || activityOnce(workOrderId, ActivityType.SiteVisit).isAlreadySaved(ask, attempt);
+    return (
+      !isToCome ||
+      activityOnce(workOrderId, appointmentId, ActivityType.SiteVisit).isAlreadySaved(ask, attempt)
+    );
   },
 });
 
-/** Reports once what the work order is waiting for. The report starts an activity of one of these types. */
-export const activityOnce = (workOrderId: string, ...types: ActivityType[]): Once => ({
+/**
+ * Reports once what the work order is waiting for after a visit. The report starts an activity of one of these types.
+ * After the next visit, the same report counts as a new one.
+ */
+export const activityOnce = (
+  workOrderId: string,
+  appointmentId: string | undefined,
+  ...types: ActivityType[]
+): Once => ({
+  content: [workOrderId, appointmentId],
   async isAlreadySaved(ask, { since }) {
     const { activities } = await ask(GetWhatFollowed, { workOrderId });
     const isStarted = getNodesFromConnection(activities)?.some(

@@ -1,8 +1,7 @@
 import { ImagesField } from '#/components/fields/ImagesField';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { WorkOrderTeamMemberAssignmentOutcome as Outcome } from '#/graphql/schema.generated';
-import { hasOwnEntry } from '#/records/feed/ownEntries';
-import type { Once } from '#/screen/changeRequests';
+import { entryOnce } from '#/records/feed/ownEntries';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { ResolveAssignmentStrings as Strings } from '#/strings/ResolveAssignmentStrings';
@@ -44,9 +43,6 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
   const { title, placeholder, hint, button } = texts[flowState];
   const isRejecting = flowState === AssignmentResolutionState.Reject;
 
-  // A colleague's rejection doesn't count, because it has another reason.
-  const isRejected: Once['isAlreadySaved'] = (ask, attempt) =>
-    hasOwnEntry(ask, workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', attempt);
   const resolvedAs = (outcome: Outcome) => resolvedOnce(workOrderId, assignmentId, outcome);
   const submit = () => {
     if (isRejecting) {
@@ -56,7 +52,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
           send(
             RejectClientWorkOrderDocument,
             { arguments: { workOrderId, reason: notes } },
-            { isAlreadySaved: isRejected, isSingle: true },
+            entryOnce(workOrderId, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED'),
           ),
         WorkOrderSummaryScreenStrings.workOrderRejectedMessage,
       );

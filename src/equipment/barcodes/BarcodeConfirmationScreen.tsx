@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { BarcodeInput } from '#/components/fields/BarcodeInput';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
-import { getTime } from '#/formatting/dates';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
@@ -33,10 +32,10 @@ export function BarcodeConfirmationScreen({ barcodedEntity, barcode: scanned }: 
           AddBarcodeMutationDocument,
           { input: { barcode, attachToId } },
           {
-            async isAlreadySaved(ask, { since }) {
+            async isAlreadySaved(ask) {
               const { barcodes } = await ask(FindBarcode, { code: barcode });
               const [found] = getNodesFromConnection(barcodes) ?? [];
-              return found?.attachedTo?.id === attachToId && getTime(found.createdAt) >= since.getTime();
+              return found?.attachedTo?.id === attachToId;
             },
           },
         ),

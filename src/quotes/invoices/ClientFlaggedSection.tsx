@@ -10,7 +10,6 @@ import { useChange } from '#/screen/useChange';
 import { FlaggedSectionStrings as Strings } from '#/strings/FlaggedSectionStrings';
 import { get, pluralAboveOne } from '#/strings/StringTable';
 import { Facility_FlaggedInvoiceFeedback_CreateRuleViolationsFeedbackDocument as CreateFeedback } from './ClientFlaggedSection.generated';
-import { flagFeedbackOnce } from './flagFeedbackOnce';
 import { ReviewRadioButtons } from './ReviewRadioButtons';
 
 /** The problems that the automatic check of an invoice has found. */
@@ -24,7 +23,6 @@ export type RuleViolations = {
 };
 
 export type FlaggedInvoiceFeedbackParams = {
-  workOrderId: string;
   ruleViolationsId: string;
   /** The queries that show the feedback. */
   refetchQueries: readonly DocumentNode[];
@@ -41,7 +39,6 @@ export function mergeRuleViolations(records: readonly RuleViolations[]): RuleVio
 }
 
 type Props = {
-  workOrderId: string;
   ruleViolations: readonly RuleViolations[];
   onShowFlaggedInvoiceFeedback(params: FlaggedInvoiceFeedbackParams): void;
   /** The phone number as the service stores it, without formatting. */
@@ -52,7 +49,6 @@ type Props = {
 
 /** Shows the problems with an invoice and the vendor's explanation. Asks the user whether the check was helpful. */
 export function ClientFlaggedSection({
-  workOrderId,
   ruleViolations,
   onShowFlaggedInvoiceFeedback,
   vendorPhoneNumber,
@@ -65,7 +61,6 @@ export function ClientFlaggedSection({
       {topDivider && <Divider />}
       <FlaggedSection ruleViolations={merged} color="highlight" variant="filledOutlined" />
       <ClientFlaggedFeedback
-        workOrderId={workOrderId}
         ruleViolations={merged}
         onShowFlaggedInvoiceFeedback={onShowFlaggedInvoiceFeedback}
         refetchQueries={refetchQueries}
@@ -109,12 +104,11 @@ export const FlaggedSection = ({ ruleViolations, hideTitle = false, color, varia
   </Column>
 );
 
-type FeedbackProps = Pick<Props, 'workOrderId' | 'onShowFlaggedInvoiceFeedback' | 'refetchQueries'> & {
+type FeedbackProps = Pick<Props, 'onShowFlaggedInvoiceFeedback' | 'refetchQueries'> & {
   ruleViolations: RuleViolations;
 };
 
 function ClientFlaggedFeedback({
-  workOrderId,
   ruleViolations,
   onShowFlaggedInvoiceFeedback,
   refetchQueries,
@@ -123,11 +117,9 @@ function ClientFlaggedFeedback({
   const { id: ruleViolationsId, violations, feedback } = ruleViolations;
 
   const answer = (isPositive: boolean) => {
-    if (!isPositive) return onShowFlaggedInvoiceFeedback({ workOrderId, ruleViolationsId, refetchQueries });
+    if (!isPositive) return onShowFlaggedInvoiceFeedback({ ruleViolationsId, refetchQueries });
     const input = { isPositive, ruleViolationsId, comment: '' };
-    void run((send) => send(CreateFeedback, { input }, flagFeedbackOnce(workOrderId, input)), {
-      success: Strings.feedbackSuccess,
-    });
+    void run((send) => send(CreateFeedback, { input }), { success: Strings.feedbackSuccess });
   };
 
   return (

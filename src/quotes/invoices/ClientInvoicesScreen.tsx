@@ -131,7 +131,6 @@ export function ClientInvoicesScreen({
                       />
                       {recordOfWork?.clientRuleViolation && (
                         <ClientFlaggedSection
-                          workOrderId={workOrderId}
                           ruleViolations={[recordOfWork.clientRuleViolation]}
                           vendorPhoneNumber={vendor?.profile?.phone}
                           onShowFlaggedInvoiceFeedback={onShowFlaggedInvoiceFeedback}

@@ -2,15 +2,8 @@ import { useState } from 'react';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { hasOwnEntry } from '#/records/feed/ownEntries';
-import {
-  type Ask,
-  ChangeRefused,
-  isRefusal,
-  NoLongerPossible,
-  type Once,
-  type Send,
-} from '#/screen/changeRequests';
+import { entryOnce } from '#/records/feed/ownEntries';
+import { type Ask, ChangeRefused, isRefusal, NoLongerPossible, type Send } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
@@ -29,14 +22,10 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
   const close = useCloseScreen();
   const [reason, setReason] = useState('');
 
-  // A colleague's dispute doesn't count, because it may have another reason.
-  const isAlreadySaved: Once['isAlreadySaved'] = (ask, attempt) =>
-    hasOwnEntry(ask, workOrderId, 'WORK_ORDER_DISPUTED', attempt);
-
   const dispute = async (send: Send, ask: Ask) => {
     try {
       const variables = { arguments: { reason, workOrderId } };
-      await send(DisputeWorkOrderDocument, variables, { isAlreadySaved, isSingle: true });
+      await send(DisputeWorkOrderDocument, variables, entryOnce(workOrderId, 'WORK_ORDER_DISPUTED'));
     } catch (error) {
       if (!isRefusal(error)) throw error;
       const { workOrder } = await ask(GetWorkOrder, { workOrderId });
