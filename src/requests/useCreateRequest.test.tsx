@@ -109,6 +109,20 @@ test('if the response to the creation gets lost, the next attempt creates no sec
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
+test('if the user chooses another facility after a failure and then the first one again, that gets one work order', async () => {
+  await renderSignedIn('manager', <Form />);
+  await screen.findByText('Submit');
+  const count = await countWorkOrders();
+  await failNext({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', times: 2, status: 500 });
+  await submit();
+  changes = { facility: { id: btoa('Facility:102') } as WorkOrderFormValues['facility'] };
+  await submit();
+  changes = {};
+  await submit();
+  expect(results).toEqual([undefined, undefined, expect.objectContaining({ isSubmitted: true })]);
+  expect(await countWorkOrders()).toBe(count + 1);
+});
+
 test('a created work order is submitted, even if the service can’t return all of its fields', async () => {
   await renderSignedIn('manager', <Form />);
   await failNext({
