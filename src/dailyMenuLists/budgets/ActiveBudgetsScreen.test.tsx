@@ -8,16 +8,9 @@ import { ActiveBudgetsScreen } from './ActiveBudgetsScreen';
 const all = Object.values(ServiceCategory);
 const { Plumbing, Asbestos } = ServiceCategory;
 
-test.each([
-  ['one category', [Plumbing], 'Plumbing'],
-  ['a category without a name', [Asbestos], 'ASBESTOS'],
-  ['all categories except one', all.slice(1), `${all.length - 1} Categories`],
-  ['all categories', all, undefined],
-  // The number of categories alone doesn't show that one is missing.
-  ['a category twice and without another one', [...all.slice(1), all[1]], `${all.length} Categories`],
-])('the card of a budget for %s says so', async (_, serviceCategories, text) => {
-  const configuration = { isCapex: true, isOpex: true, isMaintenancePlan: true, isOnDemand: true };
-  const values = Object.entries({ ...configuration, serviceCategories }).map(([field, value]) => [
+/** Renders the list. Each budget is for these expenses, services and categories. */
+async function renderBudgets(configuration: Record<string, unknown>) {
+  const values = Object.entries(configuration).map(([field, value]) => [
     `budgets.edges.node.configuration.${field}`,
     value,
   ]);
@@ -28,6 +21,35 @@ test.each([
   });
   await renderSignedIn('manager', inDailyMenu(<ActiveBudgetsScreen />));
   await screen.findAllByText('Total Budget');
+}
+
+test.each([
+  ['one category', [Plumbing], 'Plumbing'],
+  ['a category without a name', [Asbestos], 'ASBESTOS'],
+  ['all categories except one', all.slice(1), `${all.length - 1} Categories`],
+  ['all categories', all, undefined],
+  // The number of categories alone doesn't show that one is missing.
+  ['a category twice and without another one', [...all.slice(1), all[1]], `${all.length} Categories`],
+])('the card of a budget for %s says so', async (_, serviceCategories, text) => {
+  await renderBudgets({
+    isCapex: true,
+    isOpex: true,
+    isMaintenancePlan: true,
+    isOnDemand: true,
+    serviceCategories,
+  });
   if (text) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
   else expect(screen.queryAllByText(/Categories$/).length).toBe(0);
+});
+
+test('values that the service leaves out count as "no"', async () => {
+  await renderBudgets({
+    isCapex: null,
+    isOpex: false,
+    isMaintenancePlan: null,
+    isOnDemand: true,
+    serviceCategories: null,
+  });
+  expect(screen.getAllByText('Repairs').length).toBeGreaterThan(1);
+  expect(screen.queryAllByText(/^(OpEx|CapEx|Maintenance Plan)$|Categories$/).length).toBe(0);
 });

@@ -77,17 +77,18 @@ type Specification = ComponentProps<typeof BudgetSpecificationRow>;
 /** Returns what the budget is limited to. A budget without limits has no specifications. */
 function getSpecifications(configuration: Budget['configuration']): Specification[] {
   if (!configuration) return [];
-  const { isCapex, isOpex, isMaintenancePlan, isOnDemand, serviceCategories } = configuration;
+  const { isCapex, isOpex, isMaintenancePlan, isOnDemand } = configuration;
+  const serviceCategories = configuration.serviceCategories ?? [];
   const { expenseType, serviceType } = Strings;
   const specifications: Specification[] = [];
-  if (isCapex !== isOpex) {
+  if (Boolean(isCapex) !== Boolean(isOpex)) {
     specifications.push({
       Icon: CurrencyDollarCircle2,
       color: 'highlight',
       description: expenseType[isCapex ? ExpenseType.Capex : ExpenseType.Opex],
     });
   }
-  if (isMaintenancePlan !== isOnDemand) {
+  if (Boolean(isMaintenancePlan) !== Boolean(isOnDemand)) {
     specifications.push({
       Icon: isMaintenancePlan ? CalendarRefresh : ToolsWrench,
       color: 'decorative4',
