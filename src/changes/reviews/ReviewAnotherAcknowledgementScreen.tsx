@@ -23,8 +23,8 @@ type Review = {
 };
 
 type Props = Review & {
-  /** The number of reviews that are left. */
-  pendingReviewsCount: number;
+  /** The number of reviews that are left. Undefined if the app doesn't know whether there are any. */
+  pendingReviewsCount: number | undefined;
   onAcknowledge(): void;
   /** Called if the user doesn't want to continue now. */
   onDeny(): void;
@@ -40,6 +40,7 @@ export function ReviewAnotherAcknowledgementScreen({
   const reportLegacyClick = useLegacyClickReport();
   const trackScreen = useTrackScreen();
   const count = { pending_reviews_count: pendingReviewsCount };
+  const hasMore = Boolean(pendingReviewsCount);
   const report = (trackingId: string) => reportLegacyClick({ trackingId, ...count });
   useEffect(() => trackScreen('ReviewAnotherAcknowledgementScreen', count), []);
 
@@ -57,7 +58,7 @@ export function ReviewAnotherAcknowledgementScreen({
               <Text fontSize={18} fontWeight="600" textAlign="center" accessibilityRole="header">
                 {getTitle(review)}
               </Text>
-              <Description pendingReviewsCount={pendingReviewsCount} />
+              {pendingReviewsCount !== undefined && <Description pendingReviewsCount={pendingReviewsCount} />}
             </Column>
           </Card>
         </ScreenContent>
@@ -70,9 +71,9 @@ export function ReviewAnotherAcknowledgementScreen({
               onAcknowledge();
             }}
           >
-            {pendingReviewsCount > 0 ? Strings.continueButtonLabel : Strings.finishedButtonLabel}
+            {hasMore ? Strings.continueButtonLabel : Strings.finishedButtonLabel}
           </Button>
-          {pendingReviewsCount > 0 && (
+          {hasMore && (
             <Button
               kind="text"
               onPress={() => {

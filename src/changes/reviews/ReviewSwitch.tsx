@@ -7,6 +7,7 @@ import {
   type VisitReviewOutcome,
   VisitReviewRequestStatus,
 } from '#/graphql/schema.generated';
+import { useFirstValue } from '#/hooks/useFirstValue';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import type {
@@ -43,15 +44,21 @@ export function ReviewSwitch({ visitFeedbackAppointmentId, ...props }: Props) {
     },
   });
 
-  // A list that can't be read counts as empty, because the user hasn't asked for these reviews.
-  const haveCome = [reviews, visitReviews].every(({ data, error }) => data || error);
-  if (!haveCome) return <Waiting />;
+  // The queue starts without a list that can't be read, because the user hasn't asked for these reviews.
+  const canStart = [reviews, visitReviews].every(({ data, error }) => data || error);
+  // Reviews that are completed or added in the meantime don't change the queue.
+  const visits = useFirstValue(
+    canStart ? (getNodesFromConnection(visitReviews.data?.visitReviewRequests) ?? []) : undefined,
+  );
+  const workOrders = useFirstValue(getNodesFromConnection(reviews.data?.reviewRequests));
+
+  if (!visits) return <Waiting />;
   return (
     <ReviewQueue
       {...props}
       visitFeedbackAppointmentId={visitFeedbackAppointmentId}
-      reviewRequests={getNodesFromConnection(reviews.data?.reviewRequests) ?? []}
-      visitReviewRequests={getNodesFromConnection(visitReviews.data?.visitReviewRequests) ?? []}
+      visitReviewRequests={visits}
+      reviewRequests={workOrders}
     />
   );
 }
@@ -63,8 +70,9 @@ const Waiting = () => (
 );
 
 type QueueProps = Props & {
-  reviewRequests: readonly ReviewRequest[];
   visitReviewRequests: readonly VisitReviewRequest[];
+  /** Undefined until they could be read. They can still follow the visits then. */
+  reviewRequests: readonly ReviewRequest[] | undefined;
 };
 
 /** The latest review, while the app shows the screen that thanks for it. */
@@ -74,17 +82,15 @@ function ReviewQueue({
   visitFeedbackAppointmentId,
   visitFeedbackVendorArrived,
   onShowHome,
-  ...requests
+  visitReviewRequests,
+  reviewRequests,
 }: QueueProps) {
   const { run } = useChange();
   const isWanted = ({ appointment }: VisitReviewRequest) => appointment?.id === visitFeedbackAppointmentId;
-  // Reviews that are completed or added in the meantime don't change the queue.
-  const [visits] = useState(() =>
-    visitFeedbackAppointmentId
-      ? [...requests.visitReviewRequests].sort((a, b) => Number(isWanted(b)) - Number(isWanted(a)))
-      : requests.visitReviewRequests,
-  );
-  const [workOrders] = useState(requests.reviewRequests);
+  const visits = visitFeedbackAppointmentId
+    ? [...visitReviewRequests].sort((a, b) => Number(isWanted(b)) - Number(isWanted(a)))
+    : visitReviewRequests;
+  const workOrders = reviewRequests ?? [];
   const [index, setIndex] = useState(0);
   const [submitted, setSubmitted] = useState<Submitted>();
 
@@ -100,9 +106,10 @@ function ReviewQueue({
   };
 
   if (submitted) {
+    const count = visits.length + workOrders.length - index;
     return (
       <ReviewAnotherAcknowledgementScreen
-        pendingReviewsCount={visits.length + workOrders.length - index}
+        pendingReviewsCount={reviewRequests || count > 0 ? count : undefined}
         visitOutcome={submitted.visitOutcome}
         isSatisfied={submitted.isSatisfied}
         onAcknowledge={() => setSubmitted(undefined)}
