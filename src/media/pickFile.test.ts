@@ -19,7 +19,12 @@ test.each([
 ] as const)('on %s, a picked file of the type %s has the address %s', async (os, mimeType, expected) => {
   jest.replaceProperty(Platform, 'OS', os);
   answer(mimeType);
-  expect(await pickFile()).toEqual({ uri: expected, name: 'my quote' });
+  expect(await pickFile()).toEqual({ uri: expected, name: 'my quote', type: mimeType });
+});
+
+test("a type that only says that the picker doesn't know the file is left out", async () => {
+  answer('application/octet-stream');
+  expect((await pickFile())?.type).toBeUndefined();
 });
 
 test('if the picker is closed or fails, it returns undefined and its owner is no longer busy', async () => {

@@ -59,7 +59,8 @@ export function AttachInvoiceButton({
     const picked = await pickFile();
     if (!picked) return undefined;
     const { key, url, fileType, fileSize } = await client.uploadPDF(picked.uri);
-    return { key, url, name: picked.name, type: fileType, size: fileSize };
+    // `fileType` depends on the file's extension. On Android, a PDF may have none.
+    return { key, url, name: picked.name, type: picked.type || fileType, size: fileSize };
   };
 
   const storeAndCheck = async (ask: Ask) => {

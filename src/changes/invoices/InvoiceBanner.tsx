@@ -1,7 +1,9 @@
 import { IconBanner } from '#/components/IconBanner';
 import { AccountingDocument } from '#/components/icons/AccountingDocument';
 import { DateHelper } from '#/formatting/DateHelper';
+import { ShareHelper } from '#/media/ShareHelper';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
+import type { DownloadedFile } from '#/platform/downloads';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
@@ -15,24 +17,32 @@ type Props = {
 
 /** Shows the name of an uploaded invoice. Pressing it opens the invoice, where the user can also remove it. */
 export function InvoiceBanner({ invoice, onRemove }: Props) {
-  const { showImage, showPDF } = useUtilityScreens();
-  const open = () => {
-    // Some users upload a photo of the invoice.
-    if (invoice.type.startsWith('image/')) return showImage({ image: invoice.url, onRemove });
-    showPDF({
-      pdf: invoice.url,
-      onRemove(close) {
-        onRemove();
-        close();
-      },
-    });
+  const { showImage, showPDF, showPreviewUnavailable } = useUtilityScreens();
+  const { url, name, type } = invoice;
+
+  const removeAndClose = (close: () => void) => {
+    onRemove();
+    close();
   };
+
+  const open = () => {
+    if (type === 'application/pdf') {
+      showPDF({ pdf: url, onRemove: removeAndClose });
+    } else if (type.startsWith('image/')) {
+      // Some users upload a photo of the invoice.
+      showImage({ image: url, onRemove });
+    } else {
+      const onShare = (file: DownloadedFile) => ShareHelper.shareFile(file, type);
+      showPreviewUnavailable({ url, fileName: name, onShare, onRemove: removeAndClose });
+    }
+  };
+
   return (
     <IconBanner
       variant="positive"
       icon={AccountingDocument}
       trackingLabel="invoice"
-      bannerTitle={invoice.name}
+      bannerTitle={name}
       bannerSubtitle={format(
         WorkOrderScreenStrings.inboundVendorInvoiceUploadedDate,
         DateHelper.getTodaysDate(),
