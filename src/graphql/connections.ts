@@ -41,7 +41,5 @@ export type PagedConnection = {
 export const countEntries = ({ edges }: PagedConnection): number => getUniqueEdges(edges).length;
 
 /** Whether the next page can be requested. Without a cursor, the service would return the first page again. */
-export const hasMore = ({ pageInfo, ...list }: PagedConnection): boolean =>
-  pageInfo
-    ? pageInfo.hasNextPage && Boolean(pageInfo.endCursor)
-    : countEntries(list) < (list.totalCount ?? 0);
+export const hasMore = ({ pageInfo, edges, totalCount = 0 }: PagedConnection): boolean =>
+  pageInfo ? pageInfo.hasNextPage && Boolean(pageInfo.endCursor) : edges.length < totalCount;

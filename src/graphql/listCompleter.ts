@@ -47,10 +47,10 @@ export const listCompleter = new ApolloLink((operation, forward) => {
         if (!page) return of(answer);
         const longer = { ...page, edges: [...list.edges, ...page.edges] };
         const whole = { ...answer, data: { ...answer.data, [shown.key]: longer } };
-        // If a list is paged by offset and a page adds no entries, the next request would return the same page.
-        const goesOn =
-          countEntries(longer) > countEntries(list) ||
-          longer.pageInfo?.endCursor !== list.pageInfo?.endCursor;
+        // If the end of the list hasn't moved, the next request would return the same page.
+        const goesOn = page.pageInfo
+          ? page.pageInfo.endCursor !== list.pageInfo?.endCursor
+          : page.edges.length > 0;
         return goesOn ? readOn(whole, shown) : of(whole);
       }),
     );

@@ -43,7 +43,10 @@ let refetch: () => Promise<unknown>;
 let client: ApolloClient;
 let search: (query: string) => void;
 /** Makes the list load more after each render, as a short list does because its end is visible. */
-let isShort = false;
+let isShort: boolean;
+beforeEach(() => {
+  isShort = false;
+});
 
 function List() {
   const [query, setQuery] = useState('');
@@ -345,7 +348,7 @@ test('if a refetch fails a second time, the pages that were loaded in between st
   expect(screen.getByText(/^4 of/)).toBeOnTheScreen();
 });
 
-test('an unreadable record doesn’t cause endless requests for the rest of the list', async () => {
+test('unreadable records don’t cause endless requests for the end of the list', async () => {
   const incidents: TypedDocumentNode<Data, { skip: number; first: number }> = gql`
     query Incidents($skip: Int, $first: Int) {
       workOrders(skip: $skip, first: $first) {
@@ -359,8 +362,9 @@ test('an unreadable record doesn’t cause endless requests for the rest of the 
     }
   `;
   const asked: number[] = [];
+  // The service can't read one record of the first page, and none of the second page.
   const getEdge = (index: number) => ({
-    node: index === 1 ? null : { __typename: 'Incident', id: `${index}` },
+    node: [1, 3, 4, 5].includes(index) ? null : { __typename: 'Incident', id: `${index}` },
   });
   const transport = new ApolloLink(({ variables: { skip, first } }) => {
     asked.push(skip);
@@ -368,12 +372,12 @@ test('an unreadable record doesn’t cause endless requests for the rest of the 
     return of({ data: { workOrders: { totalCount: 9, edges } } }).pipe(delay(1));
   });
   let result: ReturnType<typeof useLastingQuery>;
-  let page: { nodes?: unknown[]; loadMore(): Promise<void> } = { loadMore: async () => {} };
+  let page: { nodes?: { id: string }[]; loadMore(): Promise<void> } = { loadMore: async () => {} };
   function Incidents() {
     const read = useLastingQuery(incidents, { variables: { skip: 0, first: 3 } });
     result = read as never;
     page = usePagedConnection(read, 'workOrders', {
-      getPageVariables: ({ loadedCount, size = 3 }) => ({ skip: loadedCount, first: size }),
+      getPageVariables: ({ offset, size = 3 }) => ({ skip: offset, first: size }),
     });
     return null;
   }
@@ -384,11 +388,11 @@ test('an unreadable record doesn’t cause endless requests for the rest of the 
     </ApolloProvider>,
   );
   await waitFor(() => expect(page.nodes?.length).toBe(2));
-  await act(() => page.loadMore());
-  await waitFor(() => expect(page.nodes?.length).toBe(4));
-  asked.length = 0;
+  // The user reaches the end of the list once more after the last page.
+  for (let count = 0; count < 3; count++) await act(() => page.loadMore());
+  expect(asked).toEqual([0, 3, 6]);
   await act(() => result.refetch());
   await act(settle);
-  await act(settle);
-  expect(asked).toEqual([0, 2, 3]);
+  expect(asked).toEqual([0, 3, 6, 0, 3, 6]);
+  expect(page.nodes?.map(({ id }) => id)).toEqual(['0', '2', '6', '7', '8']);
 });

@@ -29,6 +29,9 @@ type Result<Data, Variables extends OperationVariables> = {
 type Page = {
   /** The cursor at the end of the loaded list. */
   after: string | null | undefined;
+  /** The number of loaded entries, including those that the service couldn't read. */
+  offset: number;
+  /** The number of entries that the list shows. */
   loadedCount: number;
   /** The number of entries to load. By default, the first page's variables decide. */
   size?: number;
@@ -80,7 +83,12 @@ export function usePagedConnection<
   /** Returns the variables for the page after the list. */
   const getNextPage = (list: PagedConnection, size?: number) => ({
     ...variables,
-    ...getPageVariables({ after: list.pageInfo?.endCursor, loadedCount: countEntries(list), size }),
+    ...getPageVariables({
+      after: list.pageInfo?.endCursor,
+      offset: list.edges.length,
+      loadedCount: countEntries(list),
+      size,
+    }),
   });
   useEffect(() => {
     shownLists.set(observable, { key, length: edges?.length ?? 0, getNextPage });

@@ -12,14 +12,8 @@ import { IncidentCard } from './IncidentCard';
 export const incidentPageSize = 10;
 
 /** Returns the variables for the next page. Incidents are paged by offset. */
-export const getIncidentPage = ({
-  loadedCount,
-  size = incidentPageSize,
-}: {
-  loadedCount: number;
-  size?: number;
-}) => ({
-  skip: loadedCount,
+export const getIncidentPage = ({ offset, size = incidentPageSize }: { offset: number; size?: number }) => ({
+  skip: offset,
   first: size,
 });
 
