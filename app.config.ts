@@ -2,13 +2,30 @@ import type { ExpoConfig } from 'expo/config';
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 import { version } from './package.json';
 
-const env = (name: string, fallback = ''): string => process.env[name] ?? fallback;
+/** If there are any problems with the settings, the build prints them and stops. */
+const problems: string[] = [];
+
+// Only other programs read these two.
+const knownVariables = new Set(['TAVO_CHROMIUM', 'TAVO_DEMO_PASSWORD']);
+
+function env(name: string, fallback = ''): string {
+  knownVariables.add(name);
+  return process.env[name] ?? fallback;
+}
+
+/** Reads a variable that a release must set, because customers would see the sample. */
+function envOrSample(name: string, sample: string): string {
+  const value = env(name);
+  if (!value && process.env.TAVO_BUILD_TYPE === 'release')
+    problems.push(`${name} is missing. A release needs it.`);
+  return value || sample;
+}
 
 // If the address is empty, the app uses the one from which the browser loaded it.
 const service = env('TAVO_SERVICE_URL', 'http://localhost:4000');
 
-const helpUrl = env('TAVO_HELP_URL', 'https://help.tavo.example');
-const knowledgeUrl = env('TAVO_KNOWLEDGE_URL', 'https://knowledge.tavo.example');
+const helpUrl = envOrSample('TAVO_HELP_URL', 'https://help.tavo.example');
+const knowledgeUrl = envOrSample('TAVO_KNOWLEDGE_URL', 'https://knowledge.tavo.example');
 
 // Without this key, Android can't show Google's maps.
 const androidMapKey = env('TAVO_ANDROID_MAP_KEY');
@@ -19,25 +36,26 @@ const settings = {
   apiHosts: {
     local: env('TAVO_API_HOST_LOCAL', service),
     staging: env('TAVO_API_HOST_STAGING', service),
-    production: env('TAVO_API_HOST_PRODUCTION', service),
+    // A release needs this address or `TAVO_SERVICE_URL`.
+    production: (process.env.TAVO_SERVICE_URL ? env : envOrSample)('TAVO_API_HOST_PRODUCTION', service),
     demo: env('TAVO_API_HOST_DEMO', service),
     sales: env('TAVO_API_HOST_SALES', service),
   },
   webAppPrefixes: {
     staging: env('TAVO_WEB_APP_STAGING', 'https://staging.tavo.example'),
     sales: env('TAVO_WEB_APP_SALES', 'https://sales.tavo.example'),
-    production: env('TAVO_WEB_APP_PRODUCTION', 'https://app.tavo.example'),
+    production: envOrSample('TAVO_WEB_APP_PRODUCTION', 'https://app.tavo.example'),
   },
   // The addresses at which single sign-on may end: any https host that starts with the prefix and ends with the domain.
   // A debug build also accepts its own web app on this computer or in its network.
   singleSignOn: {
     hostPrefix: env('TAVO_SSO_HOST_PREFIX', 'app'),
-    domain: env('TAVO_SSO_DOMAIN', 'tavo.example'),
+    domain: envOrSample('TAVO_SSO_DOMAIN', 'tavo.example'),
     localWebApp: env('TAVO_SSO_LOCAL_WEB_APP', service),
   },
   staffDomain: env('TAVO_STAFF_DOMAIN', 'staff.tavo.example'),
-  supportPhone: env('TAVO_SUPPORT_PHONE', '+1 555 010 0100'),
-  supportEmail: env('TAVO_SUPPORT_EMAIL', 'support@tavo.example'),
+  supportPhone: envOrSample('TAVO_SUPPORT_PHONE', '+1 555 010 0100'),
+  supportEmail: envOrSample('TAVO_SUPPORT_EMAIL', 'support@tavo.example'),
   helpBaseUrl: helpUrl,
   helpArticles: {
     vendorScore: env('TAVO_HELP_VENDOR_SCORE', `${helpUrl}/vendor-score`),
@@ -49,12 +67,12 @@ const settings = {
     vendorScore: env('TAVO_KNOWLEDGE_VENDOR_SCORE', `${knowledgeUrl}/vendor-score`),
     spendApprovals: env('TAVO_KNOWLEDGE_SPEND_APPROVALS', `${knowledgeUrl}/spend-approvals`),
   },
-  iosAppId: env('TAVO_IOS_APP_ID', '0000000000'),
-  androidAppId: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
+  iosAppId: envOrSample('TAVO_IOS_APP_ID', '0000000000'),
+  androidAppId: envOrSample('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
   // The vendors' own app.
-  vendorIosAppId: env('TAVO_VENDOR_IOS_APP_ID', '0000000001'),
-  vendorAndroidAppId: env('TAVO_VENDOR_ANDROID_APP_ID', 'example.tavo.partner'),
-  termsOfServiceUrl: env('TAVO_TERMS_URL', 'https://tavo.example/terms'),
+  vendorIosAppId: envOrSample('TAVO_VENDOR_IOS_APP_ID', '0000000001'),
+  vendorAndroidAppId: envOrSample('TAVO_VENDOR_ANDROID_APP_ID', 'example.tavo.partner'),
+  termsOfServiceUrl: envOrSample('TAVO_TERMS_URL', 'https://tavo.example/terms'),
   analyticsWriteKeys: {
     release: env('TAVO_ANALYTICS_KEY_RELEASE'),
     alpha: env('TAVO_ANALYTICS_KEY_ALPHA'),
@@ -74,6 +92,9 @@ const settings = {
 
 export type Settings = typeof settings;
 
+if (!['release', 'alpha', 'debug'].includes(settings.buildType))
+  problems.push('TAVO_BUILD_TYPE must be release, alpha or debug.');
+
 const inter = (fontFamily: string, file: string, weight: number) => ({
   fontFamily,
   fontDefinitions: [{ path: `node_modules/@expo-google-fonts/inter/${file}/Inter_${file}.ttf`, weight }],
@@ -88,10 +109,13 @@ const fonts = [
   inter('Inter-Bold', '700Bold', 700),
 ];
 
-const webAppHosts = Object.values(settings.webAppPrefixes).map((address) => new URL(address).host);
+const webAppHosts = [
+  ...new Set(Object.values(settings.webAppPrefixes).map((address) => new URL(address).host)),
+];
 
 /** If this build has the key of an outside service, the service's plugin also changes the iOS and Android projects. */
 const { messagingKeys, crashReportsDsn, sessionRecordingOrg } = settings;
+const recorder = { org: sessionRecordingOrg, version: env('TAVO_SESSION_RECORDING_VERSION', '1.28.0') };
 const servicePlugins: ExpoConfig['plugins'] = [
   ...(crashReportsDsn ? ['@sentry/react-native'] : []),
   ...(messagingKeys.appId
@@ -106,14 +130,7 @@ const servicePlugins: ExpoConfig['plugins'] = [
         ] as [string, object],
       ]
     : []),
-  ...(sessionRecordingOrg
-    ? [
-        [
-          '@fullstory/react-native',
-          { org: sessionRecordingOrg, version: env('TAVO_SESSION_RECORDING_VERSION', '1.28.0') },
-        ] as [string, object],
-      ]
-    : []),
+  ...(recorder.org ? [['@fullstory/react-native', recorder] as [string, object]] : []),
 ];
 
 /** Android tells the app only for these map apps whether they are installed. For iOS, the list is in `infoPlist`. */
@@ -128,7 +145,7 @@ const withMapApps: ConfigPlugin = (config) =>
 
 // The stores accept each number only once.
 const buildNumber = env('TAVO_BUILD_NUMBER') || '1';
-if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error('TAVO_BUILD_NUMBER takes a whole number from 1 on.');
+if (!/^[1-9]\d*$/.test(buildNumber)) problems.push('TAVO_BUILD_NUMBER must be a whole number from 1.');
 
 const config: ExpoConfig = {
   name: 'TavoFMv2',
@@ -141,7 +158,7 @@ const config: ExpoConfig = {
   runtimeVersion: { policy: 'nativeVersion' },
   updates: { url: env('TAVO_UPDATES_URL') || undefined, checkAutomatically: 'ON_LOAD' },
   ios: {
-    bundleIdentifier: env('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),
+    bundleIdentifier: envOrSample('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),
     buildNumber,
     // The app encrypts only its connections. Without this line, the App Store asks about it for each build.
     config: { usesNonExemptEncryption: false },
@@ -149,7 +166,7 @@ const config: ExpoConfig = {
     associatedDomains: webAppHosts.map((host) => `applinks:${host}`),
   },
   android: {
-    package: env('TAVO_ANDROID_APP_ID', 'example.tavo.fm'),
+    package: settings.androidAppId,
     versionCode: Number(buildNumber),
     // Expo's template requests permission to draw over other apps, but this app doesn't need it.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
@@ -208,5 +225,16 @@ const config: ExpoConfig = {
   // `src/app` contains no routes, although Expo would look for them there.
   extra: { ...settings, router: { root: 'routes' } },
 };
+
+// This comes last, because by now all known variables have been read.
+for (const name of Object.keys(process.env))
+  if (name.startsWith('TAVO_') && !knownVariables.has(name))
+    problems.push(`${name} is unknown. Is it misspelled?`);
+
+if (problems.length) {
+  const message = `Some settings are wrong (see docs/settings.md):\n- ${problems.join('\n- ')}`;
+  // Expo prints errors with this name without their stack.
+  throw Object.assign(new Error(message), { name: 'ConfigError' });
+}
 
 export default withMapApps(config);
