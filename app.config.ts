@@ -147,6 +147,9 @@ const withMapApps: ConfigPlugin = (config) =>
 const buildNumber = env('TAVO_BUILD_NUMBER') || '1';
 if (!/^[1-9]\d*$/.test(buildNumber)) problems.push('TAVO_BUILD_NUMBER must be a whole number from 1.');
 
+// With this certificate, the app refuses updates that aren't signed with its key.
+const updatesCertificate = env('TAVO_UPDATES_CERTIFICATE') || undefined;
+
 const config: ExpoConfig = {
   name: 'TavoFMv2',
   slug: 'tavo-fm',
@@ -156,7 +159,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
   runtimeVersion: { policy: 'nativeVersion' },
-  updates: { url: env('TAVO_UPDATES_URL') || undefined, checkAutomatically: 'ON_LOAD' },
+  updates: {
+    url: env('TAVO_UPDATES_URL') || undefined,
+    checkAutomatically: 'ON_LOAD',
+    codeSigningCertificate: updatesCertificate,
+    codeSigningMetadata: updatesCertificate ? { keyid: 'main', alg: 'rsa-v1_5-sha256' } : undefined,
+  },
   ios: {
     bundleIdentifier: envOrSample('TAVO_IOS_BUNDLE_ID', 'example.tavo.fm'),
     buildNumber,

@@ -20,9 +20,10 @@ const everySetting = {
   TAVO_MESSAGING_ANDROID_KEY: 'android',
   TAVO_SESSION_RECORDING_ORG: 'org',
   TAVO_ANDROID_MAP_KEY: 'key',
-  // Expo only copies this file, so any file will do.
-  TAVO_GOOGLE_SERVICES_FILE: './package.json',
   TAVO_UPDATES_URL: 'https://updates.tavo.example',
+  // Expo only copies these files, so any file will do.
+  TAVO_GOOGLE_SERVICES_FILE: './package.json',
+  TAVO_UPDATES_CERTIFICATE: './package.json',
 };
 
 function readLinkedPackages(platform, settings) {
