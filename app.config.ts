@@ -8,21 +8,32 @@ const problems: string[] = [];
 // Only other programs read these two.
 const knownVariables = new Set(['TAVO_CHROMIUM', 'TAVO_DEMO_PASSWORD']);
 
+/** Reads a variable. Call this even if the value isn't needed, because all other variables count as misspelled. */
 function env(name: string, fallback = ''): string {
   knownVariables.add(name);
   return process.env[name] ?? fallback;
 }
 
+/** Reports a problem if a release lacks a setting. */
+function requireForRelease(value: string, name: string) {
+  if (!value && process.env.TAVO_BUILD_TYPE === 'release')
+    problems.push(`${name} is missing. A release needs it.`);
+}
+
 /** Reads a variable that a release must set, because customers would see the sample. */
 function envOrSample(name: string, sample: string): string {
   const value = env(name);
-  if (!value && process.env.TAVO_BUILD_TYPE === 'release')
-    problems.push(`${name} is missing. A release needs it.`);
+  requireForRelease(value, name);
   return value || sample;
 }
 
 // If the address is empty, the app uses the one from which the browser loaded it.
 const service = env('TAVO_SERVICE_URL', 'http://localhost:4000');
+requireForRelease(
+  env('TAVO_API_HOST_PRODUCTION') || env('TAVO_SERVICE_URL'),
+  'TAVO_API_HOST_PRODUCTION or TAVO_SERVICE_URL',
+);
+const webApp = envOrSample('TAVO_WEB_APP_PRODUCTION', 'https://app.tavo.example');
 
 const helpUrl = envOrSample('TAVO_HELP_URL', 'https://help.tavo.example');
 const knowledgeUrl = envOrSample('TAVO_KNOWLEDGE_URL', 'https://knowledge.tavo.example');
@@ -36,15 +47,14 @@ const settings = {
   apiHosts: {
     local: env('TAVO_API_HOST_LOCAL', service),
     staging: env('TAVO_API_HOST_STAGING', service),
-    // A release needs this address or `TAVO_SERVICE_URL`.
-    production: (process.env.TAVO_SERVICE_URL ? env : envOrSample)('TAVO_API_HOST_PRODUCTION', service),
+    production: env('TAVO_API_HOST_PRODUCTION', service),
     demo: env('TAVO_API_HOST_DEMO', service),
     sales: env('TAVO_API_HOST_SALES', service),
   },
   webAppPrefixes: {
-    staging: env('TAVO_WEB_APP_STAGING', 'https://staging.tavo.example'),
-    sales: env('TAVO_WEB_APP_SALES', 'https://sales.tavo.example'),
-    production: envOrSample('TAVO_WEB_APP_PRODUCTION', 'https://app.tavo.example'),
+    staging: env('TAVO_WEB_APP_STAGING', webApp),
+    sales: env('TAVO_WEB_APP_SALES', webApp),
+    production: webApp,
   },
   // The addresses at which single sign-on may end: any https host that starts with the prefix and ends with the domain.
   // A debug build also accepts its own web app on this computer or in its network.

@@ -62,7 +62,7 @@ test('a build stops and names all settings that are misspelled or that a release
   const variables = { TAVO_API_HOST_PRODUCTON: 'https://api.tavo.example', TAVO_SUPPORT_PHONE: '' };
   expect(() => readConfig(variables)).toThrow(/wrong.*\n- TAVO_API_HOST_PRODUCTON is unknown.*$/);
   expect(() => readConfig({ ...variables, TAVO_BUILD_TYPE: 'release' })).toThrow(
-    /TAVO_API_HOST_PRODUCTION is missing.+TAVO_SUPPORT_PHONE is missing.+TAVO_API_HOST_PRODUCTON is unknown/s,
+    /TAVO_API_HOST_PRODUCTION or TAVO_SERVICE_URL is missing.+TAVO_SUPPORT_PHONE is missing.+TAVO_API_HOST_PRODUCTON is unknown/s,
   );
 });
 

@@ -14,7 +14,7 @@ import { RejectSpendReasons } from '#/strings/RejectSpendReasons';
 import { RejectSpendStrings as Strings } from '#/strings/RejectSpendStrings';
 import { MasterSwatch } from '#/theme/legacy';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { isUndecided, rejectionOnce } from './quoteDecisions';
+import { denialOnce, isUndecided } from './quoteDecisions';
 import { Facility_SpendRejectionScreen_RejectQuoteSetOptionDocument as DenySpend } from './SpendRejectionScreen.generated';
 
 type Props = { quoteSetId: string; quoteSetOptionId: string; onCompleted(): void };
@@ -35,7 +35,7 @@ export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted
         await send(
           DenySpend,
           { input: { quoteSetOptionId, reasons } },
-          rejectionOnce(quoteSetId, quoteSetOptionId),
+          denialOnce(quoteSetId, quoteSetOptionId),
         );
       },
       {

@@ -250,6 +250,17 @@ test('quotes are rejected once, even if only their set says who has rejected the
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
+test('after the user has selected a quote, a lost rejection of all quotes is sent again', async () => {
+  const select =
+    'mutation($input: SelectQuoteSetOptionInput!) { selectQuoteSetOption(input: $input) { quoteSet { id } } }';
+  await askService('manager', select, { input: { quoteSetOptionId: optionOfOther.id } });
+  const form = <RejectQuotesScreen quoteSetId={presented.id} onShowWorkOrder={nothing} />;
+  const [mutation, , steps, news] = cases.find(([name]) => name.endsWith('RejectQuoteSet'))!;
+  await sendTwice([mutation, form, steps, news], true);
+  expect(await screen.findByText(news)).toBeOnTheScreen();
+  expect(await countSent(mutation)).toBe(2);
+});
+
 test.each<[string, Partial<Fault> | undefined]>([
   ['', undefined],
   [', even if the feed can’t be loaded at first', { drop: true }],

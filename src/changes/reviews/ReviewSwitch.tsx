@@ -50,7 +50,9 @@ export function ReviewSwitch({ visitFeedbackAppointmentId, ...props }: Props) {
   const visits = useFirstValue(
     canStart ? (getNodesFromConnection(visitReviews.data?.visitReviewRequests) ?? []) : undefined,
   );
-  const workOrders = useFirstValue(getNodesFromConnection(reviews.data?.reviewRequests));
+  const workOrders = useFirstValue(
+    getNodesFromConnection(reviews.data?.reviewRequests) ?? (reviews.data && !reviews.error ? [] : undefined),
+  );
 
   if (!visits) return <Waiting />;
   return (

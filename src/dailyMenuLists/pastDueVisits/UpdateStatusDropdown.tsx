@@ -73,7 +73,10 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             if (isSupportRequested) return;
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
-            return send(CreateEscalation, { input }, supportRequestOnce(input)).catch(async (error) => {
+            const { isAlreadySaved } = supportRequestOnce(input);
+            // For the next visit, the same request is a new one.
+            const once = { isAlreadySaved, content: [id, upcomingAppointment?.id] };
+            return send(CreateEscalation, { input }, once).catch(async (error) => {
               // A colleague may have asked for it since.
               if (!isRefusal(error) || !(await isNoShowReported(id, ask))) throw error;
             });
