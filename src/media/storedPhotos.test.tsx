@@ -55,7 +55,7 @@ test('the viewer offers "Try again" only if the newest address has failed too', 
 
 test('photos further down are loaded when the user scrolls near them', async () => {
   const { height } = Dimensions.get('window');
-  jest.mocked(measureInContent).mockImplementation((_view, _scrollView, tell) => tell(3 * height, 100));
+  jest.mocked(measureInContent).mockImplementation((_view, _scrollView, tell) => tell(3 * height, 100, 0));
   await renderSignedIn(
     'manager',
     <Screen>

@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useValueRef } from '#/hooks/useValueRef';
 import { useTheme } from '#/theme/ThemeProvider';
-import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';
+import { usePlaceInContent } from './usePlaceInContent';
 import { type ScreenBackground, useScreenColor } from './useScreenColor';
 
 type Props = {
@@ -17,11 +17,7 @@ type Props = {
 export function BaseScreenHeader({ children, background = 'content', style }: Props) {
   const { palette } = useTheme();
   const color = useScreenColor(background);
-  const screen = useBaseScreen();
-  const { scrollViewRef, headers, addScrollListener, addContentListener } = screen;
-  const viewRef = useRef<View>(null);
-  const topRef = useRef(0);
-  const scrolledRef = useRef(0);
+  const { headers, registerHeader, deregisterHeader } = useBaseScreen();
   const headersRef = useValueRef(headers);
   const [looksDocked, setLooksDocked] = useState(false);
 
@@ -31,27 +27,11 @@ export function BaseScreenHeader({ children, background = 'content', style }: Pr
     const isLast = headersRef.current.every(({ yRef }) => yRef.current <= topRef.current);
     setLooksDocked(isDocked && isLast);
   };
-
-  const measure = () => {
-    // While the header sticks to the top, its position isn't its place in the content.
-    if (scrolledRef.current > topRef.current) return;
-    measureInContent(viewRef.current, scrollViewRef.current, (top) => {
-      topRef.current = top;
-    });
-  };
+  const { viewRef, measure, scrolledRef, topRef } = usePlaceInContent(update);
 
   useEffect(() => {
-    const id = screen.registerHeader(topRef);
-    const scrollListener = addScrollListener((y) => {
-      scrolledRef.current = y;
-      update();
-    });
-    const contentListener = addContentListener(measure);
-    return () => {
-      screen.deregisterHeader(id);
-      screen.removeScrollListener(scrollListener);
-      screen.removeContentListener(contentListener);
-    };
+    const id = registerHeader(topRef);
+    return () => deregisterHeader(id);
   }, []);
 
   useEffect(update, [headers]);

@@ -4,8 +4,8 @@ import { TextOrView } from '#/components/layout/TextOrView';
 import type { TypographyRole } from '#/components/Typography';
 import { useValueRef } from '#/hooks/useValueRef';
 import type { TextColor } from '#/theme/theme';
-import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';
+import { usePlaceInContent } from './usePlaceInContent';
 
 type Props = {
   children?: ReactNode;
@@ -22,41 +22,25 @@ function joinText(children: ReactNode): ReactNode {
 
 /** The large title of a screen. When it is scrolled out of sight, the navigation bar shows it. */
 export function BaseScreenTitle({ children, role = 'screen-title', color, titleIcon = null }: Props) {
-  const screen = useBaseScreen();
-  const { scrollViewRef, addScrollListener, removeScrollListener, titleIdRef } = screen;
-  const { addContentListener, removeContentListener, setTitle, setTitleIcon } = screen;
+  const { titleIdRef, setTitle, setTitleIcon } = useBaseScreen();
   const title = joinText(children);
   const contentRef = useValueRef({ title, titleIcon });
-  const viewRef = useRef<View>(null);
-  const bottomRef = useRef(0);
+  const dockedIdRef = useRef<number>(undefined);
 
-  const measure = () =>
-    measureInContent(viewRef.current, scrollViewRef.current, (top, height) => {
-      bottomRef.current = top + height;
-    });
+  const undock = () => {
+    // The navigation bar may show another title by now.
+    if (dockedIdRef.current === undefined || titleIdRef.current !== dockedIdRef.current) return;
+    setTitle(null);
+    setTitleIcon(null);
+    dockedIdRef.current = undefined;
+  };
+  const { viewRef, measure, scrolledRef, bottomRef } = usePlaceInContent(() => {
+    if (scrolledRef.current <= bottomRef.current) return undock();
+    dockedIdRef.current = setTitle(contentRef.current.title);
+    setTitleIcon(contentRef.current.titleIcon);
+  });
 
-  useEffect(() => {
-    let ownId: number | undefined;
-
-    const undock = () => {
-      // The navigation bar may show another title by now.
-      if (ownId === undefined || titleIdRef.current !== ownId) return;
-      setTitle(null);
-      setTitleIcon(null);
-      ownId = undefined;
-    };
-    const scrollListener = addScrollListener((y) => {
-      if (y <= bottomRef.current) return undock();
-      ownId = setTitle(contentRef.current.title);
-      setTitleIcon(contentRef.current.titleIcon);
-    });
-    const contentListener = addContentListener(measure);
-    return () => {
-      undock();
-      removeScrollListener(scrollListener);
-      removeContentListener(contentListener);
-    };
-  }, []);
+  useEffect(() => undock, []);
 
   return (
     <View

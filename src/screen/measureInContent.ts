@@ -1,16 +1,18 @@
 import type { ScrollView, View } from 'react-native';
 
-// React Native's types lack this method.
-type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null };
+// React Native's types lack these members.
+type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null; scrollTop?: number };
 
 /**
- * Measures where a view is in the content of a scroll view. The result doesn't depend on how far the user has scrolled.
- * After a failure, most callers keep the last known position, and need no `onFailed`.
+ * Measures where a view is in the content of a scroll view. The result doesn't depend on how far the user has scrolled,
+ * except for a header that sticks to the top. So `onMeasured` also gets the distance that was scrolled at that moment,
+ * which no scroll event may have reported yet. After a failure, most callers keep the last known position, and need no
+ * `onFailed`.
  */
 export function measureInContent(
   view: View | null,
   scrollView: ScrollContainer | null,
-  onMeasured: (top: number, height: number) => void,
+  onMeasured: (top: number, height: number, scrolled: number) => void,
   onFailed: () => void = () => {},
 ): void {
   const content = scrollView?.getInnerViewRef?.();
@@ -22,7 +24,7 @@ export function measureInContent(
     content,
     (_left, top, width, height) => {
       // Browsers hide covered screens. Their views then have neither a size nor a position.
-      if (width > 0) onMeasured(top, height);
+      if (width > 0) onMeasured(top, height, scrollView?.scrollTop ?? 0);
     },
     onFailed,
   );
