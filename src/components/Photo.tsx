@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Image, type ImageProps } from 'react-native';
+import type { ImageProps } from 'react-native';
+import { CachedImage } from '#/platform/CachedImage';
 import { usePhotoSource } from './usePhotoSource';
 
 type Props = Pick<ImageProps, 'accessible' | 'accessibilityLabel' | 'style'> & {
@@ -29,14 +30,13 @@ export function Photo({ url, ...image }: Props) {
   }, [hasFailed]);
 
   return (
-    <Image
+    <CachedImage
       // Only a new key makes an image load the same address again.
       key={attempt}
       {...image}
       source={source}
       onError={onError}
-      resizeMode="cover"
-      resizeMethod="resize"
+      contentFit="cover"
     />
   );
 }

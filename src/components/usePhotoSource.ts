@@ -21,7 +21,7 @@ export function usePhotoSource(url: string) {
   const [brokenAddress, setBrokenAddress] = useState<string>();
   const uri = getShownAddress(url, brokenAddress);
   return {
-    source: { uri },
+    source: { uri, cacheKey: withoutSignature(uri) },
     onError: () => setBrokenAddress(uri),
     /** Whether the newest address has failed too. */
     hasFailed: uri === brokenAddress,

@@ -1,7 +1,7 @@
 import { ActionSheetProvider, useActionSheet } from '@expo/react-native-action-sheet';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { MoreHorizontal } from '#/components/icons/MoreHorizontal';
@@ -10,6 +10,7 @@ import { slopAround } from '#/components/touchArea';
 import { usePhotoSource } from '#/components/usePhotoSource';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
+import { CachedImage } from '#/platform/CachedImage';
 import { recording } from '#/platform/recording';
 import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
@@ -75,10 +76,10 @@ function Picture({ image, onRemove }: Props) {
         </View>
       ) : (
         <>
-          <Image
+          <CachedImage
             source={source}
             accessibilityLabel="Picture"
-            resizeMode="contain"
+            contentFit="contain"
             onLoad={() => setLoaded(true)}
             onError={onError}
             style={StyleSheet.absoluteFill}

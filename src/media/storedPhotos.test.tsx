@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Dimensions, Image, ScrollView, View } from 'react-native';
+import { Image } from 'expo-image';
+import { Dimensions, ScrollView, View } from 'react-native';
 import { PhotosCard } from '#/components/PhotosCard';
 import { ImageGridList } from '#/screen/ImageGridList';
 import { measureInContent } from '#/screen/measureInContent';
@@ -14,13 +15,16 @@ jest.mock('#/screen/measureInContent');
 const getShown = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri);
 const fail = () => act(() => screen.UNSAFE_getByType(Image).props.onError());
 
-test('a photo keeps its first address until that one fails', () => {
+test('a photo keeps its first address until that one fails, and the phone stores it under the same name', () => {
+  const getStoredNames = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.cacheKey);
   renderPart(<PhotosCard photos={['a?signature=1']} />);
   screen.unmount();
   renderPart(<PhotosCard photos={['a?signature=2']} />);
   expect(getShown()).toEqual(['a?signature=1']);
+  expect(getStoredNames()).toEqual(['a']);
   fail();
   expect(getShown()).toEqual(['a?signature=2']);
+  expect(getStoredNames()).toEqual(['a']);
 });
 
 test('a photo that failed to load is loaded again after a pause', () => {

@@ -3,6 +3,7 @@ import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
 import { isRefusedRequest } from '#/graphql/unanswered';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
+import { clearCachedImages } from '#/platform/CachedImage';
 import { crashReports } from '#/platform/crashReports';
 import { messaging } from '#/platform/messaging';
 import { recording } from '#/platform/recording';
@@ -61,7 +62,7 @@ async function introduceToAnalytics(client: ReturnType<typeof useAnalytics>['cli
 
 /**
  * Loads the signed-in user and identifies them in analytics. When the session ends, the outside services
- * forget the user.
+ * forget the user, and the phone deletes the photos that it has stored.
  */
 export function MeProvider({ children }: { children: ReactNode }) {
   const { session, loadedFromStorage } = useSession();
@@ -94,6 +95,11 @@ export function MeProvider({ children }: { children: ReactNode }) {
     // The app may have closed before it reset these services, and its earlier versions never did.
     if (loadedFromStorage && !session) forgetUser();
   }, [loadedFromStorage]);
+
+  // This isn't part of `forgetUser`, because Android can unmount the app while the user is signed in.
+  useEffect(() => {
+    if (loadedFromStorage && !session) clearCachedImages().catch(crashReports.captureException);
+  }, [loadedFromStorage, session]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;
   useEffect(() => {
