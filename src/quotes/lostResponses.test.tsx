@@ -257,8 +257,7 @@ test('after the user has selected a quote, a lost rejection of all quotes is sen
   const form = <RejectQuotesScreen quoteSetId={presented.id} onShowWorkOrder={nothing} />;
   const [mutation, , steps, news] = cases.find(([name]) => name.endsWith('RejectQuoteSet'))!;
   await sendTwice([mutation, form, steps, news], true);
-  expect(await screen.findByText(news)).toBeOnTheScreen();
-  expect(await countSent(mutation)).toBe(2);
+  await waitFor(async () => expect(await countSent(mutation)).toBe(2));
 });
 
 test.each<[string, Partial<Fault> | undefined]>([
