@@ -128,7 +128,7 @@ export const typePolicies: TypePolicies = {
   // Lists that can get shorter. Without a rule, Apollo warns that replacing them may lose data.
   QuoteSetOptionNode: { fields: { approvalNeededRoles: { merge: false } } },
   WorkOrderNode: { fields: { images: { merge: false } } },
-  // The check after a lost response requests more of the file than the page does.
+  // The check after a lost response requests another field of the file than the page does.
   InboundVendorInvoiceNode: { fields: { invoiceFile: { merge: true } } },
 };
 

@@ -220,9 +220,11 @@ describe.each(decisions)('%s', (...sent) => {
 });
 
 const getQuoteSet = 'Facility_SpendApprovedByScreen_GetQuoteSetById';
+const getFeed = 'Facility_ActivityFeedScreen_GetActivityFeedEntries';
 
 test.each([
-  ['ApproveWorkOrder', 'Facility_ActivityFeedScreen_GetActivityFeedEntries', 'activityFeed'],
+  ['ApproveWorkOrder', getFeed, 'activityFeed'],
+  ['disputeWorkOrder', getFeed, 'activityFeed.edges.node.parameters'],
   ['Facility_QuoteScreen_ApproveQuoteSetOption', getQuoteSet, 'quoteSet.options.quote.pdfFile'],
   ['Facility_SpendRejectionScreen_RejectQuoteSetOption', getQuoteSet, 'quoteSet.options.quote.pdfFile'],
   [

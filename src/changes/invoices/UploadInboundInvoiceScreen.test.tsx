@@ -84,6 +84,9 @@ test.each([
   const values = { 'inboundVendorInvoiceValidation.validationResult': null };
   await failNext({ operation: 'GetInboundVendorInvoiceValidation', times: 2, values });
   await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
+  // The address doesn't matter.
+  const failedFields = ['workOrder.inboundVendorInvoices.invoiceFile.url'];
+  await failNext({ operation: 'Facility_Invoices_GetInboundVendorInvoices', failedFields });
   await press();
   await screen.findByText(ExceptionStrings.genericActionError);
   for (const name of buttons) fireEvent.press(await screen.findByRole('button', { name }));

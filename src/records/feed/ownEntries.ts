@@ -9,7 +9,6 @@ type EntryType = `${ActivityFeedEntryEntryType}`;
 export async function readEntries(ask: Ask, workOrderId: string, entryType: EntryType) {
   const { activityFeed } = await ask(GetEntries, { workOrderId, first: 50 }, [
     'activityFeed.edges.node.entryType',
-    'activityFeed.edges.node.parameters',
     'activityFeed.edges.node.triggeredBy.id',
     'activityFeed.edges.node.createdAt',
   ]);
