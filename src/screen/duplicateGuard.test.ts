@@ -4,24 +4,40 @@ import { createDuplicateGuard, EarlierAttemptSaved, type SentAttempt } from './d
 class Refusal extends Error {}
 class GatewayTimeout extends Error {}
 
-/** All attempts that fail get no response. */
-const noResponse = { isRefusal: () => false, isGatewayTimeout: () => false };
+/** All other errors mean that there was no response. */
+const errors = {
+  isRefusal: (error: unknown) => error instanceof Refusal,
+  isGatewayTimeout: (error: unknown) => error instanceof GatewayTimeout,
+};
 
-type Outcome =
-  | 'answered'
-  | 'late'
-  | 'lost'
-  | 'answerLost'
-  | 'lateAnswerLost'
-  | 'refused'
-  /** The attempt is refused, because an earlier one reaches the service at the same moment. */
-  | 'overtaken'
-  /** A gateway gives up after four seconds, and nothing is saved. */
-  | 'timedOut'
-  /** A gateway gives up after four seconds, and the service saves the record five seconds later. */
-  | 'savedLate'
-  /** The service is down, so the gateway refuses at once. */
-  | 'down';
+/** The seconds until an attempt ends, whether it is saved by then, and its error. */
+const outcomes = {
+  answered: [0, true, undefined],
+  late: [0.02, true, undefined],
+  lost: [0, false, Error],
+  answerLost: [0, true, Error],
+  lateAnswerLost: [0.02, true, Error],
+  connectionBroken: [4, false, Error],
+  refused: [0, false, Refusal],
+  /** The lost attempt reaches the service at the same moment, so this one is refused. */
+  overtaken: [0, false, Refusal],
+  timedOut: [4, false, GatewayTimeout],
+  /** The service saves the record five seconds after the gateway has given up. */
+  savedLate: [4, false, GatewayTimeout],
+  /** The service is down, so the gateway gives up soon. */
+  down: [1, false, GatewayTimeout],
+} as const;
+
+type Outcome = keyof typeof outcomes;
+
+type Kind = { isSingle?: boolean; readExistingIds?(): Promise<string[]> };
+
+/** There can be only one such record. */
+const single: Kind = { isSingle: true };
+/** There can be several such records, and they may look the same. */
+const similar: Kind = { readExistingIds: async () => [] };
+
+const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, 1000 * seconds));
 
 /** A service that saves what it receives. Its responses can get lost. */
 function createTestService() {
@@ -29,10 +45,16 @@ function createTestService() {
   const times: number[] = [];
   const session = {};
   let guard = createDuplicateGuard(session);
+  let lostContent = '';
   let canBeAsked = true;
   let askedCount = 0;
+  const save = (content: string) => {
+    saved.push(content);
+    times.push(Date.now());
+  };
   return {
     saved,
+    save,
     getAskedCount: () => askedCount,
     wasSent: (content: string) => guard.wasSent('note', content),
     setConnected: (isConnected: boolean) => {
@@ -43,24 +65,16 @@ function createTestService() {
     openAnotherScreen: () => {
       guard = createDuplicateGuard(session);
     },
-    send(content: string, outcome: Outcome = 'answered', isSingle = false) {
+    send(content: string, outcome: Outcome = 'answered', kind: Kind = {}) {
+      const [seconds, isSaved, Failure] = outcomes[outcome];
       return guard.sendOnce('note', content, {
         async send() {
-          if (outcome === 'refused') throw new Refusal();
-          const save = () => {
-            saved.push(content);
-            times.push(Date.now());
-          };
-          if (outcome === 'savedLate' || outcome === 'timedOut') {
-            await new Promise((resolve) => setTimeout(resolve, 4000));
-            if (outcome === 'savedLate') setTimeout(save, 5000);
-            throw new GatewayTimeout();
-          }
-          if (outcome === 'down') throw new GatewayTimeout();
-          if (outcome.startsWith('late')) await new Promise((resolve) => setTimeout(resolve, 20));
-          if (outcome !== 'lost') save();
-          if (outcome === 'overtaken') throw new Refusal();
-          if (/lost/i.test(outcome)) throw new Error('No answer');
+          if (seconds) await pause(seconds);
+          if (isSaved) save(content);
+          if (outcome === 'lost') lostContent = content;
+          if (outcome === 'overtaken') save(lostContent);
+          if (outcome === 'savedLate') setTimeout(() => save(content), 5000);
+          if (Failure) throw new Failure();
           return content;
         },
         async isAlreadySaved({ since }) {
@@ -68,15 +82,12 @@ function createTestService() {
           if (!canBeAsked) throw new Error('No answer');
           return saved.some((one, index) => one === content && times[index]! >= since.getTime());
         },
-        isRefusal: (error) => error instanceof Refusal,
-        isGatewayTimeout: (error) => error instanceof GatewayTimeout,
-        isSingle,
+        ...kind,
+        ...errors,
       });
     },
   };
 }
-
-const delay = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -89,10 +100,11 @@ afterEach(() => void jest.useRealTimers());
 
 test('after a lost response, the guard asks the service before it sends the same again', async () => {
   const service = createTestService();
-  await expect(service.send('a', 'answerLost')).rejects.toThrow();
-  await service.send('a');
-  await expect(service.send('b', 'lost')).rejects.toThrow();
-  await service.send('b');
+  await expect(service.send('a', 'answerLost', single)).rejects.toThrow();
+  await service.send('a', 'answered', single);
+  service.succeed();
+  await expect(service.send('b', 'lost', single)).rejects.toThrow();
+  await service.send('b', 'answered', single);
   expect(service.saved).toEqual(['a', 'b']);
   expect(service.getAskedCount()).toBe(2);
 });
@@ -107,24 +119,34 @@ test('if the service can’t say whether an attempt was saved, nothing is sent, 
   expect(service.saved).toEqual(['a']);
 });
 
-test.each([
-  ['repeats an attempt that is saved late', 'savedLate', 'a', 10, 'a'],
-  ['repeats an attempt that was lost', 'timedOut', 'a', 10, 'a'],
-  ['changes the text of a single record that is saved late', 'savedLate', 'b', 10, 'a'],
-  ['sends another record', 'timedOut', 'c', 0, 'c'],
-  ['repeats an attempt although the service was down', 'down', 'a', 0, 'a'],
-] as const)(
-  'after a gateway has given up, a user who %s waits until nothing can arrive anymore',
-  async (_, outcome, content, seconds, saved) => {
+test.each<[number, string, Outcome, string, Kind, isReopened: boolean, saved: string]>([
+  [10, 'the user repeats an attempt that is saved late', 'savedLate', 'a', {}, false, 'a'],
+  [10, 'the user repeats an attempt that was lost', 'timedOut', 'a', {}, false, 'a'],
+  [
+    10,
+    'the user changes the text of a single record that is saved late',
+    'savedLate',
+    'b',
+    single,
+    false,
+    'a',
+  ],
+  [0, 'the user sends another record', 'timedOut', 'b', {}, false, 'b'],
+  [0, 'the user sends another single record from another form', 'timedOut', 'b', single, true, 'b'],
+  [0, 'the service was down', 'down', 'a', {}, false, 'a'],
+  [0, 'the connection broke', 'connectionBroken', 'a', {}, false, 'a'],
+])(
+  'after a failure, the next attempt waits for %d seconds if %s',
+  async (seconds, _, outcome, content, kind, isReopened, saved) => {
     jest.useFakeTimers();
     const service = createTestService();
-    const isSingle = content === 'b';
-    const first = service.send('a', outcome, isSingle).catch(() => {});
+    const first = service.send('a', outcome, kind).catch(() => {});
     await jest.advanceTimersByTimeAsync(4000);
     await first;
+    if (isReopened) service.openAnotherScreen();
     const pressedAt = Date.now();
     const getSeconds = () => (Date.now() - pressedAt) / 1000;
-    const waited = service.send(content, 'answered', isSingle).then(getSeconds, getSeconds);
+    const waited = service.send(content, 'answered', kind).then(getSeconds, getSeconds);
     await jest.advanceTimersByTimeAsync(minute);
     expect(await waited).toBe(seconds);
     expect(service.saved).toEqual([saved]);
@@ -137,11 +159,22 @@ test('a refusal counts as a success only if an earlier attempt got no response a
   service.succeed();
   service.openAnotherScreen();
   await expect(service.send('a', 'refused')).rejects.toThrow(Refusal);
+  // A colleague is faster.
+  service.save('a');
   await expect(service.send('a', 'refused')).rejects.toThrow(Refusal);
 
   await expect(service.send('b', 'lost')).rejects.toThrow();
   await service.send('b', 'overtaken');
-  expect(service.saved).toEqual(['a', 'b']);
+  expect(service.saved).toEqual(['a', 'a', 'b']);
+});
+
+test('after a refusal, the guard still asks about the attempt before it', async () => {
+  const service = createTestService();
+  await expect(service.send('a', 'lost')).rejects.toThrow();
+  await expect(service.send('a', 'refused')).rejects.toThrow(Refusal);
+  service.save('a');
+  await service.send('a');
+  expect(service.saved).toEqual(['a']);
 });
 
 test('a reopened form sends nothing twice, but can send the same again after a success or an hour', async () => {
@@ -271,36 +304,58 @@ test.each([
   },
 );
 
+test('if a reopened form repeats a change while the last step is running, no step is sent again', async () => {
+  const service = createTestService();
+  await service.send('first step');
+  const lastStep = service.send('last step', 'late').then(service.getFinish());
+  service.openAnotherScreen();
+  await service.send('first step');
+  await lastStep;
+  await service.send('last step');
+  expect(service.saved).toEqual(['first step', 'last step']);
+});
+
 test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
   const service = createTestService();
-  await expect(service.send('a', 'answerLost', true)).rejects.toThrow();
-  await expect(service.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
-  await service.send('a', 'answered', true);
+  await expect(service.send('a', 'answerLost', single)).rejects.toThrow();
+  await expect(service.send('b', 'answered', single)).rejects.toThrow(EarlierAttemptSaved);
+  await service.send('a', 'answered', single);
   expect(service.saved).toEqual(['a']);
 
   const other = createTestService();
-  await expect(other.send('a', 'lost', true)).rejects.toThrow();
-  await other.send('b', 'answered', true);
+  await expect(other.send('a', 'lost', single)).rejects.toThrow();
+  await other.send('b', 'answered', single);
   expect(other.saved).toEqual(['b']);
+
+  const late = createTestService();
+  await expect(late.send('a', 'lost', single)).rejects.toThrow();
+  await expect(late.send('b', 'overtaken', single)).rejects.toThrow(EarlierAttemptSaved);
+  expect(late.saved).toEqual(['a']);
 });
 
 test('if a later step fails, the accepted step is sent neither with other content nor from a reopened form', async () => {
   const service = createTestService();
-  await service.send('a', 'answered', true);
-  await expect(service.send('b', 'answered', true)).rejects.toThrow(EarlierAttemptSaved);
+  await service.send('a', 'answered', single);
+  await expect(service.send('b', 'answered', single)).rejects.toThrow(EarlierAttemptSaved);
   service.openAnotherScreen();
-  await service.send('a', 'answered', true);
+  await service.send('a', 'answered', single);
   expect(service.saved).toEqual(['a']);
 });
 
-test.each([
-  ['after the change has succeeded', 'succeed'],
-  ['from a reopened form', 'openAnotherScreen'],
-] as const)('other content can be sent %s, even if there can be only one record', async (_, goOn) => {
+test.each<[string, Kind, 'succeed' | 'openAnotherScreen' | undefined]>([
+  ['after the change has succeeded, even if there can be only one record', single, 'succeed'],
+  ['from a reopened form, even if there can be only one record', single, 'openAnotherScreen'],
+  [
+    'from a reopened form, even if the records may look the same',
+    { ...single, ...similar },
+    'openAnotherScreen',
+  ],
+  ['if there can be several records', similar, undefined],
+])('after a lost response, other content can be sent %s', async (_, kind, goOn) => {
   const service = createTestService();
-  await expect(service.send('a', 'answerLost', true)).rejects.toThrow();
-  service[goOn]();
-  await service.send('b', 'answered', true);
+  await expect(service.send('a', 'answerLost', kind)).rejects.toThrow();
+  if (goOn) service[goOn]();
+  await service.send('b', 'answered', kind);
   expect(service.saved).toEqual(['a', 'b']);
 });
 
@@ -310,7 +365,7 @@ test.each([
 ])('%s', async (_, secondMutation, sentCount) => {
   const guard = createDuplicateGuard();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
-  const attempt = (wasSaved: boolean) => ({ send, isAlreadySaved: async () => wasSaved, ...noResponse });
+  const attempt = (wasSaved: boolean) => ({ send, isAlreadySaved: async () => wasSaved, ...errors });
   await expect(guard.sendOnce('file', 'a', attempt(true))).rejects.toThrow();
   await guard.sendOnce(secondMutation, 'a', attempt(false)).catch(() => {});
   expect(send).toHaveBeenCalledTimes(sentCount);
@@ -328,19 +383,19 @@ test.each([
     const sendFromNewForm = (isLost = false) =>
       createDuplicateGuard(session).sendOnce('machine', 'a', {
         async send() {
-          await delay();
+          await pause(0.01);
           if (isLost) throw new Error('No answer');
           saved.push('a');
         },
         async isAlreadySaved() {
-          await delay();
+          await pause(0.01);
           return saved.length > 0;
         },
         async readExistingIds() {
-          await delay();
+          await pause(0.01);
           return [];
         },
-        ...noResponse,
+        ...errors,
       });
     for (let count = 0; count < lostAttempts; count += 1) await sendFromNewForm(true).catch(() => {});
     await Promise.allSettled([sendFromNewForm(isFirstLost), sendFromNewForm(), sendFromNewForm()]);
@@ -360,7 +415,7 @@ test('a record from before the first attempt is never mistaken for it, not even 
       },
       isAlreadySaved: async ({ existingIds = [] }) => records.some((id) => !existingIds.includes(id)),
       readExistingIds,
-      ...noResponse,
+      ...errors,
     });
   await expect(sendFromNewForm('lost')).rejects.toThrow();
   await expect(sendFromNewForm('lost')).rejects.toThrow();
@@ -381,7 +436,7 @@ test.each<[FirstQuestion, Outcome[], string]>([
   ['lost slowly', ['answered'], 'ba'],
   ['saved', ['answered'], 'ab'],
 ])(
-  'if a question gets no response because it is %s, a later one to another vendor isn’t taken for it (%s)',
+  'if a question is %s and gets no response, a later one to another vendor isn’t taken for it (%s)',
   async (first, outcomes, asked) => {
     const session = {};
     const records: string[] = [];
@@ -393,8 +448,7 @@ test.each<[FirstQuestion, Outcome[], string]>([
         // The records don't say which vendor was asked.
         isAlreadySaved: async ({ existingIds = [] }) => records.some((id) => !existingIds.includes(id)),
         readExistingIds: async () => [...records],
-        ...noResponse,
-        isRefusal: (error) => error instanceof Refusal,
+        ...errors,
       });
       guard.finish();
     };
@@ -402,13 +456,12 @@ test.each<[FirstQuestion, Outcome[], string]>([
 
     const firstQuestion = askFromNewForm('a', async () => {
       if (first === 'saved') save('a');
-      if (first === 'lost slowly') await delay();
+      if (first === 'lost slowly') await pause(0.01);
       return noAnswer();
     }).catch(() => {});
     if (first !== 'lost slowly') await firstQuestion;
     for (const outcome of outcomes) {
       const question = askFromNewForm('b', async () => {
-        if (outcome === 'refused') throw new Refusal();
         if (outcome !== 'lost') save('b');
         if (outcome !== 'answered') return noAnswer();
       });
@@ -421,12 +474,12 @@ test.each<[FirstQuestion, Outcome[], string]>([
   },
 );
 
-test('if the existing records can’t be read, nothing is sent, and the next attempt reads them again', async () => {
+test('without a response about the existing records, nothing is sent, and the next attempt reads them again', async () => {
   const guard = createDuplicateGuard();
   const send = jest.fn(async () => 'saved');
   const isAlreadySaved = jest.fn(async () => true);
   const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
-  const attempt = { send, isAlreadySaved, readExistingIds, ...noResponse };
+  const attempt = { send, isAlreadySaved, readExistingIds, ...errors };
   await expect(guard.sendOnce('machine', 'a', attempt)).rejects.toThrow();
   expect(send).not.toHaveBeenCalled();
   await guard.sendOnce('machine', 'a', attempt);
@@ -443,7 +496,7 @@ test('if a form waits for an attempt that is never sent, it doesn’t mistake an
       send,
       isAlreadySaved: async ({ existingIds = [] }) => !existingIds.includes('old'),
       readExistingIds,
-      ...noResponse,
+      ...errors,
     });
   const [first, second] = await Promise.allSettled([sendFromNewForm(), sendFromNewForm()]);
   expect([first.status, second.status]).toEqual(['rejected', 'fulfilled']);
@@ -458,7 +511,7 @@ test('the time of an attempt follows the service’s clock, even if the phone’
     const attempt = {
       send: () => Promise.reject(new Error('No answer')),
       isAlreadySaved,
-      ...noResponse,
+      ...errors,
     };
     await expect(guard.sendOnce('note', 'a', attempt)).rejects.toThrow();
     await guard.sendOnce('note', 'a', attempt);

@@ -83,7 +83,11 @@ export function createDuplicateGuard(session: object = {}) {
       step = { mutation, content, form, triedAt: 0, succeededAt: 0 };
       steps.push(step);
     }
-    return Object.assign(step, { form, triedAt: getServiceTime() });
+    // If this repeats another form's change, this form takes over all of its steps. Otherwise, the other form could still
+    // finish them, and this form would send the last ones again.
+    const { form: earlierForm } = step;
+    for (const other of steps) if (other.form === earlierForm) other.form = form;
+    return Object.assign(step, { triedAt: getServiceTime() });
   };
 
   return {
@@ -109,7 +113,7 @@ export function createDuplicateGuard(session: object = {}) {
       const rivals = findSteps(mutation).filter(
         (other) => other !== step && (readExistingIds || (isSingle && other.form === form)),
       );
-      let sentAt = Number.POSITIVE_INFINITY;
+      let sentAt = 0;
 
       const answer = Promise.all([step, ...rivals].map(({ ended }) => ended)).then(async () => {
         const previous = step.lastAttempt;
