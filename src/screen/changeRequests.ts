@@ -47,6 +47,11 @@ const isGatewayTimeout = (error: unknown): boolean =>
   (ServerError.is(error) && error.statusCode >= 500) ||
   (CombinedGraphQLErrors.is(error) && isNoAnswer(error));
 
+/** If the service responds without the records, the change is sent anyway. Without any response, it isn't sent. */
+const onUnreadable = (error: unknown): undefined => {
+  if (error instanceof ReadFailed && !isAnswered(error.cause)) throw error;
+};
+
 /**
  * The response to a successful mutation. It contains every payload, because a missing one counts as a refusal. A
  * payload's fields may be missing, because the service may fail to read the record after saving it.
@@ -143,16 +148,6 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
     return answer;
   };
 
-  /** If the service responds without the records, the change is sent anyway. Without any response, it isn't sent. */
-  const readExistingIds = async (readExisting: NonNullable<Once['readExisting']>) => {
-    try {
-      return (await readExisting(ask)).map(({ id }) => id);
-    } catch (error) {
-      if (error instanceof ReadFailed && !isAnswered(error.cause)) throw error;
-      return undefined;
-    }
-  };
-
   const createSend = (guard: DuplicateGuard, onSend: () => void): Send => {
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
       onSend();
@@ -166,7 +161,8 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
             existingIds,
             isOwn: (person, at) => person?.id === userId && (!at || getTime(at) >= since.getTime()),
           }),
-        readExistingIds: readExisting && (() => readExistingIds(readExisting)),
+        readExistingIds: readExisting && (async () => (await readExisting(ask)).map(({ id }) => id)),
+        onUnreadable,
         isRefusal,
         isGatewayTimeout,
         isSingle: once.isSingle,

@@ -3,11 +3,15 @@ import { createDuplicateGuard, EarlierAttemptSaved, type SentAttempt } from './d
 
 class Refusal extends Error {}
 class GatewayTimeout extends Error {}
+class Unreadable extends Error {}
 
 /** All other errors mean that there was no response. */
 const errors = {
   isRefusal: (error: unknown) => error instanceof Refusal,
   isGatewayTimeout: (error: unknown) => error instanceof GatewayTimeout,
+  onUnreadable(error: unknown): undefined {
+    if (!(error instanceof Unreadable)) throw error;
+  },
 };
 
 /** The seconds until an attempt ends, whether it is saved by then, and its error. */
@@ -473,6 +477,17 @@ test.each<[FirstQuestion, Outcome[], string]>([
     expect(records.map((id) => id[0]).join('')).toBe(asked);
   },
 );
+
+test('if the service can’t read an earlier attempt, other content is sent, but not the same', async () => {
+  const guard = createDuplicateGuard();
+  const send = jest.fn(async () => 'saved').mockRejectedValueOnce(new Error('No answer'));
+  const read = () => Promise.reject(new Unreadable());
+  const attempt = { send, isAlreadySaved: read, readExistingIds: read, ...errors };
+  await expect(guard.sendOnce('file', 'a', attempt)).rejects.toThrow('No answer');
+  await expect(guard.sendOnce('file', 'a', attempt)).rejects.toThrow(Unreadable);
+  await guard.sendOnce('file', 'b', attempt);
+  expect(send).toHaveBeenCalledTimes(2);
+});
 
 test('without a response about the existing records, nothing is sent, and the next attempt reads them again', async () => {
   const guard = createDuplicateGuard();

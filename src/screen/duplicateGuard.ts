@@ -18,8 +18,9 @@ type Options<Answer> = {
   send(): Promise<Answer>;
   /** Asks the service whether it has saved this attempt. */
   isAlreadySaved(attempt: SentAttempt): Promise<boolean>;
-  /** Resolves to undefined if the service responds without the records. */
-  readExistingIds?(): Promise<readonly string[] | undefined>;
+  readExistingIds?(): Promise<readonly string[]>;
+  /** Called if records can't be read. Throws the error unless the service has responded without them. */
+  onUnreadable(error: unknown): undefined;
   /** Whether this error proves that nothing was saved. */
   isRefusal(error: unknown): boolean;
   /** Whether a gateway or the app has given up waiting. The service may still be working on the attempt. */
@@ -106,7 +107,15 @@ export function createDuplicateGuard(session: object = {}) {
     async sendOnce<Answer>(
       mutation: unknown,
       value: unknown,
-      { send, isAlreadySaved, readExistingIds, isRefusal, isGatewayTimeout, isSingle }: Options<Answer>,
+      {
+        send,
+        isAlreadySaved,
+        readExistingIds,
+        onUnreadable,
+        isRefusal,
+        isGatewayTimeout,
+        isSingle,
+      }: Options<Answer>,
     ): Promise<Answer | undefined> {
       const step = startStep(mutation, JSON.stringify(value));
       // Their records could be mistaken for the new one, or there can be only one of them.
@@ -120,7 +129,7 @@ export function createDuplicateGuard(session: object = {}) {
         const isSaved = async () => {
           if (await previous?.wasSaved()) return true;
           for (const rival of rivals) {
-            const wasSaved = await rival.lastAttempt?.wasSaved();
+            const wasSaved = await rival.lastAttempt?.wasSaved().catch(onUnreadable);
             if (wasSaved && isSingle && rival.form === form) throw new EarlierAttemptSaved();
             // After this step, the guard couldn't tell their records apart.
             if (!wasSaved && readExistingIds) rival.lastAttempt = undefined;
@@ -132,7 +141,7 @@ export function createDuplicateGuard(session: object = {}) {
         const now = getServiceTime();
         // The middle between both times still separates them if the clock is slightly wrong.
         const since = new Date(Math.max(now - clockTolerance, (step.succeededAt + now) / 2));
-        const existingIds = previous?.existingIds ?? (await readExistingIds?.());
+        const existingIds = previous?.existingIds ?? (await readExistingIds?.().catch(onUnreadable));
         step.lastAttempt = { existingIds, wasSaved: () => isAlreadySaved({ since, existingIds }) };
         sentAt = getServiceTime();
         try {
