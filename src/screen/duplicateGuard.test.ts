@@ -38,7 +38,7 @@ type Kind = { isSingle?: boolean; readExistingIds?(): Promise<string[]> };
 
 /** There can be only one such record. */
 const single: Kind = { isSingle: true };
-/** There can be several such records, and they may look the same. */
+/** Such records may look the same, so the guard reads the existing ones first. */
 const similar: Kind = { readExistingIds: async () => [] };
 
 const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, 1000 * seconds));

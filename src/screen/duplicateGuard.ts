@@ -29,7 +29,7 @@ type Options<Answer> = {
   isSingle?: boolean;
 };
 
-/** A mutation with its content. The same mutation with other content is another step. */
+/** A mutation that was sent with this content. With other content, it is another step. */
 type Step = {
   mutation: unknown;
   content: string;
@@ -44,7 +44,7 @@ type Step = {
   succeededAt: number;
 };
 
-/** The steps of each session. All of its forms share them, because the user may open a form again and repeat the change. */
+/** All forms of a session share its steps, because the user may leave a form, open it again and repeat the change. */
 const stepsOfSessions = new WeakMap<object, Step[]>();
 
 /** If the user opens a form again and sends the same content later than this, it is a new change. */
@@ -63,7 +63,7 @@ const lateArrivalLimit = 10_000;
  * Keeps a change from being saved twice if the user repeats it after a failure. Until the whole change has succeeded, a
  * step is sent again only if the service hasn't saved the last attempt.
  *
- * Each form has one guard for each thing that it changes.
+ * Each form has one guard for each thing that it changes. For `session`, pass an object that exists once in each session.
  */
 export function createDuplicateGuard(session: object = {}) {
   const form = {};
@@ -84,8 +84,8 @@ export function createDuplicateGuard(session: object = {}) {
       step = { mutation, content, form, triedAt: 0, succeededAt: 0 };
       steps.push(step);
     }
-    // If this repeats another form's change, this form takes over all of its steps. Otherwise, the other form could still
-    // finish them, and this form would send the last ones again.
+    // If this repeats another form's change, this form takes over all of its steps. Otherwise, the other form could
+    // finish the change, and this form would then send the later steps again.
     const { form: earlierForm } = step;
     for (const other of steps) if (other.form === earlierForm) other.form = form;
     return Object.assign(step, { triedAt: getServiceTime() });
@@ -118,11 +118,11 @@ export function createDuplicateGuard(session: object = {}) {
       }: Options<Answer>,
     ): Promise<Answer | undefined> {
       const step = startStep(mutation, JSON.stringify(value));
-      // Their records could be mistaken for the new one, or there can be only one of them.
+      // Other steps whose records may look the same, or that make this one impossible.
       const rivals = findSteps(mutation).filter(
         (other) => other !== step && (readExistingIds || (isSingle && other.form === form)),
       );
-      let sentAt = 0;
+      let mayArriveLate = false;
 
       const answer = Promise.all([step, ...rivals].map(({ ended }) => ended)).then(async () => {
         const previous = step.lastAttempt;
@@ -131,7 +131,7 @@ export function createDuplicateGuard(session: object = {}) {
           for (const rival of rivals) {
             const wasSaved = await rival.lastAttempt?.wasSaved().catch(onUnreadable);
             if (wasSaved && isSingle && rival.form === form) throw new EarlierAttemptSaved();
-            // After this step, the guard couldn't tell their records apart.
+            // This was the last chance to ask. Once this step is sent, its record could be taken for the other one.
             if (!wasSaved && readExistingIds) rival.lastAttempt = undefined;
           }
           return false;
@@ -139,14 +139,15 @@ export function createDuplicateGuard(session: object = {}) {
 
         if (await isSaved()) return undefined;
         const now = getServiceTime();
-        // The middle between both times still separates them if the clock is slightly wrong.
+        // Halfway between the last success and now, so that the record of that success doesn't count.
         const since = new Date(Math.max(now - clockTolerance, (step.succeededAt + now) / 2));
         const existingIds = previous?.existingIds ?? (await readExistingIds?.().catch(onUnreadable));
         step.lastAttempt = { existingIds, wasSaved: () => isAlreadySaved({ since, existingIds }) };
-        sentAt = getServiceTime();
+        const sentAt = Date.now();
         try {
           return await send();
         } catch (error) {
+          mayArriveLate = isGatewayTimeout(error) && Date.now() - sentAt > shortestTimeout;
           if (!isRefusal(error)) throw error;
           step.lastAttempt = previous;
           // An earlier attempt may have arrived after the guard had asked about it.
@@ -155,9 +156,8 @@ export function createDuplicateGuard(session: object = {}) {
         }
       });
 
-      step.ended = answer.catch(async (error) => {
-        if (isGatewayTimeout(error) && getServiceTime() - sentAt > shortestTimeout)
-          await new Promise((resolve) => setTimeout(resolve, lateArrivalLimit));
+      step.ended = answer.catch(async () => {
+        if (mayArriveLate) await new Promise((resolve) => setTimeout(resolve, lateArrivalLimit));
       });
       return answer;
     },
