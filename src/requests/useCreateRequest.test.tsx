@@ -115,12 +115,16 @@ test('if the user chooses another facility after a failure and then the first on
   const count = await countWorkOrders();
   await failNext({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', times: 2, status: 500 });
   await submit();
-  changes = { facility: { id: btoa('Facility:102') } as WorkOrderFormValues['facility'] };
+  changes = {
+    facility: { id: btoa('Facility:102') } as WorkOrderFormValues['facility'],
+    description: 'A whole nest',
+  };
   await submit();
-  changes = {};
+  changes = { description: 'A whole nest' };
   await submit();
   expect(results).toEqual([undefined, undefined, expect.objectContaining({ isSubmitted: true })]);
   expect(await countWorkOrders()).toBe(count + 1);
+  expect(await readWorkOrder()).toMatchObject({ description: 'A whole nest' });
 });
 
 test('a created work order is submitted, even if the service can’t return all of its fields', async () => {

@@ -81,9 +81,12 @@ export function useSendRequest({
   const known = useRef<KnownWorkOrder | undefined>(workOrder);
   /**
    * The last contents that the service has confirmed, followed by those of all attempts since then. Any of these may
-   * have been saved.
+   * have been saved. Each facility has its own, because the form creates a work order for each facility that the user
+   * tries.
    */
-  const possibleContents = useRef<readonly Content[]>(workOrder ? [workOrder] : []);
+  const possibleContents = useRef(
+    new Map<string | undefined, readonly Content[]>(workOrder && [[workOrder.facilityId, [workOrder]]]),
+  );
   const submissions = useRef(new Set<string>());
 
   const read = async (ask: Ask, id: string) => {
@@ -104,7 +107,9 @@ export function useSendRequest({
     send: Send,
     ask: Ask,
   ): Promise<boolean> => {
-    const input = getChanges(possibleContents.current, content, latest, {
+    const { facilityId } = known.current!;
+    const contents = possibleContents.current.get(facilityId) ?? [];
+    const input = getChanges(contents, content, latest, {
       ...known.current!,
       requestType,
       locale,
@@ -120,9 +125,9 @@ export function useSendRequest({
       return latest.canSubmit;
     }
 
-    possibleContents.current = [...possibleContents.current, content];
+    possibleContents.current.set(facilityId, [...contents, content]);
     const { editWorkOrder } = await send(EditWorkOrder, { input: { workOrderId: latest.id, ...input } });
-    possibleContents.current = [content];
+    possibleContents.current.set(facilityId, [content]);
     const { workOrder } = editWorkOrder;
     return workOrder?.canSubmit ?? isAllowed(latest.id, WorkOrderPermission.SubmitToMarketplace)(ask);
   };
@@ -139,11 +144,12 @@ export function useSendRequest({
     let canSubmit: boolean | undefined;
     // A work order can't move to another facility, so the form creates another one there.
     if (create && known.current?.facilityId !== facilityId) {
-      possibleContents.current = [...possibleContents.current, content];
+      const contents = possibleContents.current.get(facilityId) ?? [];
+      possibleContents.current.set(facilityId, [...contents, content]);
       const created = await create(submission, photos, send, ask);
       known.current = { ...created, facilityId, canEditMatchingDetails: true };
       canSubmit = created.canSubmit;
-      if (canSubmit !== undefined) possibleContents.current = [content];
+      if (canSubmit !== undefined) possibleContents.current.set(facilityId, [content]);
     }
 
     const { id, dispatchState } = known.current!;

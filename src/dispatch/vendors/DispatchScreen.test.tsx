@@ -92,20 +92,29 @@ test('if the user reopens the screen after a lost response and chooses another v
 });
 
 test.each([
-  ['has let the time run out', 'EXPIRED'],
-  ['has declined', 'DECLINED'],
-  ['still waits for its turn', 'PENDING'],
-])('if the vendor %s after a lost response, the user can ask the same vendor again', async (_, status) => {
-  const values = { 'workOrder.vendorDispatch.requests.status': status };
-  await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', times: 9, values });
-  await failNext({ operation: dispatch, drop: 'afterwards' });
-  await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
-  fireEvent.press(await screen.findByText('Northside Mechanical'));
-  fireEvent.press(screen.getByLabelText('Submit Request'));
-  await screen.findByText(/There was a problem/);
-  fireEvent.press(screen.getByLabelText('Submit Request'));
-  await waitFor(async () => expect(await countSent(dispatch)).toBe(2));
-});
+  ['has let the time run out', 'EXPIRED', 2],
+  ['has declined', 'DECLINED', 2],
+  ['still waits for its turn', 'PENDING', 2],
+  ['has accepted', 'ACCEPTED', 1],
+])(
+  'if the user presses again after a lost response, and the vendor %s (%s), %d requests are sent',
+  async (_, status, count) => {
+    const values = {
+      'workOrder.vendorDispatch.requests.status': status,
+      'workOrder.vendorDispatch.requests.expectedAcceptanceAt': new Date(0),
+    };
+    await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', times: 9, values });
+    await failNext({ operation: dispatch, drop: 'afterwards' });
+    await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
+    fireEvent.press(await screen.findByText('Northside Mechanical'));
+    fireEvent.press(screen.getByLabelText('Submit Request'));
+    await screen.findByText(/There was a problem/);
+    fireEvent.press(screen.getByLabelText('Submit Request'));
+    // The local service knows the vendor's real answer, so it refuses a second request.
+    await screen.findByText(count === 1 ? 'Sent' : ChangeStrings.noLongerPossible);
+    expect(await countSent(dispatch)).toBe(count);
+  },
+);
 
 test('if the first vendor gets the request while the user asks a second one, the user reads that', async () => {
   await failNext({ operation: dispatch, drop: true });
