@@ -11,7 +11,7 @@ const knownVariables = new Set(['TAVO_CHROMIUM', 'TAVO_DEMO_PASSWORD']);
 /** Reads a variable. Call this even if the value isn't needed, because all other variables count as misspelled. */
 function env(name: string, fallback = ''): string {
   knownVariables.add(name);
-  return process.env[name] ?? fallback;
+  return process.env[name] || fallback;
 }
 
 /** Reports a problem if a release lacks a setting. */
@@ -28,9 +28,9 @@ function envOrSample(name: string, sample: string): string {
 }
 
 // If the address is empty, the app uses the one from which the browser loaded it.
-const service = env('TAVO_SERVICE_URL', 'http://localhost:4000');
+const service = process.env.TAVO_SERVICE_URL ?? 'http://localhost:4000';
 requireForRelease(
-  env('TAVO_API_HOST_PRODUCTION') || env('TAVO_SERVICE_URL'),
+  env('TAVO_SERVICE_URL') || env('TAVO_API_HOST_PRODUCTION'),
   'TAVO_API_HOST_PRODUCTION or TAVO_SERVICE_URL',
 );
 const webApp = envOrSample('TAVO_WEB_APP_PRODUCTION', 'https://app.tavo.example');
@@ -154,7 +154,7 @@ const withMapApps: ConfigPlugin = (config) =>
   });
 
 // The stores accept each number only once.
-const buildNumber = env('TAVO_BUILD_NUMBER') || '1';
+const buildNumber = env('TAVO_BUILD_NUMBER', '1');
 if (!/^[1-9]\d*$/.test(buildNumber)) problems.push('TAVO_BUILD_NUMBER must be a whole number from 1.');
 
 // With this certificate, the app refuses updates that aren't signed with its key.
