@@ -4,6 +4,8 @@ import { createDuplicateGuard, EarlierAttemptSaved, type SentAttempt } from './d
 class Refusal extends Error {}
 class GatewayTimeout extends Error {}
 class Unreadable extends Error {}
+/** There is no response, but the connection works again at once. */
+class BriefFailure extends Error {}
 
 /** All other errors mean that there was no response. */
 const errors = {
@@ -14,13 +16,41 @@ const errors = {
   },
 };
 
+let isOffline = false;
+
+/** Creates a guard on a bad connection: after a request without a response, it is broken until the next attempt. */
+function createGuard(session?: object) {
+  const guard = createDuplicateGuard(session);
+  const sendOnce: typeof guard.sendOnce = (mutation, value, { send, isAlreadySaved, ...options }) => {
+    isOffline = false;
+    return guard.sendOnce(mutation, value, {
+      ...options,
+      async send() {
+        try {
+          return await send();
+        } catch (error) {
+          isOffline = !(error instanceof BriefFailure || error instanceof Refusal);
+          throw error;
+        }
+      },
+      async isAlreadySaved(sent) {
+        if (isOffline) throw new Error('No answer');
+        return isAlreadySaved(sent);
+      },
+    });
+  };
+  return { ...guard, sendOnce };
+}
+
 /** The seconds until an attempt ends, whether it is saved by then, and its error. */
 const outcomes = {
   answered: [0, true, undefined],
   late: [0.02, true, undefined],
   lost: [0, false, Error],
   answerLost: [0, true, Error],
-  lateAnswerLost: [0.02, true, Error],
+  lostBriefly: [0, false, BriefFailure],
+  answerLostBriefly: [0, true, BriefFailure],
+  lateAnswerLost: [0.02, true, BriefFailure],
   connectionBroken: [4, false, Error],
   refused: [0, false, Refusal],
   /** The lost attempt reaches the service at the same moment, so this one is refused. */
@@ -48,7 +78,7 @@ function createTestService() {
   const saved: string[] = [];
   const times: number[] = [];
   const session = {};
-  let guard = createDuplicateGuard(session);
+  let guard = createGuard(session);
   let lostContent = '';
   let canBeAsked = true;
   let askedCount = 0;
@@ -67,9 +97,14 @@ function createTestService() {
     getFinish: () => guard.finish,
     succeed: () => guard.finish(),
     openAnotherScreen: () => {
-      guard = createDuplicateGuard(session);
+      guard = createGuard(session);
     },
-    send(content: string, outcome: Outcome = 'answered', kind: Kind = {}) {
+    /** Sends a change with a single step, or the first step of a longer one. */
+    send(content: string, outcome?: Outcome, kind?: Kind) {
+      guard.begin();
+      return this.sendNext(content, outcome, kind);
+    },
+    sendNext(content: string, outcome: Outcome = 'answered', kind: Kind = {}) {
       const [seconds, isSaved, Failure] = outcomes[outcome];
       return guard.sendOnce('note', content, {
         async send() {
@@ -111,6 +146,38 @@ test('after a lost response, the guard asks the service before it sends the same
   await service.send('b', 'answered', single);
   expect(service.saved).toEqual(['a', 'b']);
   expect(service.getAskedCount()).toBe(2);
+});
+
+test('if only the response got lost, the change goes on as after a response', async () => {
+  const service = createTestService();
+  await service.send('a', 'answerLostBriefly');
+  service.succeed();
+  await service.send('a');
+  expect(service.saved).toEqual(['a', 'a']);
+});
+
+test('if the request got lost or was refused, the change fails, even if a colleague has saved the same', async () => {
+  const service = createTestService();
+  await expect(service.send('a', 'lostBriefly')).rejects.toThrow(BriefFailure);
+  service.save('b');
+  await expect(service.send('b', 'refused')).rejects.toThrow(Refusal);
+  expect(service.getAskedCount()).toBe(1);
+});
+
+test('after a failure, the user waits at most five seconds until the service says whether the change was saved', async () => {
+  jest.useFakeTimers();
+  const error = new Error('No answer');
+  const attempt = createDuplicateGuard().sendOnce('note', 'a', {
+    send: () => Promise.reject(error),
+    isAlreadySaved: () => new Promise(() => {}),
+    ...errors,
+  });
+  const onEnd = jest.fn();
+  attempt.catch(onEnd);
+  await jest.advanceTimersByTimeAsync(4900);
+  expect(onEnd).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(onEnd).toHaveBeenCalledWith(error);
 });
 
 test('if the service can’t say whether an attempt was saved, nothing is sent, and the next attempt asks again', async () => {
@@ -223,6 +290,11 @@ test.each([
     'ab',
   ],
   [
+    'a lost response is remembered while the same form sends something else',
+    [['a', 'answerLost'], ['b'], 'succeed', ['a']],
+    'ab',
+  ],
+  [
     'a record that was found after two minutes is still found from a reopened form',
     [['a', 'answerLost'], 2, ['a'], 'reopen', ['a']],
     'a',
@@ -311,11 +383,11 @@ test.each([
 test('if a reopened form repeats a change while the last step is running, no step is sent again', async () => {
   const service = createTestService();
   await service.send('first step');
-  const lastStep = service.send('last step', 'late').then(service.getFinish());
+  const lastStep = service.sendNext('last step', 'late').then(service.getFinish());
   service.openAnotherScreen();
   await service.send('first step');
   await lastStep;
-  await service.send('last step');
+  await service.sendNext('last step');
   expect(service.saved).toEqual(['first step', 'last step']);
 });
 
@@ -367,7 +439,7 @@ test.each([
   ['the guard asks with the check of the attempt, because only that knows the name of an upload', 'file', 1],
   ['a step isn’t taken for another mutation with the same content', 'photo', 2],
 ])('%s', async (_, secondMutation, sentCount) => {
-  const guard = createDuplicateGuard();
+  const guard = createGuard();
   const send = jest.fn(() => Promise.reject(new Error('No answer')));
   const attempt = (wasSaved: boolean) => ({ send, isAlreadySaved: async () => wasSaved, ...errors });
   await expect(guard.sendOnce('file', 'a', attempt(true))).rejects.toThrow();
@@ -385,10 +457,10 @@ test.each([
     const session = {};
     const saved: string[] = [];
     const sendFromNewForm = (isLost = false) =>
-      createDuplicateGuard(session).sendOnce('machine', 'a', {
+      createGuard(session).sendOnce('machine', 'a', {
         async send() {
           await pause(0.01);
-          if (isLost) throw new Error('No answer');
+          if (isLost) throw new BriefFailure();
           saved.push('a');
         },
         async isAlreadySaved() {
@@ -412,7 +484,7 @@ test('a record from before the first attempt is never mistaken for it, not even 
   const records = ['old'];
   const readExistingIds = jest.fn(async () => [...records]);
   const sendFromNewForm = (outcome: 'lost' | 'answerLost') =>
-    createDuplicateGuard(session).sendOnce('machine', 'a', {
+    createGuard(session).sendOnce('machine', 'a', {
       async send() {
         if (outcome === 'answerLost') records.push('new');
         throw new Error('No answer');
@@ -446,7 +518,7 @@ test.each<[FirstQuestion, Outcome[], string]>([
     const records: string[] = [];
     const save = (vendor: string) => records.push(`${vendor} ${records.length}`);
     const askFromNewForm = async (vendor: string, send: () => Promise<unknown>) => {
-      const guard = createDuplicateGuard(session);
+      const guard = createGuard(session);
       await guard.sendOnce('question', vendor, {
         send,
         // The records don't say which vendor was asked.
@@ -460,8 +532,9 @@ test.each<[FirstQuestion, Outcome[], string]>([
 
     const firstQuestion = askFromNewForm('a', async () => {
       if (first === 'saved') save('a');
-      if (first === 'lost slowly') await pause(0.01);
-      return noAnswer();
+      if (first !== 'lost slowly') return noAnswer();
+      await pause(0.01);
+      throw new BriefFailure();
     }).catch(() => {});
     if (first !== 'lost slowly') await firstQuestion;
     for (const outcome of outcomes) {
@@ -479,7 +552,7 @@ test.each<[FirstQuestion, Outcome[], string]>([
 );
 
 test('if the service can’t read an earlier attempt, other content is sent, but not the same', async () => {
-  const guard = createDuplicateGuard();
+  const guard = createGuard();
   const send = jest.fn(async () => 'saved').mockRejectedValueOnce(new Error('No answer'));
   const read = () => Promise.reject(new Unreadable());
   const attempt = { send, isAlreadySaved: read, readExistingIds: read, ...errors };
@@ -490,7 +563,7 @@ test('if the service can’t read an earlier attempt, other content is sent, but
 });
 
 test('without a response about the existing records, nothing is sent, and the next attempt reads them again', async () => {
-  const guard = createDuplicateGuard();
+  const guard = createGuard();
   const send = jest.fn(async () => 'saved');
   const isAlreadySaved = jest.fn(async () => true);
   const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
@@ -507,7 +580,7 @@ test('if a form waits for an attempt that is never sent, it doesn’t mistake an
   const send = jest.fn(async () => 'saved');
   const readExistingIds = jest.fn(async () => ['old']).mockRejectedValueOnce(new Error('No answer'));
   const sendFromNewForm = () =>
-    createDuplicateGuard(session).sendOnce('machine', 'a', {
+    createGuard(session).sendOnce('machine', 'a', {
       send,
       isAlreadySaved: async ({ existingIds = [] }) => !existingIds.includes('old'),
       readExistingIds,
@@ -521,7 +594,7 @@ test('if a form waits for an attempt that is never sent, it doesn’t mistake an
 test('the time of an attempt follows the service’s clock, even if the phone’s clock is wrong', async () => {
   for (const lead of [-10 * minute, 10 * minute]) {
     setServiceClock(lead);
-    const guard = createDuplicateGuard();
+    const guard = createGuard();
     const isAlreadySaved = jest.fn(async (_attempt: SentAttempt) => true);
     const attempt = {
       send: () => Promise.reject(new Error('No answer')),

@@ -1,4 +1,5 @@
 import { getServiceTime } from '#/api/serviceTime';
+import { waitAtMost } from '#/api/timeLimits';
 
 /**
  * An earlier attempt with other content has reached the service after all. There can be only one such record, so this
@@ -29,12 +30,15 @@ type Options<Answer> = {
   isSingle?: boolean;
 };
 
+/** Everything that one press sends. If the user presses again after a failure, that is another change. */
+type Change = { form: object };
+
 /** A mutation that was sent with this content. With other content, it is another step. */
 type Step = {
   mutation: unknown;
   content: string;
-  /** The form that has tried this step last. */
-  form: object;
+  /** The last change that contained this step. */
+  change: Change;
   triedAt: number;
   /** Resolves when the last attempt has ended. */
   ended?: Promise<unknown>;
@@ -59,14 +63,18 @@ const shortestTimeout = 3000;
 /** The service may work on an attempt for this long after a gateway or the app has given up. */
 const lateArrivalLimit = 10_000;
 
+/** After a failure, the user waits at most this long until the service says whether the attempt was saved. */
+const questionLimit = 5000;
+
 /**
- * Keeps a change from being saved twice if the user repeats it after a failure. Until the whole change has succeeded, a
- * step is sent again only if the service hasn't saved the last attempt.
+ * Finds out whether a change was saved if its response gets lost, and keeps it from being saved twice if the user repeats
+ * it. Until the whole change has succeeded, a step is sent again only if the service hasn't saved the last attempt.
  *
  * Each form has one guard for each thing that it changes. For `session`, pass an object that exists once in each session.
  */
 export function createDuplicateGuard(session: object = {}) {
   const form = {};
+  let change: Change = { form };
   const steps = stepsOfSessions.get(session) ?? [];
   stepsOfSessions.set(session, steps);
 
@@ -74,36 +82,41 @@ export function createDuplicateGuard(session: object = {}) {
     steps.filter(
       (step) =>
         step.mutation === mutation &&
-        (step.form === form || getServiceTime() - step.triedAt < repetitionLimit),
+        (step.change.form === form || getServiceTime() - step.triedAt < repetitionLimit),
     );
 
-  /** Returns the step for this form's next attempt. */
+  /** Returns the step for the next attempt, as a part of the current change. */
   const startStep = (mutation: unknown, content: string): Step => {
     let step = findSteps(mutation).find((known) => known.content === content);
     if (!step) {
-      step = { mutation, content, form, triedAt: 0, succeededAt: 0 };
+      step = { mutation, content, change, triedAt: 0, succeededAt: 0 };
       steps.push(step);
     }
-    // If this repeats another form's change, this form takes over all of its steps. Otherwise, the other form could
-    // finish the change, and this form would then send the later steps again.
-    const { form: earlierForm } = step;
-    for (const other of steps) if (other.form === earlierForm) other.form = form;
+    // If this repeats an earlier change, the current one takes over all of its steps. Otherwise, another form could
+    // finish the earlier change, and this form would then send the later steps again.
+    const { change: earlierChange } = step;
+    for (const other of steps) if (other.change === earlierChange) other.change = change;
     return Object.assign(step, { triedAt: getServiceTime() });
   };
 
   return {
-    /** Call this when the whole change has succeeded. The next one is then a new change, even with the same content. */
+    /** Call this before each change. */
+    begin(): void {
+      change = { form };
+    },
+
+    /** Call this when the whole change has succeeded. After that, the same content counts as new. */
     finish(): void {
       const succeededAt = getServiceTime();
       for (const step of steps)
-        if (step.form === form) Object.assign(step, { lastAttempt: undefined, succeededAt });
+        if (step.change === change) Object.assign(step, { lastAttempt: undefined, succeededAt });
     },
 
     /** Whether the user has sent this, and the whole change hasn't succeeded yet. */
     wasSent: (mutation: unknown, value: unknown): boolean =>
       findSteps(mutation).some((step) => step.lastAttempt && step.content === JSON.stringify(value)),
 
-    /** Returns the service's response, or undefined if an earlier attempt was already saved. */
+    /** Returns the service's response, or undefined if the step was saved without one. */
     async sendOnce<Answer>(
       mutation: unknown,
       value: unknown,
@@ -120,8 +133,10 @@ export function createDuplicateGuard(session: object = {}) {
       const step = startStep(mutation, JSON.stringify(value));
       // Other steps whose records may look the same, or that make this one impossible.
       const rivals = findSteps(mutation).filter(
-        (other) => other !== step && (readExistingIds || (isSingle && other.form === form)),
+        (other) => other !== step && (readExistingIds || (isSingle && other.change.form === form)),
       );
+      // Only one of these contents can be saved, so a success of this change settles all of them.
+      if (isSingle) for (const rival of rivals) if (rival.change.form === form) rival.change = change;
       let mayArriveLate = false;
 
       const answer = Promise.all([step, ...rivals].map(({ ended }) => ended)).then(async () => {
@@ -130,7 +145,7 @@ export function createDuplicateGuard(session: object = {}) {
           if (await previous?.wasSaved()) return true;
           for (const rival of rivals) {
             const wasSaved = await rival.lastAttempt?.wasSaved().catch(onUnreadable);
-            if (wasSaved && isSingle && rival.form === form) throw new EarlierAttemptSaved();
+            if (wasSaved && isSingle && rival.change.form === form) throw new EarlierAttemptSaved();
             // This was the last chance to ask. Once this step is sent, its record could be taken for the other one.
             if (!wasSaved && readExistingIds) rival.lastAttempt = undefined;
           }
@@ -148,10 +163,15 @@ export function createDuplicateGuard(session: object = {}) {
           return await send();
         } catch (error) {
           mayArriveLate = isGatewayTimeout(error) && Date.now() - sentAt > shortestTimeout;
-          if (!isRefusal(error)) throw error;
-          step.lastAttempt = previous;
-          // An earlier attempt may have arrived after the guard had asked about it.
-          if (await isSaved()) return undefined;
+          if (isRefusal(error)) {
+            step.lastAttempt = previous;
+            // An earlier attempt may have arrived after the guard had asked about it.
+            if (await isSaved()) return undefined;
+          } else {
+            // Perhaps only the response got lost.
+            const question = step.lastAttempt.wasSaved().catch(() => false);
+            if (await waitAtMost(questionLimit, question)) return undefined;
+          }
           throw error;
         }
       });

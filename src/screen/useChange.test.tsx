@@ -100,19 +100,14 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('after a gateway’s timeout, the next attempt asks first whether the change was saved', async () => {
-  const tries: string[] = [];
-  const isAlreadySaved = async () => {
-    tries.push('asked');
-    return true;
-  };
+test('if a change is saved just after a gateway’s timeout, the next attempt finds it and sends nothing', async () => {
+  const isAlreadySaved = jest.fn(async () => true).mockResolvedValueOnce(false);
   const make = () => change.run((send) => send(SnoozeDocument, { input }, { isAlreadySaved }));
   const errors = [{ message: 'Request timed out', path: [] }];
   await failNext({ operation: 'Snooze', failedFields: ['snooze'], errors });
   await act(async () => expect(await make()).toBe(false));
   expect(screen.getByText('Request timed out')).toBeOnTheScreen();
   await act(async () => expect(await make()).toBe(true));
-  expect(tries).toEqual(['asked']);
   expect(await countSent()).toBe(1);
 });
 

@@ -130,6 +130,7 @@ export function useChange() {
 
     const guard = guards.current.get(subject) ?? createDuplicateGuard(client);
     guards.current.set(subject, guard);
+    guard.begin();
 
     let isEarlierAttemptSaved = false;
     try {

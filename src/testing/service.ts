@@ -22,6 +22,27 @@ export function useService(): void {
 export const failNext = (fault: Fault) =>
   send('/_service/faults', { method: 'POST', body: JSON.stringify(fault) });
 
+/**
+ * Breaks the connection during the next request of an operation, until the returned function is called. By default, only
+ * the response gets lost, because the service has already handled the request.
+ */
+export async function loseConnection(
+  operation: string,
+  drop: Fault['drop'] = 'afterwards',
+): Promise<() => void> {
+  const { fetch } = globalThis;
+  let state: 'connected' | 'broken' | 'restored' = 'connected';
+  globalThis.fetch = async (...request) => {
+    if (state === 'connected' && isFor(operation, request)) state = 'broken';
+    else if (state === 'broken') throw new TypeError('Network request failed');
+    return fetch(...request);
+  };
+  await failNext({ operation, drop });
+  return () => {
+    state = 'restored';
+  };
+}
+
 const isFor = (operation: string, [address, init]: Parameters<typeof fetch>) =>
   `${address} ${init?.body}`.includes(operation);
 
