@@ -113,7 +113,7 @@ function createTestService() {
           if (outcome === 'lost') lostContent = content;
           if (outcome === 'overtaken') save(lostContent);
           if (outcome === 'savedLate') setTimeout(() => save(content), 5000);
-          if (Failure) throw new Failure();
+          if (Failure) throw new Failure('No response');
           return content;
         },
         async isAlreadySaved({ since }) {
@@ -182,7 +182,7 @@ test('after a failure, the user waits at most five seconds until the service say
 
 test('if the service can’t say whether an attempt was saved, nothing is sent, and the next attempt asks again', async () => {
   const service = createTestService();
-  await expect(service.send('a', 'answerLost')).rejects.toThrow();
+  await expect(service.send('a', 'answerLost')).rejects.toThrow('No response');
   service.setConnected(false);
   await expect(service.send('a')).rejects.toThrow();
   service.setConnected(true);
@@ -290,9 +290,9 @@ test.each([
     'ab',
   ],
   [
-    'a lost response is remembered while the same form sends something else',
-    [['a', 'answerLost'], ['b'], 'succeed', ['a']],
-    'ab',
+    'more than ten minutes after something else has succeeded, the same form can send the same again',
+    [['a', 'answerLost'], ['b'], 'succeed', 11, ['a']],
+    'aba',
   ],
   [
     'a record that was found after two minutes is still found from a reopened form',
@@ -321,6 +321,18 @@ test.each([
     else await service.send(event[0], event[1]).catch(() => {});
   }
   expect(service.saved.join('')).toBe(saved);
+});
+
+test.each([
+  ['', {}],
+  [', even if the records may look the same', similar],
+])('a lost response is remembered while the same form sends something else%s', async (_, kind) => {
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost', kind)).rejects.toThrow();
+  await service.send('b', 'answered', kind);
+  service.succeed();
+  await service.send('a', 'answered', kind);
+  expect(service.saved).toEqual(['a', 'b']);
 });
 
 test('until a change has succeeded, the guard knows what was sent, also in a reopened form', async () => {
@@ -407,6 +419,15 @@ test('if there can be only one record and an earlier attempt was saved, other co
   await expect(late.send('a', 'lost', single)).rejects.toThrow();
   await expect(late.send('b', 'overtaken', single)).rejects.toThrow(EarlierAttemptSaved);
   expect(late.saved).toEqual(['a']);
+});
+
+test('after the user has read that an earlier attempt was saved, all contents can be sent again', async () => {
+  const service = createTestService();
+  await expect(service.send('a', 'answerLost', single)).rejects.toThrow();
+  await expect(service.send('b', 'answered', single)).rejects.toThrow(EarlierAttemptSaved);
+  service.succeed();
+  await service.send('a', 'answered', single);
+  expect(service.saved).toEqual(['a', 'a']);
 });
 
 test('if a later step fails, the accepted step is sent neither with other content nor from a reopened form', async () => {

@@ -73,16 +73,17 @@ const questionLimit = 5000;
  * Each form has one guard for each thing that it changes. For `session`, pass an object that exists once in each session.
  */
 export function createDuplicateGuard(session: object = {}) {
-  const form = {};
-  let change: Change = { form };
+  let change: Change = { form: {} };
   const steps = stepsOfSessions.get(session) ?? [];
   stepsOfSessions.set(session, steps);
+
+  const isFromThisForm = (step: Step) => step.change.form === change.form;
 
   const findSteps = (mutation: unknown): Step[] =>
     steps.filter(
       (step) =>
         step.mutation === mutation &&
-        (step.change.form === form || getServiceTime() - step.triedAt < repetitionLimit),
+        (isFromThisForm(step) || getServiceTime() - step.triedAt < repetitionLimit),
     );
 
   /** Returns the step for the next attempt, as a part of the current change. */
@@ -102,7 +103,7 @@ export function createDuplicateGuard(session: object = {}) {
   return {
     /** Call this before each change. */
     begin(): void {
-      change = { form };
+      change = { form: change.form };
     },
 
     /** Call this when the whole change has succeeded. After that, the same content counts as new. */
@@ -110,6 +111,8 @@ export function createDuplicateGuard(session: object = {}) {
       const succeededAt = getServiceTime();
       for (const step of steps)
         if (step.change === change) Object.assign(step, { lastAttempt: undefined, succeededAt });
+      // The steps of other changes are now known only for a limited time, as if the user had left the form.
+      change = { form: {} };
     },
 
     /** Whether the user has sent this, and the whole change hasn't succeeded yet. */
@@ -133,10 +136,10 @@ export function createDuplicateGuard(session: object = {}) {
       const step = startStep(mutation, JSON.stringify(value));
       // Other steps whose records may look the same, or that make this one impossible.
       const rivals = findSteps(mutation).filter(
-        (other) => other !== step && (readExistingIds || (isSingle && other.change.form === form)),
+        (other) => other !== step && (readExistingIds || (isSingle && isFromThisForm(other))),
       );
       // Only one of these contents can be saved, so a success of this change settles all of them.
-      if (isSingle) for (const rival of rivals) if (rival.change.form === form) rival.change = change;
+      if (isSingle) for (const rival of rivals.filter(isFromThisForm)) rival.change = change;
       let mayArriveLate = false;
 
       const answer = Promise.all([step, ...rivals].map(({ ended }) => ended)).then(async () => {
@@ -145,7 +148,7 @@ export function createDuplicateGuard(session: object = {}) {
           if (await previous?.wasSaved()) return true;
           for (const rival of rivals) {
             const wasSaved = await rival.lastAttempt?.wasSaved().catch(onUnreadable);
-            if (wasSaved && isSingle && rival.change.form === form) throw new EarlierAttemptSaved();
+            if (wasSaved && isSingle && isFromThisForm(rival)) throw new EarlierAttemptSaved();
             // This was the last chance to ask. Once this step is sent, its record could be taken for the other one.
             if (!wasSaved && readExistingIds) rival.lastAttempt = undefined;
           }
