@@ -29,7 +29,7 @@ export function ListOfNotifications({ data, title, description }: Props) {
                   send(SetUserNotificationPreferenceDocument, {
                     input: { notificationName, channel, enabled },
                   }),
-                { subject: getSubject(notificationName, channel) },
+                { subject: getSubject(notificationName, channel), isRepeatable: true },
               )
             }
             isBusyWith={(channel) => isBusyWith(getSubject(preference.notificationName, channel))}

@@ -35,9 +35,9 @@ export type ChangeOptions = {
   /** The screens show the change already, so the user doesn't wait for the refetch. */
   isShownAlready?: boolean;
   /**
-   * For a button in a row that disappears after the change. Sending the change twice must do no harm. After a lost
-   * response, the list isn't refetched, so that a second press repeats the change. Otherwise, the next row could move
-   * up, and the second press would change that row.
+   * For a switch, and for a button in a row that disappears after the change. After a lost response, the screen isn't
+   * refetched, so that a second press repeats the change. Otherwise, the second press could undo the change, or change
+   * the next row of the list. Sending the change twice must do no harm.
    */
   isRepeatable?: boolean;
   /** Called after a refusal. If it returns false, the user reads that the change isn't possible anymore. */

@@ -6,7 +6,7 @@ import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, countSent, failNext, getSent } from '#/testing/service';
+import { askService, countSent, failNext, getSent, loseConnection } from '#/testing/service';
 import { CompleteWorkOrderScreen } from './CompleteWorkOrderScreen';
 
 jest.mock('#/media/pickFile', () => ({
@@ -53,15 +53,18 @@ async function chooseToday() {
 
 test('after lost responses, the work order is completed only once and the invoice added only once', async () => {
   await attachInvoice();
-  await failNext({ operation: 'ForceWorkOrderCompletion', drop: 'afterwards' });
-  await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
-
+  let reconnect = await loseConnection('ForceWorkOrderCompletion');
   await press('Update Status');
   await screen.findByText(ExceptionStrings.genericActionError);
   expect(await countSent('UploadVendorInvoice')).toBe(0);
+
+  reconnect();
+  reconnect = await loseConnection('UploadVendorInvoice');
   await press('Update Status');
   await waitFor(async () => expect(await countSent('UploadVendorInvoice')).toBe(1));
   await screen.findByText(ExceptionStrings.genericActionError);
+
+  reconnect();
   await press('Update Status');
 
   await isClosed();
@@ -73,14 +76,13 @@ test.each([
   ['the day of the visit', { 'workOrder.completedOn': new Date(new Date().setHours(0, 0, 0, 0)) }],
   ['the time of the completion', {}],
 ])(
-  "a work order that was completed with a date isn't completed again if the service stores %s",
+  'if only the responses get lost, one press completes the work order and adds the invoice, even if the service stores %s',
   async (_, values) => {
     await attachInvoice();
     await chooseToday();
     await failNext({ operation: 'Facility_CompleteWorkOrderScreen_GetCompletion', values });
     await failNext({ operation: 'ForceWorkOrderCompletion', drop: 'afterwards' });
-    await press('Update Status');
-    await screen.findByText(ExceptionStrings.genericActionError);
+    await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
     await press('Update Status');
 
     await isClosed();
@@ -108,10 +110,11 @@ test.each([
   'if %s and the user changes the date, a toast says that the first attempt counts, and the invoice is added',
   async (_, operation, drop, uploads) => {
     await attachInvoice();
-    await failNext({ operation, drop });
+    const reconnect = await loseConnection(operation, drop);
     await press('Update Status');
     await screen.findByText(ExceptionStrings.genericActionError);
     await chooseToday();
+    reconnect();
     await press('Update Status');
 
     await screen.findByText(ChangeStrings.earlierAttemptMade);

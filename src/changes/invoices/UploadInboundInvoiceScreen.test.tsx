@@ -5,7 +5,7 @@ import { Button } from '#/components/Button';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getSent, holdBack } from '#/testing/service';
+import { failNext, getSent, holdBack, loseConnection } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { UploadInboundInvoiceScreen } from './UploadInboundInvoiceScreen';
 
@@ -83,12 +83,13 @@ test.each([
   await openScreen();
   const values = { 'inboundVendorInvoiceValidation.validationResult': null };
   await failNext({ operation: 'GetInboundVendorInvoiceValidation', times: 2, values });
-  await failNext({ operation: 'UploadVendorInvoice', drop: 'afterwards' });
+  const reconnect = await loseConnection('UploadVendorInvoice');
   // The address doesn't matter.
   const failedFields = ['workOrder.inboundVendorInvoices.invoiceFile.url'];
   await failNext({ operation: 'Facility_Invoices_GetInboundVendorInvoices', failedFields });
   await press();
   await screen.findByText(ExceptionStrings.genericActionError);
+  reconnect();
   for (const name of buttons) fireEvent.press(await screen.findByRole('button', { name }));
   await press();
   expect(await screen.findByText('Invoice uploaded.')).toBeOnTheScreen();

@@ -15,6 +15,7 @@ import { Screen, ScreenContent, ScreenScrollView } from '#/screen/Screen';
 import { ReviewAnotherAcknowledgementScreenStrings as Strings } from '#/strings/ReviewAnotherAcknowledgementScreenStrings';
 import { format, pluralUnlessOne } from '#/strings/StringTable';
 
+/** Both values are undefined if the service has saved an earlier attempt with other answers. */
 type Review = {
   /** Undefined after the review of a whole work order. */
   visitOutcome: VisitReviewOutcome | undefined;

@@ -18,7 +18,8 @@ type Props = {
   reviewRequest: Facility_ReviewScreen_ReviewRequestFragment;
   /** Whether the user opened this review from its work order. Otherwise it is one of several pending reviews. */
   isSingleReview: boolean;
-  onCompleted(isSatisfied: boolean): void;
+  /** `isSatisfied` is undefined if the service has saved an earlier attempt with other answers. */
+  onCompleted(isSatisfied: boolean | undefined): void;
   /** Called if the user leaves without a review. The screen closes by itself. */
   onDismiss?(): void;
 };
@@ -35,12 +36,19 @@ export function ReviewScreen({ reviewRequest, isSingleReview, onCompleted, onDis
   const submit = async () => {
     report('submit_review');
     const review = { ...toReview(answers), workOrderId: workOrder.id, reviewRequestId: reviewRequest.id };
+    let savedRating: boolean | undefined;
     const isSubmitted = await run(
-      (send) =>
-        send(Facility_ReviewScreen_CreateWorkOrderReviewDocument, { arguments: review }, reviewOnce(review)),
+      async (send) => {
+        await send(
+          Facility_ReviewScreen_CreateWorkOrderReviewDocument,
+          { arguments: review },
+          reviewOnce(review),
+        );
+        savedRating = review.satisfied;
+      },
       { refetch: reviewRequestQueries, success: Strings.successMessage, failure: Strings.errorMessage },
     );
-    if (isSubmitted) onCompleted(review.satisfied);
+    if (isSubmitted) onCompleted(savedRating);
   };
 
   return (

@@ -33,8 +33,11 @@ type Props = {
   visitReviewRequest: VisitReviewRequestFragment;
   /** The answer to the first question, if it is already known. */
   vendorArrived?: boolean;
-  /** `isSatisfied` is undefined if the work isn't done. */
-  onCompleted(visitOutcome: VisitReviewOutcome, isSatisfied: boolean | undefined): void;
+  /**
+   * `isSatisfied` is undefined if the work isn't done. Both values are undefined if the service has saved an earlier
+   * attempt with other answers.
+   */
+  onCompleted(visitOutcome: VisitReviewOutcome | undefined, isSatisfied: boolean | undefined): void;
   /** Called if the user leaves without a review. The screen closes by itself. */
   onDismiss?(): void;
 };
@@ -53,6 +56,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
   const submit = async () => {
     if (!outcome) return;
     report('submit_visit_review');
+    let saved: { outcome?: VisitReviewOutcome; isSatisfied?: boolean } = {};
     const isSubmitted = await run(
       async (send) => {
         await send(
@@ -71,13 +75,15 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
             isSingle: true,
           },
         );
-        if (!isDone) return;
-        const review = { ...toReview(answers), workOrderId: workOrder.id };
-        await send(
-          Facility_VisitReviewScreen_CreateWorkOrderReviewDocument,
-          { arguments: review },
-          reviewOnce(review),
-        );
+        if (isDone) {
+          const review = { ...toReview(answers), workOrderId: workOrder.id };
+          await send(
+            Facility_VisitReviewScreen_CreateWorkOrderReviewDocument,
+            { arguments: review },
+            reviewOnce(review),
+          );
+        }
+        saved = { outcome, isSatisfied: answers.isSatisfied };
       },
       {
         refetch: reviewRequestQueries,
@@ -85,7 +91,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
         failure: ReviewV2ScreenStrings.errorMessage,
       },
     );
-    if (isSubmitted) onCompleted(outcome, answers.isSatisfied);
+    if (isSubmitted) onCompleted(saved.outcome, saved.isSatisfied);
   };
 
   return (

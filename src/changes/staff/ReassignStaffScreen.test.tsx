@@ -1,9 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ChangeStrings } from '#/strings/ChangeStrings';
+import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { ReassignStaffScreenStrings as Strings } from '#/strings/ReassignStaffScreenStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService } from '#/testing/service';
+import { askService, countSent, loseConnection } from '#/testing/service';
 import { ReassignStaffScreen } from './ReassignStaffScreen';
 
 /** This work order is assigned to Maya and Theo. */
@@ -32,6 +33,22 @@ test('if the user and a colleague each remove one of two people, the one whom th
   await press(Strings.nextButtonLabel);
   expect(await screen.findByText(Strings.success)).toBeOnTheScreen();
   await waitFor(async () => expect(await readStaff()).toEqual([theo!.id]));
+});
+
+test('after a lost response, nobody is notified twice if the user chooses the same people in another order', async () => {
+  const operation = 'Facility_ReassignStaffMemberScreen_UpdateInternalRequestTeamMemberAssignments';
+  await renderSignedIn('manager', <ReassignStaffScreen workOrderId={id} />);
+  await press('Grace Okafor');
+  const reconnect = await loseConnection(operation);
+  await press(Strings.nextButtonLabel);
+  await screen.findByText(ExceptionStrings.genericActionError);
+
+  await press('Maya Torres');
+  await press('Maya Torres');
+  reconnect();
+  await press(Strings.nextButtonLabel);
+  expect(await screen.findByText(Strings.success)).toBeOnTheScreen();
+  expect(await countSent(operation)).toBe(1);
 });
 
 test("a user without permission isn't told that the work order has changed", async () => {

@@ -69,9 +69,11 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           UpdateAssignmentsDocument,
           { input: { workOrderId: workOrder.id, teamMemberIds: wantedIds } },
           {
-            content: [workOrder.id, chosenIds],
+            // The user may have chosen the same people in another order.
+            content: [workOrder.id, [...chosenIds].sort()],
             async isAlreadySaved(ask) {
               const { latestIds, wantedIds } = await askForStaff(ask);
+              // Both lists have the same order.
               return wantedIds.join() === latestIds.join();
             },
           },

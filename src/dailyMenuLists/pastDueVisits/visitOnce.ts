@@ -38,8 +38,8 @@ export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<b
 }
 
 /**
- * Reports once that a visit took place. An earlier report was saved if the visit is no longer the next one, or if a
- * visit has started since then. It doesn't matter who has reported it.
+ * Reports once that a visit took place. The report was saved if the visit is no longer the next one, or if a visit has
+ * started since the attempt. It doesn't matter who has reported it.
  */
 export const visitOnce = (workOrderId: string, appointmentId: string): Once => ({
   async isAlreadySaved(ask, attempt) {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Screen, ScreenScrollView } from '#/screen/Screen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getSent } from '#/testing/service';
+import { askService, failNext, getSent, loseConnection } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { NoteSection } from './NoteSection';
 import { WorkOrderNotesScreen } from './WorkOrderNotesScreen';
@@ -70,9 +70,10 @@ test.each(Object.entries(places))(
     await renderSignedIn('manager', getPlace(workOrderId));
     await screen.findByText(notes[0]!.message);
     const trySending = async (drop: boolean | 'afterwards') => {
-      await failNext({ operation, drop });
+      const reconnect = await loseConnection(operation, drop);
       fireEvent.press(screen.getByText('Send Note'));
       await screen.findByText(ExceptionStrings.genericActionError);
+      reconnect();
     };
     const countWritten = async () => {
       const query =

@@ -1,5 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { CreateWorkOrderNoteInput } from '#/graphql/schema.generated';
 import type { Once, Send } from '#/screen/changeRequests';
@@ -16,9 +17,13 @@ type CreateNote = TypedDocumentNode<
 /**
  * Sends a note on a work order, or a question to its vendor, and updates the number of notes. The note must not be sent
  * twice, because the service notifies everybody concerned of each one.
+ *
+ * Resolves to the saved note, or to undefined if the app doesn't know its id.
  */
 export function useSendNote() {
   const { cache } = useApolloClient();
+  // The service had saved this note, but its response got lost.
+  const foundNote = useRef<{ id: string }>(undefined);
 
   return async (send: Send, mutation: CreateNote, input: CreateWorkOrderNoteInput) => {
     const { workOrderId, message } = input;
@@ -29,7 +34,10 @@ export function useSendNote() {
         'workOrderNotes.edges.node.createdAt',
       ]);
       const notes = getNodesFromConnection(workOrderNotes) ?? [];
-      return notes.some((note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt));
+      foundNote.current = notes.find(
+        (note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt),
+      );
+      return foundNote.current !== undefined;
     };
 
     const counted = {
@@ -38,15 +46,14 @@ export function useSendNote() {
     };
     const before = cache.readFragment(counted);
     const answer = await send(mutation, { input }, { isAlreadySaved });
-    // If the number was read after the note was saved, it already includes the note. The same is true if an earlier
-    // attempt was already saved.
-    if (answer) {
-      cache.updateFragment(counted, (latest) =>
-        latest && latest.noteCount === before?.noteCount
-          ? { ...latest, noteCount: latest.noteCount + 1 }
-          : latest,
-      );
-    }
-    return answer?.createWorkOrderNote.note;
+    // `isAlreadySaved` has read the new number together with the notes.
+    if (!answer) return foundNote.current;
+    // If the number was read after the note was saved, it already includes the note.
+    cache.updateFragment(counted, (latest) =>
+      latest && latest.noteCount === before?.noteCount
+        ? { ...latest, noteCount: latest.noteCount + 1 }
+        : latest,
+    );
+    return answer.createWorkOrderNote.note;
   };
 }

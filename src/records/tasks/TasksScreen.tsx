@@ -34,6 +34,7 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                 }),
               {
                 subject: taskListItemId,
+                isRepeatable: true,
                 isPossible: isStaffAtWork(workOrderId, ({ assignedUser }) => assignedUser.id === me?.id),
               },
             );
