@@ -147,6 +147,14 @@ test('a new attempt dismisses the toast about the last failure', async () => {
   expect(screen.queryByText('Too late.')).toBeNull();
 });
 
+test('after another change, no toast asks the user to repeat a switch that may have been saved', async () => {
+  await failNext({ operation: 'Snooze', drop: 'afterwards' });
+  await act(async () => void (await snooze({ subject: 'a', isRepeatable: true, failure: 'Try again' })));
+  expect(screen.getByText('Try again')).toBeOnTheScreen();
+  await act(async () => void (await snooze({ subject: 'b' })));
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
 test('the user can make the same change twice, even if the second one gets lost at first', async () => {
   const made: Date[] = [];
   const make = () =>

@@ -71,6 +71,8 @@ export function useChange() {
   // The user may press again before the disabled button is rendered.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
+  // Toasts that ask the user to repeat a change, although it may have been saved.
+  const lostToasts = useRef<string[]>([]);
   const guards = useRef(new Map<string, DuplicateGuard>());
   const { ask, createSend } = createRequests(client, me?.id);
 
@@ -85,7 +87,10 @@ export function useChange() {
     return isStillPossible === false ? new NoLongerPossible() : error;
   };
 
-  const showFailure = (error: unknown, { subject = '', failure, failureAlert, onFailure }: ChangeOptions) => {
+  const showFailure = (
+    error: unknown,
+    { subject = '', failure, failureAlert, onFailure, isRepeatable }: ChangeOptions,
+  ) => {
     const ownText = error instanceof ChangeRefused ? error.message : '';
     const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
     // After a sign-out, an alert could reach the next user. A toast can't, because it is shown only to its own user.
@@ -96,6 +101,7 @@ export function useChange() {
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
+      if (isRepeatable && !isRefusal(error)) lostToasts.current.push(...toasts);
     }
     if (hasSignedOut) return;
     if (failureAlert && !text) alert(...failureAlert);
@@ -159,6 +165,9 @@ export function useChange() {
       // The pressed button stays busy until the refetch has ended, because it still shows the old state.
       await waitAtMost(refetchLimit, reading.finally(end));
     }
+    // The screen now shows whether those changes were saved. If so, a second press would undo them, or change the next
+    // row.
+    for (const toast of lostToasts.current) dismissToast(toast);
     if (isEarlierAttemptSaved) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
     else if (success) showToast(success, { variant: 'success' });
     return true;
