@@ -34,7 +34,9 @@ test('a work request reaches the vendor once, even if the first attempt fails', 
   await page.getByRole('radio', { name: 'Northside Mechanical' }).click();
   await press(page, 'Next');
 
-  await service.fail({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', times: 1, status: 500 });
+  // The work order is created, but the response gets lost. Then the submission fails.
+  await service.fail({ operation: 'Facility_WorkOrderForm_CreateWorkOrder', drop: 'afterwards' });
+  await service.fail({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', status: 500 });
   await press(page, 'Submit');
   await expect(page.getByText(/There was a problem/)).toBeVisible();
   await press(page, 'Submit');

@@ -6,7 +6,7 @@ import { ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generate
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { changeAnswers, failNext, getServiceLog } from '#/testing/service';
+import { changeAnswers, failNext, getServiceLog, loseConnection } from '#/testing/service';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { Facility_WorkOrderForm_GetWorkOrderDocument } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument } from './steps/IssueScreen.generated';
@@ -45,10 +45,17 @@ async function submit() {
   await waitFor(() => expect(results.length).toBe(count + 1));
 }
 
-const getMutations = async () =>
+const createOperation = 'Facility_WorkOrderForm_CreateWorkOrder';
+const submitOperation = 'Facility_WorkOrderForm_SubmitWorkOrder';
+
+/** Returns the names of all requests that create, read or change work orders. */
+const getRequests = async () =>
   (await getServiceLog())
-    .map(({ operation }) => operation.replace(/^Facility_\w+Form_/, ''))
-    .filter((operation) => /^(Create|Edit|Submit)WorkOrder$/.test(operation));
+    .map(({ operation }) => operation.replace(/^Facility_[^_]+_/, ''))
+    .filter((operation) => /WorkOrders?$/.test(operation));
+
+const getMutations = async () =>
+  (await getRequests()).filter((operation) => /^(Create|Edit|Submit)/.test(operation));
 
 /** Reads the work order of the last attempt from the service. */
 async function readWorkOrder() {
@@ -67,7 +74,7 @@ beforeEach(() => {
 
 test('after a failed submission, the next attempt submits the same work order and creates no other', async () => {
   await renderSignedIn('manager', <Form />);
-  await failNext({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', status: 500 });
+  await failNext({ operation: submitOperation, status: 500 });
   await submit();
   expect(results).toEqual([undefined]);
   await submit();
@@ -99,9 +106,10 @@ test('if the response to the creation gets lost, the next attempt creates no sec
   await renderSignedIn('manager', <Form />);
   await screen.findByText('Submit');
   const count = await countWorkOrders();
-  await failNext({ operation: 'Facility_WorkOrderForm_CreateWorkOrder', drop: 'afterwards' });
+  const reconnect = await loseConnection(createOperation);
   await submit();
   expect(results).toEqual([undefined]);
+  reconnect();
   expect(await countWorkOrders()).toBe(count + 1);
   await submit();
   expect(results[1]).toMatchObject({ isSubmitted: true });
@@ -109,11 +117,28 @@ test('if the response to the creation gets lost, the next attempt creates no sec
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);
 });
 
+test.each([
+  ['creation', 'manager', 'Request sent to vendor', 4],
+  ['submission', 'manager', 'Request sent to vendor', 3],
+  ['creation and submission', 'manager', 'Request sent to vendor', 5],
+  ['creation', 'requester', 'Request sent for triage', 3],
+])(
+  'if only the response to the %s gets lost, the %s presses once and reads "%s" after %d requests',
+  async (lost, username, text, count) => {
+    await renderSignedIn(username, <Form />);
+    if (lost.includes('creation')) await failNext({ operation: createOperation, drop: 'afterwards' });
+    if (lost.includes('submission')) await failNext({ operation: submitOperation, drop: 'afterwards' });
+    await submit();
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+    expect(await getRequests()).toHaveLength(count);
+  },
+);
+
 test('if the user chooses another facility after a failure and then the first one again, that gets one work order', async () => {
   await renderSignedIn('manager', <Form />);
   await screen.findByText('Submit');
   const count = await countWorkOrders();
-  await failNext({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', times: 2, status: 500 });
+  await failNext({ operation: submitOperation, times: 2, status: 500 });
   await submit();
   changes = {
     facility: { id: btoa('Facility:102') } as WorkOrderFormValues['facility'],
@@ -130,7 +155,7 @@ test('if the user chooses another facility after a failure and then the first on
 test('a created work order is submitted, even if the service can’t return all of its fields', async () => {
   await renderSignedIn('manager', <Form />);
   await failNext({
-    operation: 'Facility_WorkOrderForm_CreateWorkOrder',
+    operation: createOperation,
     failedFields: ['createWorkOrderV2.workOrder.teamMemberAssignments'],
   });
   await submit();
@@ -151,8 +176,9 @@ test.each(['TRIAGE', 'CREATED'])(
     await renderSignedIn('manager', <Form />);
     await screen.findByText('Submit');
     const count = await countWorkOrders();
-    await failNext({ operation: 'Facility_WorkOrderForm_CreateWorkOrder', drop: 'afterwards' });
+    const reconnect = await loseConnection(createOperation);
     await submit();
+    reconnect();
     changeAnswers('"clientStatus":"TRIAGE"', `"clientStatus":"${clientStatus}"`);
     changes = { description: 'A whole nest' };
     await submit();
@@ -183,7 +209,7 @@ test('the user reads that a callback is no longer possible only if a colleague h
   const sink = findSample('Hand sink at the line drips').id;
   await renderSignedIn('manager', <Form originalWorkOrderId={sink} />);
   const errors = [{ message: 'Not now.', path: ['submitWorkOrder'] }];
-  await failNext({ operation: 'Facility_WorkOrderForm_SubmitWorkOrder', errors });
+  await failNext({ operation: submitOperation, errors });
   await submit();
   expect(await screen.findByText('Not now.')).toBeOnTheScreen();
   expect(await getMutations()).toEqual(['CreateWorkOrder', 'SubmitWorkOrder']);

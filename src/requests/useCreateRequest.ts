@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { Ask } from '#/screen/changeRequests';
@@ -12,6 +13,15 @@ import { useSendRequest } from './useSendRequest';
 
 type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?: string };
 
+/** Returns the id of the work order that a form has created, if there is one. */
+async function askForId(ask: Ask, facility: string, correlationId: string): Promise<string | undefined> {
+  const { workOrders } = await ask(GetWorkOrders, { facility, orderBy: '-created_at', first: 20 }, [
+    'workOrders.edges.node.id',
+    'workOrders.edges.node.correlationId',
+  ]);
+  return getNodesFromConnection(workOrders)?.find((created) => created.correlationId === correlationId)?.id;
+}
+
 /**
  * Creates a work order and submits it. If only the creation succeeds, the next attempt uses the same work order, so
  * that there is never a second one. If the response to the creation got lost, the work order is found by its
@@ -19,6 +29,8 @@ type Options = { requestType: WorkOrderRequestType | null; originalWorkOrderId?:
  */
 export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
   const locale = useLocale();
+  /** Ids of the work orders that were found after a lost response. The keys are the ids of their facilities. */
+  const foundIds = useRef<Record<string, string | undefined>>({});
   return useSendRequest({
     requestType,
     isSentOn: true,
@@ -31,23 +43,20 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         : Strings.requestToTriageSuccess,
 
     async create(submission, images, send, ask) {
+      const { correlationId } = submission;
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
+      const { facilityId } = input;
       const findId = async (ask: Ask) => {
-        const { workOrders } = await ask(
-          GetWorkOrders,
-          { facility: input.facilityId, orderBy: '-created_at', first: 20 },
-          ['workOrders.edges.node.id', 'workOrders.edges.node.correlationId'],
-        );
-        return getNodesFromConnection(workOrders)?.find(
-          ({ correlationId }) => correlationId === submission.correlationId,
-        )?.id;
+        const id = foundIds.current[facilityId] ?? (await askForId(ask, facilityId, correlationId));
+        foundIds.current[facilityId] = id;
+        return id;
       };
       const answer = await send(
         CreateWorkOrder,
         { input },
         {
           // If the user has changed anything since the first attempt, `useSendRequest` saves it afterwards.
-          content: [submission.correlationId, input.facilityId],
+          content: [correlationId, facilityId],
           isAlreadySaved: async (ask) => (await findId(ask)) !== undefined,
         },
       );

@@ -6,7 +6,14 @@ import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { Reopenable } from '#/testing/Reopenable';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, beforeEachRequest, countSent, failNext, getServiceLog } from '#/testing/service';
+import {
+  askService,
+  beforeEachRequest,
+  countSent,
+  failNext,
+  getServiceLog,
+  loseConnection,
+} from '#/testing/service';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { editedFields } from './editedFields';
 import { getStoredValues } from './initialValues';
@@ -92,9 +99,10 @@ test.each([
   async (_, values, text, change) => {
     const description = change ?? (await read()).description;
     await openTriage(values);
-    await failNext({ operation: submitOperation, drop: 'afterwards' });
+    const reconnect = await loseConnection(submitOperation);
     await submit();
     expect(await screen.findByText(/There was a problem/)).toBeOnTheScreen();
+    reconnect();
     await submit({ ...values, description });
     expect(await screen.findByText(text)).toBeOnTheScreen();
     expect(await countSubmissions()).toBe(1);
@@ -110,9 +118,10 @@ test('after a lost response, staff are not assigned again from a form that was l
       <Triage />
     </Reopenable>,
   );
-  await failNext({ operation: submitOperation, drop: 'afterwards' });
+  const reconnect = await loseConnection(submitOperation);
   await submit();
   await screen.findByText(/There was a problem/);
+  reconnect();
   fireEvent.press(screen.getByText('Reopen'));
   await waitFor(() => expect(screen.queryAllByText('Submit').length).toBe(0));
   await submit();
@@ -127,9 +136,10 @@ test.each([
   'if the response to a request to %s gets lost, the user reads that the second choice wasn’t sent',
   async (_, first, second) => {
     await openTriage(first);
-    await failNext({ operation: submitOperation, drop: 'afterwards' });
+    const reconnect = await loseConnection(submitOperation);
     await submit();
     await screen.findByText(/There was a problem/);
+    reconnect();
     const asked = await read();
     await submit(second);
     expect(await screen.findByText(/Your latest choices weren't sent/)).toBeOnTheScreen();

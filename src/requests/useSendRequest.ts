@@ -24,7 +24,7 @@ export type StoredWorkOrder = NonNullable<Facility_WorkOrderForm_GetWorkOrderQue
 /** The work order as the form has created it. */
 type CreatedWorkOrder = {
   id: string;
-  /** Missing, like `canSubmit`, if the service has created the work order, but its response was incomplete. */
+  /** Missing, like `canSubmit`, if the response to the creation was incomplete or got lost. */
   dispatchState?: string;
   canSubmit?: boolean;
 };
@@ -60,8 +60,8 @@ type Outcome = 'saved' | 'submitted' | 'outdated';
 /**
  * Saves the form as a work order, submits it if `isSentOn` is set and the user may do so, and shows the result.
  *
- * Each of these steps may get no response. Before the next attempt, the hook reads the work order from the service,
- * because the last attempt or a colleague may have submitted it already.
+ * Each of these steps may get no response. Then the hook reads the work order from the service before it goes on, because
+ * the last attempt or a colleague may have submitted it already.
  */
 export function useSendRequest({
   requestType,

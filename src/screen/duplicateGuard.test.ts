@@ -1,4 +1,4 @@
-import { learnServiceTime } from '#/api/serviceTime';
+import { setServiceClock } from '#/testing/setServiceClock';
 import { createDuplicateGuard, EarlierAttemptSaved, type SentAttempt } from './duplicateGuard';
 
 class Refusal extends Error {}
@@ -130,10 +130,6 @@ function createTestService() {
 
 const minute = 60_000;
 const hour = 60 * minute;
-
-/** Sets how many milliseconds the service's clock is ahead of the phone's. */
-const setServiceClock = (lead: number) =>
-  learnServiceTime(new Response(null, { headers: { Date: new Date(Date.now() + lead).toUTCString() } }));
 
 afterEach(() => void jest.useRealTimers());
 

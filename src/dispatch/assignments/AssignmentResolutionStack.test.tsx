@@ -6,7 +6,7 @@ import { Grid } from '#/components/layout/Grid';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import * as platform from '#/platform/alert';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, failNext, getServiceLog } from '#/testing/service';
+import { askService, failNext, getServiceLog, loseConnection } from '#/testing/service';
 import { createRecords } from '../../../service/records';
 import { AssignmentResolutionStack } from './AssignmentResolutionStack';
 import { AssignmentResolutionState } from './AssignmentResolutionState';
@@ -80,11 +80,12 @@ test('after a lost response, an internal request keeps the entered values and is
   expect(screen.getByLabelText('Submit')).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Notes on Incomplete Tasks *'), 'No hot water.');
   const operation = 'Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignment';
-  await failNext({ operation, drop: 'afterwards' });
+  const reconnect = await loseConnection(operation);
   fireEvent.press(screen.getByLabelText('Submit'));
   await waitFor(() => expect(alert.mock.calls.length).toBe(1));
 
   // The service has received the report. It isn't sent again, even if the user has gone back a step.
+  reconnect();
   fireEvent.press(screen.getByLabelText('Back'));
   fireEvent.press(await screen.findByLabelText('Next'));
   fireEvent.press(await screen.findByLabelText('Submit'));
@@ -146,10 +147,11 @@ test.each([
   const isRejecting = flowState === AssignmentResolutionState.Reject;
   await open('Soap dispenser', flowState, isRejecting ? 'manager' : 'technician');
   fireEvent.changeText(await screen.findByPlaceholderText(/Notes|Reason/), 'Glued it back.');
-  await failNext({ operation, drop: 'afterwards' });
+  const reconnect = await loseConnection(operation);
   fireEvent.press(screen.getByLabelText(label));
   await waitFor(() => expect(alert.mock.calls.length).toBe(1));
 
+  reconnect();
   fireEvent.press(screen.getByLabelText(label));
   await waitFor(() => expect(screen.queryAllByText(label).length).toBe(0));
   const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);

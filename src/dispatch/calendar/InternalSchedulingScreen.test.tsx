@@ -6,7 +6,15 @@ import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { Reopenable } from '#/testing/Reopenable';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { askService, changeAnswers, countSent, failNext, getServiceLog, holdBack } from '#/testing/service';
+import {
+  askService,
+  changeAnswers,
+  countSent,
+  failNext,
+  getServiceLog,
+  holdBack,
+  loseConnection,
+} from '#/testing/service';
 import { silenceConsole } from '#/testing/silenceConsole';
 import { getLocalDay } from '../../../service/clock';
 import { createRecords } from '../../../service/records';
@@ -139,12 +147,13 @@ test.each([
   fireEvent.press(retry);
   expect((await screen.findAllByText('Schedule Here')).length).toBeGreaterThan(1);
   const button = screen.getByText(label);
-  await failNext({ operation, drop: 'afterwards' });
+  const reconnect = await loseConnection(operation);
   fireEvent.press(button);
   expect(await screen.findByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
   expect(onScheduled).not.toHaveBeenCalled();
 
   // The service has saved the day. It isn't sent again, and the work appears only once.
+  reconnect();
   fireEvent.press(button);
   await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
   const sent = (await getServiceLog()).filter((entry) => entry.operation === operation);
@@ -173,9 +182,10 @@ test.each([
       fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(day)}`));
       fireEvent.press(screen.getByText('Schedule'));
     };
-    await failNext({ operation: scheduleOperation, drop: 'afterwards' });
+    const reconnect = await loseConnection(scheduleOperation);
     await choose(today);
     await screen.findByText(ExceptionStrings.genericActionError);
+    reconnect();
     if (isReopened) fireEvent.press(screen.getByText('Reopen'));
 
     await choose(tomorrow);

@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import * as platform from '#/platform/alert';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { getServiceLog, loseConnection } from '#/testing/service';
 import { AssignmentStack } from './AssignmentStack';
 import { AssignmentFlowState } from './assignment';
 
@@ -43,11 +43,12 @@ test.each([
   expect(screen.queryAllByText('Maya Torres').length).toBe(0);
   fireEvent.press(screen.getByText('Theo Park'));
 
-  await failNext({ operation, drop: 'afterwards' });
+  const reconnect = await loseConnection(operation);
   fireEvent.press(await screen.findByLabelText('Assign to Staff Member'));
   await waitFor(() => expect(alert.mock.calls.length).toBe(1));
   expect(onCompleted).not.toHaveBeenCalled();
 
+  reconnect();
   fireEvent.press(screen.getByLabelText('Back'));
   fireEvent.changeText(await screen.findByPlaceholderText('Search'), '');
   fireEvent.press(await screen.findByText(secondChoice));

@@ -11,7 +11,9 @@ import {
   failNext,
   getSent,
   getServiceLog,
+  loseConnection,
 } from '#/testing/service';
+import { setServiceClock } from '#/testing/setServiceClock';
 import { ChooseNewSchedulingTimelineScreen } from '#/workOrderForm/ChooseNewSchedulingTimelineScreen';
 import type { ChooseNewSchedulingTimelineParams } from '#/workOrderForm/newSchedulingTimeline';
 import { createRecords } from '../../../service/records';
@@ -30,6 +32,8 @@ function Dispatch({ problem }: { problem: string }) {
     <DispatchScreen {...getDispatchParams(workOrder as unknown as Parameters<typeof getDispatchParams>[0])} />
   );
 }
+
+afterEach(() => setServiceClock(0));
 
 test('an invited vendor gets a note; after a failure, the vendor and the note are still there', async () => {
   await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
@@ -63,10 +67,11 @@ test.each([
   async (name, text, drop, count) => {
     await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
     fireEvent.press(await screen.findByText('Northside Mechanical'));
-    await failNext({ operation: dispatch, drop });
+    const reconnect = await loseConnection(dispatch, drop);
     fireEvent.press(screen.getByLabelText('Submit Request'));
     expect(await screen.findByText(/There was a problem/)).toBeOnTheScreen();
 
+    reconnect();
     fireEvent.press(screen.getByText(name));
     fireEvent.press(screen.getByLabelText('Submit Request'));
     expect(await screen.findByText(text)).toBeOnTheScreen();
@@ -75,7 +80,7 @@ test.each([
 );
 
 test('if the user reopens the screen after a lost response and chooses another vendor, the app says that it’s too late', async () => {
-  await failNext({ operation: dispatch, drop: 'afterwards' });
+  const reconnect = await loseConnection(dispatch);
   await renderSignedIn(
     'manager',
     <Reopenable>
@@ -85,6 +90,7 @@ test('if the user reopens the screen after a lost response and chooses another v
   fireEvent.press(await screen.findByText('Northside Mechanical'));
   fireEvent.press(screen.getByLabelText('Submit Request'));
   await screen.findByText(/There was a problem/);
+  reconnect();
   fireEvent.press(screen.getByText('Reopen'));
   fireEvent.press(await screen.findByText('Anchor Facility Services'));
   fireEvent.press(screen.getByLabelText('Submit Request'));
@@ -104,17 +110,33 @@ test.each([
       'workOrder.vendorDispatch.requests.expectedAcceptanceAt': new Date(0),
     };
     await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', times: 9, values });
-    await failNext({ operation: dispatch, drop: 'afterwards' });
+    const reconnect = await loseConnection(dispatch);
     await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
     fireEvent.press(await screen.findByText('Northside Mechanical'));
     fireEvent.press(screen.getByLabelText('Submit Request'));
     await screen.findByText(/There was a problem/);
+    reconnect();
     fireEvent.press(screen.getByLabelText('Submit Request'));
     // The local service knows the vendor's real answer, so it refuses a second request.
     await screen.findByText(count === 1 ? 'Sent' : ChangeStrings.noLongerPossible);
     expect(await countSent(dispatch)).toBe(count);
   },
 );
+
+test('if the phone’s clock is three hours ahead, the user still reads that the vendor got the request', async () => {
+  const hour = 3600_000;
+  const values = {
+    'workOrder.vendorDispatch.requests.expectedAcceptanceAt': new Date(Date.now() - 2 * hour),
+  };
+  await failNext({ operation: 'Facility_CyovDispatch_GetVendorDispatch', values });
+  await failNext({ operation: dispatch, drop: 'afterwards' });
+  setServiceClock(-3 * hour);
+  await renderSignedIn('manager', <Dispatch problem="Front window cracked" />);
+  fireEvent.press(await screen.findByText('Northside Mechanical'));
+  fireEvent.press(screen.getByLabelText('Submit Request'));
+  expect(await screen.findByText('Sent')).toBeOnTheScreen();
+  expect(await countSent(dispatch)).toBe(1);
+});
 
 test('if the first vendor gets the request while the user asks a second one, the user reads that', async () => {
   await failNext({ operation: dispatch, drop: true });
@@ -188,9 +210,10 @@ test.each([
   ['changes nothing', 'Not before lunch', 'Sent'],
 ])('after a lost response, the user %s, sends again, and reads the truth', async (_, notes, text) => {
   await chooseTimeline('Not before lunch');
-  await failNext({ operation: dispatch, drop: 'afterwards' });
+  const reconnect = await loseConnection(dispatch);
   fireEvent.press(screen.getByLabelText('Submit Work Order'));
   await screen.findByText(/There was a problem/);
+  reconnect();
   fireEvent.changeText(screen.getByDisplayValue('Not before lunch'), notes);
   fireEvent.press(screen.getByLabelText('Submit Work Order'));
   expect(await screen.findByText(text)).toBeOnTheScreen();

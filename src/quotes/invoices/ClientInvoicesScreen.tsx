@@ -46,6 +46,7 @@ type Props = {
 const decisiveFields = [
   'workOrder.canPayInvoices',
   'workOrder.canApproveInvoices',
+  'workOrder.clientInvoicesApprovals.id',
   'workOrder.invoiceSets',
   'clientInvoices.edges.node.status',
   'clientInvoices.edges.node.total',
@@ -197,6 +198,7 @@ export function ClientInvoicesScreen({
                 visible={drawer === 'approval'}
                 workOrderId={workOrder.id}
                 invoices={invoices}
+                approvals={clientInvoicesApprovals}
                 onDismiss={closeDrawer}
                 onError={closeAndRead}
                 onApprove={closeAndRead}

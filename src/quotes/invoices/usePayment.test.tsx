@@ -208,3 +208,39 @@ test.each<[string, string, Partial<Fault>]>([
   if (outcome === 'can pay again') await waitUntilUnlocked();
   else await expectLocked();
 });
+
+test('if only the response to a payment gets lost, the user reads that it was initiated', async () => {
+  await failNext({ operation: charge, drop: 'afterwards' });
+  await pay();
+  await screen.findByText('Payment initiated.');
+  expect(Alert.alert).not.toHaveBeenCalled();
+  expect(await countSent(charge)).toBe(1);
+});
+
+test.each<[string, Partial<Fault>]>([
+  ['empty', { values: { 'clientInvoices.edges': [] } }],
+  ['unreadable', { failedFields: ['clientInvoices.edges.node.status'] }],
+])('a lost payment doesn’t count as initiated if the list of invoices is %s', async (_, fault) => {
+  await failNext({ operation: charge, drop: true });
+  beforeEachRequest(charge, () => failNext({ operation: reading, ...fault }));
+  await pay();
+  await waitForFailures();
+  await expectLocked();
+});
+
+test('after the time limit of a lost payment, the next one is sent without a question about the lost one', async () => {
+  const { now } = Date;
+  let passed = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + passed);
+  await failNext({ operation: charge, drop: true });
+  await pay();
+  await waitForFailures();
+  passed = 62_000;
+  await waitUntilUnlocked();
+
+  await failNext({ operation: reading, drop: true });
+  await user.press(await findPayButton());
+  await user.press(await screen.findByRole('button', { name: 'Initiate Payment' }));
+  await screen.findByText('Payment initiated.');
+  expect(await countSent(charge)).toBe(2);
+});

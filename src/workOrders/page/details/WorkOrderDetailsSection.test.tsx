@@ -5,6 +5,7 @@ import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { changeAnswers, failNext, holdBack } from '#/testing/service';
+import { setServiceClock } from '#/testing/setServiceClock';
 import { silenceConsole } from '#/testing/silenceConsole';
 import { createVendorMatches, vendorLists } from '../../../../service/data/vendorMatches';
 import { WorkOrderScreen } from '../WorkOrderScreen';
@@ -14,7 +15,10 @@ beforeEach(() => {
   // With fake timers, no toast stays open after its test.
   jest.useFakeTimers({ advanceTimers: true });
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  setServiceClock(0);
+});
 
 const callbacks = {
   onShowDispatch: jest.fn<void, [DispatchParams]>(),
@@ -60,6 +64,13 @@ test('after a vendor has declined, the user can ask another one', async () => {
   expect(await screen.findByText('New request sent to vendor.')).toBeOnTheScreen();
   expect(await screen.findByText('Awaiting Vendor Acceptance')).toBeOnTheScreen();
   expect(screen.getByText(vendorMatch!.vendor.name)).toBeOnTheScreen();
+});
+
+test('if the phone’s clock is ahead, the user can’t choose another vendor before the first one’s time is over', async () => {
+  setServiceClock(-10 * 3600_000);
+  await open('Dining room stays at 80 °F');
+  expect(await screen.findByText('Awaiting Vendor Acceptance')).toBeOnTheScreen();
+  expect(screen.queryAllByText('Select Vendor').length).toBe(0);
 });
 
 test('a question about quotes refers to the first quote that the vendor hasn’t withdrawn', async () => {
