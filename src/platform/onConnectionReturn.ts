@@ -5,11 +5,11 @@ import { addNetworkStateListener, type NetworkState } from 'expo-network';
  * ends this.
  */
 export function onConnectionReturn(listener: () => void): () => void {
-  // Browsers report only changes, so there was no connection before the first one that they report. Phones may first
-  // report the current connection. This calls the listener once too often, which does no harm.
+  // Browsers report only changes. So if their first report is a connection, there was none before. Phones may first report
+  // a connection that they already had. Then the listener is called once too often, which does no harm.
   let last: NetworkState = {};
   const subscription = addNetworkStateListener((state) => {
-    // Android may keep a network that can't reach the internet for some time.
+    // For some time, Android may stay connected to a network that can't reach the internet.
     const isBack = state.isInternetReachable && !last.isInternetReachable;
     // Android also reports each change of the signal.
     if (state.isConnected && (isBack || state.type !== last.type)) listener();

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { Ask } from '#/screen/changeRequests';
@@ -29,8 +28,6 @@ async function askForId(ask: Ask, facility: string, correlationId: string): Prom
  */
 export function useCreateRequest({ requestType, originalWorkOrderId }: Options) {
   const locale = useLocale();
-  /** Ids of the work orders that were found after a lost response. The keys are the ids of their facilities. */
-  const foundIds = useRef<Record<string, string | undefined>>({});
   return useSendRequest({
     requestType,
     isSentOn: true,
@@ -46,18 +43,17 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
       const { correlationId } = submission;
       const input = getCreateInput(submission, images, { requestType, originalWorkOrderId, locale });
       const { facilityId } = input;
-      const findId = async (ask: Ask) => {
-        const id = foundIds.current[facilityId] ?? (await askForId(ask, facilityId, correlationId));
-        foundIds.current[facilityId] = id;
-        return id;
-      };
+      let foundId: string | undefined;
       const answer = await send(
         CreateWorkOrder,
         { input },
         {
           // If the user has changed anything since the first attempt, `useSendRequest` saves it afterwards.
           content: [correlationId, facilityId],
-          isAlreadySaved: async (ask) => (await findId(ask)) !== undefined,
+          async isAlreadySaved(ask) {
+            foundId = await askForId(ask, facilityId, correlationId);
+            return foundId !== undefined;
+          },
         },
       );
       const workOrder = answer?.createWorkOrderV2.workOrder;
@@ -69,7 +65,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
         };
       }
       // The response is incomplete or got lost.
-      const id = workOrder?.id ?? (await findId(ask));
+      const id = workOrder?.id ?? foundId ?? (await askForId(ask, facilityId, correlationId));
       if (!id) throw new Error('The work order was made, but can’t be found yet');
       return { id };
     },

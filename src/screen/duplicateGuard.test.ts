@@ -399,6 +399,17 @@ test('if a reopened form repeats a change while the last step is running, no ste
   expect(service.saved).toEqual(['first step', 'last step']);
 });
 
+test('if only the response to the last step gets lost, the change succeeds, even if a reopened form has succeeded with the first step in the meantime', async () => {
+  const service = createTestService();
+  await service.send('first step');
+  const lastStep = service.sendNext('last step', 'lateAnswerLost');
+  service.openAnotherScreen();
+  await service.send('first step');
+  service.succeed();
+  await lastStep;
+  expect(service.saved).toEqual(['first step', 'last step']);
+});
+
 test('if there can be only one record and an earlier attempt was saved, other content isn’t sent', async () => {
   const service = createTestService();
   await expect(service.send('a', 'answerLost', single)).rejects.toThrow();

@@ -30,7 +30,7 @@ type Options<Answer> = {
   isSingle?: boolean;
 };
 
-/** Everything that one press sends. If the user presses again after a failure, that is another change. */
+/** Everything that one press sends. Each press starts a new change, even if it repeats the last one. */
 type Change = { form: object };
 
 /** A mutation that was sent with this content. With other content, it is another step. */
@@ -86,6 +86,14 @@ export function createDuplicateGuard(session: object = {}) {
         (isFromThisForm(step) || getServiceTime() - step.triedAt < repetitionLimit),
     );
 
+  /**
+   * Moves all steps of an earlier change into the current one. Otherwise, another form could finish the earlier change,
+   * and this form would then send its later steps again.
+   */
+  const takeOver = ({ change: earlierChange }: Step): void => {
+    for (const step of steps) if (step.change === earlierChange) step.change = change;
+  };
+
   /** Returns the step for the next attempt, as a part of the current change. */
   const startStep = (mutation: unknown, content: string): Step => {
     let step = findSteps(mutation).find((known) => known.content === content);
@@ -93,10 +101,7 @@ export function createDuplicateGuard(session: object = {}) {
       step = { mutation, content, change, triedAt: 0, succeededAt: 0 };
       steps.push(step);
     }
-    // If this repeats an earlier change, the current one takes over all of its steps. Otherwise, another form could
-    // finish the earlier change, and this form would then send the later steps again.
-    const { change: earlierChange } = step;
-    for (const other of steps) if (other.change === earlierChange) other.change = change;
+    takeOver(step);
     return Object.assign(step, { triedAt: getServiceTime() });
   };
 
@@ -111,7 +116,8 @@ export function createDuplicateGuard(session: object = {}) {
       const succeededAt = getServiceTime();
       for (const step of steps)
         if (step.change === change) Object.assign(step, { lastAttempt: undefined, succeededAt });
-      // The steps of other changes are now known only for a limited time, as if the user had left the form.
+      // A screen may stay open for hours. So from now on, it knows the steps of failed changes only for a limited time, as
+      // if the user had left it.
       change = { form: {} };
     },
 
@@ -119,7 +125,7 @@ export function createDuplicateGuard(session: object = {}) {
     wasSent: (mutation: unknown, value: unknown): boolean =>
       findSteps(mutation).some((step) => step.lastAttempt && step.content === JSON.stringify(value)),
 
-    /** Returns the service's response, or undefined if the step was saved without one. */
+    /** Returns the service's response, or undefined if the step was saved, but its response got lost. */
     async sendOnce<Answer>(
       mutation: unknown,
       value: unknown,
@@ -139,7 +145,7 @@ export function createDuplicateGuard(session: object = {}) {
         (other) => other !== step && (readExistingIds || (isSingle && isFromThisForm(other))),
       );
       // Only one of these contents can be saved, so a success of this change settles all of them.
-      if (isSingle) for (const rival of rivals.filter(isFromThisForm)) rival.change = change;
+      if (isSingle) rivals.filter(isFromThisForm).forEach(takeOver);
       let mayArriveLate = false;
 
       const answer = Promise.all([step, ...rivals].map(({ ended }) => ended)).then(async () => {
@@ -160,7 +166,8 @@ export function createDuplicateGuard(session: object = {}) {
         // Halfway between the last success and now, so that the record of that success doesn't count.
         const since = new Date(Math.max(now - clockTolerance, (step.succeededAt + now) / 2));
         const existingIds = previous?.existingIds ?? (await readExistingIds?.().catch(onUnreadable));
-        step.lastAttempt = { existingIds, wasSaved: () => isAlreadySaved({ since, existingIds }) };
+        const attempt = { existingIds, wasSaved: () => isAlreadySaved({ since, existingIds }) };
+        step.lastAttempt = attempt;
         const sentAt = Date.now();
         try {
           return await send();
@@ -172,7 +179,7 @@ export function createDuplicateGuard(session: object = {}) {
             if (await isSaved()) return undefined;
           } else {
             // Perhaps only the response got lost.
-            const question = step.lastAttempt.wasSaved().catch(() => false);
+            const question = attempt.wasSaved().catch(() => false);
             if (await waitAtMost(questionLimit, question)) return undefined;
           }
           throw error;

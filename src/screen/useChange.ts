@@ -132,6 +132,9 @@ export function useChange() {
       // The screen with the form closes after a successful change, so its own queries aren't refetched.
       const shown = hasSucceeded && screen?.isSending() ? [] : screen?.getQueries();
       await refetchActive(client, refetch, shown);
+      // The screen now shows whether these changes were saved. If so, a second press would undo them, or change the next
+      // row.
+      lostToasts.current.splice(0).forEach(dismissToast);
     };
 
     const guard = guards.current.get(subject) ?? createDuplicateGuard(client);
@@ -165,9 +168,6 @@ export function useChange() {
       // The pressed button stays busy until the refetch has ended, because it still shows the old state.
       await waitAtMost(refetchLimit, reading.finally(end));
     }
-    // The screen now shows whether those changes were saved. If so, a second press would undo them, or change the next
-    // row.
-    for (const toast of lostToasts.current) dismissToast(toast);
     if (isEarlierAttemptSaved) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
     else if (success) showToast(success, { variant: 'success' });
     return true;

@@ -23,8 +23,8 @@ export const failNext = (fault: Fault) =>
   send('/_service/faults', { method: 'POST', body: JSON.stringify(fault) });
 
 /**
- * Breaks the connection during the next request of an operation, until the returned function is called. By default, only
- * the response gets lost, because the service has already handled the request.
+ * Breaks the connection during the next request of an operation, until the returned function is called. By default, the
+ * service has already handled this request, so only its response gets lost. With `true`, the request itself gets lost.
  */
 export async function loseConnection(
   operation: string,

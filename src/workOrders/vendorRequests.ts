@@ -35,9 +35,6 @@ export const getEarliestRequest = <Request extends VendorRequest>(
     .filter(({ startedAt }) => startedAt)
     .sort((a, b) => getTime(a.startedAt) - getTime(b.startedAt))[0];
 
-/** Whether the vendor's time to respond is over. */
-export const hasNoResponse = (
-  { status, expectedAcceptanceAt }: VendorRequest,
-  now: number = Date.now(),
-): boolean =>
+/** Whether the vendor's time to respond is over. `now` is the service's time, because the phone's clock may be wrong. */
+export const hasNoResponse = ({ status, expectedAcceptanceAt }: VendorRequest, now: number): boolean =>
   status === Status.Expired || (expectedAcceptanceAt != null && getTime(expectedAcceptanceAt) < now);

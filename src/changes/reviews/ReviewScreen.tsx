@@ -36,6 +36,7 @@ export function ReviewScreen({ reviewRequest, isSingleReview, onCompleted, onDis
   const submit = async () => {
     report('submit_review');
     const review = { ...toReview(answers), workOrderId: workOrder.id, reviewRequestId: reviewRequest.id };
+    // Stays undefined if an earlier attempt was saved, because `run` then skips the rest.
     let savedRating: boolean | undefined;
     const isSubmitted = await run(
       async (send) => {

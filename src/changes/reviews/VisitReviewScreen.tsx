@@ -56,6 +56,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
   const submit = async () => {
     if (!outcome) return;
     report('submit_visit_review');
+    // Stays empty if an earlier attempt was saved, because `run` then skips the rest.
     let saved: { outcome?: VisitReviewOutcome; isSatisfied?: boolean } = {};
     const isSubmitted = await run(
       async (send) => {

@@ -73,7 +73,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
             content: [workOrder.id, [...chosenIds].sort()],
             async isAlreadySaved(ask) {
               const { latestIds, wantedIds } = await askForStaff(ask);
-              // Both lists have the same order.
+              // `wantedIds` keeps the order of `latestIds`.
               return wantedIds.join() === latestIds.join();
             },
           },

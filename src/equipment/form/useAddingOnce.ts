@@ -38,7 +38,7 @@ const toComparable = (details: EquipmentVariables) =>
 
 /**
  * Adds equipment to a facility once. A facility may have several pieces with the same details, so an attempt was saved
- * only if there is one that wasn't there before it.
+ * only if there is a piece that wasn't there before the attempt.
  */
 export function useAddingOnce(facilityId: string) {
   const largestPage = { facilityId, first: 100, incidentStatus: [IncidentStatus.Ongoing] };

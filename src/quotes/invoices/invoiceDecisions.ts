@@ -9,8 +9,9 @@ import { isSettled } from './invoices';
 type Item = { id: string };
 
 /**
- * Approves the invoices of a work order once. An approval has no time, so pass the earlier ones. Otherwise, an earlier
- * approval by the same user could be taken for this one.
+ * Approves the invoices of a work order once. An approval has no time, so an earlier one by the same user could be taken
+ * for it. `earlierApprovals` prevents that. With `readExisting`, this approval would have to wait for those of other work
+ * orders.
  */
 export const invoiceApprovalOnce = (
   workOrderId: string,
@@ -29,8 +30,8 @@ export const invoiceApprovalOnce = (
 
 /** Finds out whether a payment was saved if its response gets lost. `usePayment` prevents a second payment. */
 export const paymentOnce = (workOrderId: string): Once => ({
-  // Differs for each attempt. So the app sends the payment at once, without asking about an earlier one first. The time
-  // limit in `usePayment` relies on that, because it starts when the user presses the button.
+  // Makes each press a new payment, so that the app sends it without waiting for the last one. The time limit in
+  // `usePayment` starts with the press.
   content: Date.now(),
   async isAlreadySaved(ask) {
     const { clientInvoices } = await ask(GetInvoices, { workOrderId }, ['clientInvoices.edges.node.status']);

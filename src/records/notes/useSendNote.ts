@@ -1,6 +1,5 @@
-import type { TypedDocumentNode } from '@apollo/client';
+import type { ApolloCache, Reference, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useRef } from 'react';
 import { getNodesFromConnection } from '#/graphql/connections';
 import type { CreateWorkOrderNoteInput } from '#/graphql/schema.generated';
 import type { Once, Send } from '#/screen/changeRequests';
@@ -14,16 +13,28 @@ type CreateNote = TypedDocumentNode<
   { input: CreateWorkOrderNoteInput }
 >;
 
+/** Adds a new note to the cached lists of notes, because on a bad connection it takes long to refetch them. */
+export function putOnTop(cache: ApolloCache, workOrderId: string, noteId: string) {
+  cache.modify({
+    fields: {
+      workOrderNotes(list, { storeFieldName, readField, toReference }) {
+        if (!list || !storeFieldName.includes(JSON.stringify(workOrderId))) return list;
+        // A refetch may already have added the note.
+        const isNote = (edge: { node: Reference } | null) => readField('id', edge?.node) === noteId;
+        if (list.edges.some(isNote)) return list;
+        const node = toReference({ __typename: 'WorkOrderNoteNode', id: noteId });
+        return { ...list, edges: [{ __typename: 'WorkOrderNoteNodeEdge', node }, ...list.edges] };
+      },
+    },
+  });
+}
+
 /**
  * Sends a note on a work order, or a question to its vendor, and updates the number of notes. The note must not be sent
  * twice, because the service notifies everybody concerned of each one.
- *
- * Resolves to the saved note, or to undefined if the app doesn't know its id.
  */
 export function useSendNote() {
   const { cache } = useApolloClient();
-  // The service had saved this note, but its response got lost.
-  const foundNote = useRef<{ id: string }>(undefined);
 
   return async (send: Send, mutation: CreateNote, input: CreateWorkOrderNoteInput) => {
     const { workOrderId, message } = input;
@@ -34,10 +45,11 @@ export function useSendNote() {
         'workOrderNotes.edges.node.createdAt',
       ]);
       const notes = getNodesFromConnection(workOrderNotes) ?? [];
-      foundNote.current = notes.find(
+      const saved = notes.find(
         (note) => isSameText(note.message, message) && isOwn(note.createdBy, note.createdAt),
       );
-      return foundNote.current !== undefined;
+      if (saved) putOnTop(cache, workOrderId, saved.id);
+      return saved !== undefined;
     };
 
     const counted = {
@@ -47,7 +59,7 @@ export function useSendNote() {
     const before = cache.readFragment(counted);
     const answer = await send(mutation, { input }, { isAlreadySaved });
     // `isAlreadySaved` has read the new number together with the notes.
-    if (!answer) return foundNote.current;
+    if (!answer) return undefined;
     // If the number was read after the note was saved, it already includes the note.
     cache.updateFragment(counted, (latest) =>
       latest && latest.noteCount === before?.noteCount

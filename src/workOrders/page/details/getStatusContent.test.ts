@@ -27,7 +27,7 @@ const base = {
   disputedOn: null,
 };
 
-const getContent = (workOrder: object, around: Around = {}) =>
+const getContent = (workOrder: object, around: Partial<Around> = {}) =>
   getStatusContent({ ...base, ...workOrder } as WorkOrder, { now, userId: 'ada', ...around });
 
 const held = (holdReason: WorkOrderHoldReason, workOrder: object = {}) => ({

@@ -55,7 +55,7 @@ type Around = {
   cancelReason?: string | null;
   /** The signed-in user. */
   userId?: string;
-  now?: number;
+  now: number;
 };
 
 const quoteReasons: (WorkOrderHoldReason | null)[] = [
@@ -146,7 +146,7 @@ function getInvoiceContent({ status, disputedOn }: WorkOrder, { invoices }: Arou
   };
 }
 
-function getRequestContent(workOrder: WorkOrder, now?: number): StatusContent | undefined {
+function getRequestContent(workOrder: WorkOrder, now: number): StatusContent | undefined {
   const request = getDecisiveRequest(workOrder);
   if (!request) return undefined;
 
