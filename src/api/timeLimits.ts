@@ -5,6 +5,8 @@ export const timeLimits = {
   request: 30 * second,
   /** Mutations get more time, because sending one again may create a duplicate. */
   change: 60 * second,
+  /** After a lost response, the app tries for this long to find out whether the change was saved. */
+  question: 5 * second,
   /** A complete download. */
   file: 10 * 60 * second,
   /** An upload may take any time, but fails after this time without progress. */

@@ -88,8 +88,8 @@ export function getTimeWindow(start: Timestamp, end: Timestamp, timeZone: string
 }
 
 /**
- * Returns an age such as "5 minutes ago". A time in the future counts as now, because the phone's clock may
- * be slow.
+ * Returns an age such as "5 minutes ago". A time in the future counts as now, because the app knows the service's clock
+ * only roughly.
  */
 export function getAge(value: Timestamp, now: Date): string {
   const instant = parseTimestamp(value);

@@ -1,5 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
+import { getMainDefinition } from '@apollo/client/utilities';
+import type { FieldNode } from 'graphql';
 import { TimeLimitError } from '#/api/timeLimits';
 import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
@@ -123,7 +125,13 @@ const getPayloads = (data: Payloads | null | undefined, { errors }: CombinedGrap
 const isDone = ({ __typename, ...fields }: Payload, isSaved: boolean): boolean =>
   isSaved || 'ok' in fields ? fields.ok !== false : Object.values(fields).some((value) => value != null);
 
-/** Creates two functions for a change by this user: one reads from the service, the other sends the steps. */
+/** Returns the service's name for a mutation. Several screens may have a document of their own for the same one. */
+const getServiceName = (mutation: DocumentNode): string => {
+  const [field] = getMainDefinition(mutation).selectionSet.selections;
+  return (field as FieldNode).name.value;
+};
+
+/** Creates the functions for a change by this user: `ask` reads from the service, and `createSend` sends the steps. */
 export function createRequests(client: ApolloClient, userId: string | undefined) {
   const ask: Ask = async (query, variables, fields) => {
     const answer: ApolloClient.QueryResult<unknown> = await client.query({
@@ -148,12 +156,12 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
     return answer;
   };
 
-  const createSend = (guard: DuplicateGuard, onSend: () => void): Send => {
+  const createSend = (guard: DuplicateGuard, onSend: () => void): { send: Send; wasSent: WasSent } => {
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
       onSend();
       if (!once) return mutate(mutation, variables);
       const { readExisting } = once;
-      return guard.sendOnce(mutation, once.content ?? variables, {
+      return guard.sendOnce(getServiceName(mutation), once.content ?? variables, {
         send: () => mutate(mutation, variables),
         isAlreadySaved: ({ since, existingIds = [] }) =>
           once.isAlreadySaved(ask, {
@@ -168,7 +176,10 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
         isSingle: once.isSingle,
       });
     };
-    return send as Send;
+    return {
+      send: send as Send,
+      wasSent: (mutation, variables) => guard.wasSent(getServiceName(mutation), variables),
+    };
   };
 
   return { ask, createSend };

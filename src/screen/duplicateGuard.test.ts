@@ -1,3 +1,4 @@
+import { timeLimits } from '#/api/timeLimits';
 import { setServiceClock } from '#/testing/setServiceClock';
 import { createDuplicateGuard, EarlierAttemptSaved, type SentAttempt } from './duplicateGuard';
 
@@ -131,6 +132,8 @@ function createTestService() {
 const minute = 60_000;
 const hour = 60 * minute;
 
+/** Most tests don't wait for the connection after a failure. */
+beforeEach(() => void jest.replaceProperty(timeLimits, 'question', 0));
 afterEach(() => void jest.useRealTimers());
 
 test('after a lost response, the guard asks the service before it sends the same again', async () => {
@@ -160,20 +163,27 @@ test('if the request got lost or was refused, the change fails, even if a collea
   expect(service.getAskedCount()).toBe(1);
 });
 
-test('after a failure, the user waits at most five seconds until the service says whether the change was saved', async () => {
+test.each<[string, number, string, () => Promise<boolean>]>([
+  ['the connection returns after two seconds', 2, 'saved', async () => true],
+  ['the connection doesn’t return', 5, 'No response', () => Promise.reject(new Error('Offline'))],
+  ['the service doesn’t answer the question', 5, 'No response', () => new Promise(() => {})],
+])('after a lost response, the user reads the result in time if %s', async (_, seconds, result, ask) => {
   jest.useFakeTimers();
-  const error = new Error('No answer');
+  jest.replaceProperty(timeLimits, 'question', 5000);
+  const start = Date.now();
   const attempt = createDuplicateGuard().sendOnce('note', 'a', {
-    send: () => Promise.reject(error),
-    isAlreadySaved: () => new Promise(() => {}),
+    send: () => Promise.reject(new Error('No response')),
+    isAlreadySaved: () => (Date.now() - start < 2000 ? Promise.reject(new Error('Offline')) : ask()),
     ...errors,
   });
-  const onEnd = jest.fn();
-  attempt.catch(onEnd);
-  await jest.advanceTimersByTimeAsync(4900);
-  expect(onEnd).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(100);
-  expect(onEnd).toHaveBeenCalledWith(error);
+  const ended = attempt
+    .then(
+      () => 'saved',
+      ({ message }) => message,
+    )
+    .then((result) => [(Date.now() - start) / 1000, result]);
+  await jest.advanceTimersByTimeAsync(minute);
+  expect(await ended).toEqual([seconds, result]);
 });
 
 test('if the service can’t say whether an attempt was saved, nothing is sent, and the next attempt asks again', async () => {

@@ -1,5 +1,5 @@
 import { getServiceTime } from '#/api/serviceTime';
-import { waitAtMost } from '#/api/timeLimits';
+import { timeLimits, waitAtMost } from '#/api/timeLimits';
 
 /**
  * An earlier attempt with other content has reached the service after all. There can be only one such record, so this
@@ -63,8 +63,20 @@ const shortestTimeout = 3000;
 /** The service may work on an attempt for this long after a gateway or the app has given up. */
 const lateArrivalLimit = 10_000;
 
-/** After a failure, the user waits at most this long until the service says whether the attempt was saved. */
-const questionLimit = 5000;
+/**
+ * Returns the answer to a question. If the service can't be asked, this tries again each second until the time limit,
+ * because the connection may return.
+ */
+async function askPatiently<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+  const end = Date.now() + timeLimits.question;
+  const askUntilEnd = (): Promise<Answer | undefined> =>
+    ask().catch(async () => {
+      if (Date.now() >= end) return undefined;
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      return askUntilEnd();
+    });
+  return waitAtMost(timeLimits.question, askUntilEnd());
+}
 
 /**
  * Finds out whether a change was saved if its response gets lost, and keeps it from being saved twice if the user repeats
@@ -179,8 +191,7 @@ export function createDuplicateGuard(session: object = {}) {
             if (await isSaved()) return undefined;
           } else {
             // Perhaps only the response got lost.
-            const question = attempt.wasSaved().catch(() => false);
-            if (await waitAtMost(questionLimit, question)) return undefined;
+            if (await askPatiently(() => attempt.wasSaved().catch(onUnreadable))) return undefined;
           }
           throw error;
         }

@@ -1,9 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NotificationsScreen } from '#/profile/NotificationsScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getSent } from '#/testing/service';
+import { countSent, failNext, loseConnection } from '#/testing/service';
 import { createRecords } from '../../service/records';
 
 const request = createRecords().internalRequests.find(({ tasks }) =>
@@ -26,22 +26,28 @@ test.each([
     'SetUserNotificationPreference',
   ],
 ])(
-  'if %s and the response gets lost, a second press sends the same value again',
+  'if %s and the response gets lost, the switch shows the truth, and a second press never undoes the change',
   async (_, content, title, { role, name, checked }, operation) => {
     await renderSignedIn('manager', content);
     fireEvent.press(await screen.findByText(title));
-    const press = async () =>
+    const press = async (checked: boolean) =>
       fireEvent.press(await screen.findByRole(role, { name, checked, disabled: false }));
 
-    await failNext({ operation, drop: 'afterwards' });
-    await press();
+    const reconnect = await loseConnection(operation);
+    await press(checked);
     await screen.findByText(ExceptionStrings.genericActionError);
+    reconnect();
     // A refetch would arrive within this time.
     await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
-    await press();
+    await press(checked);
+    await screen.findByRole(role, { name, checked: !checked, disabled: false });
+    expect(await countSent(operation)).toBe(1);
 
-    await waitFor(() => expect(screen.queryAllByRole(role, { name, checked: !checked }).length).toBe(1));
-    const [first, ...others] = await getSent(operation);
-    expect(others).toEqual([first]);
+    // If the service can be asked at once, one press is enough.
+    await failNext({ operation, drop: 'afterwards' });
+    await press(!checked);
+    await screen.findByRole(role, { name, checked, disabled: false });
+    expect(screen.queryByText(ExceptionStrings.genericActionError) === null).toBe(true);
+    expect(await countSent(operation)).toBe(2);
   },
 );

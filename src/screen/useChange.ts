@@ -71,8 +71,6 @@ export function useChange() {
   // The user may press again before the disabled button is rendered.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
-  // Toasts that ask the user to repeat a change, although it may have been saved.
-  const lostToasts = useRef<string[]>([]);
   const guards = useRef(new Map<string, DuplicateGuard>());
   const { ask, createSend } = createRequests(client, me?.id);
 
@@ -87,10 +85,7 @@ export function useChange() {
     return isStillPossible === false ? new NoLongerPossible() : error;
   };
 
-  const showFailure = (
-    error: unknown,
-    { subject = '', failure, failureAlert, onFailure, isRepeatable }: ChangeOptions,
-  ) => {
+  const showFailure = (error: unknown, { subject = '', failure, failureAlert, onFailure }: ChangeOptions) => {
     const ownText = error instanceof ChangeRefused ? error.message : '';
     const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
     // After a sign-out, an alert could reach the next user. A toast can't, because it is shown only to its own user.
@@ -101,7 +96,6 @@ export function useChange() {
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
-      if (isRepeatable && !isRefusal(error)) lostToasts.current.push(...toasts);
     }
     if (hasSignedOut) return;
     if (failureAlert && !text) alert(...failureAlert);
@@ -132,9 +126,6 @@ export function useChange() {
       // The screen with the form closes after a successful change, so its own queries aren't refetched.
       const shown = hasSucceeded && screen?.isSending() ? [] : screen?.getQueries();
       await refetchActive(client, refetch, shown);
-      // The screen now shows whether these changes were saved. If so, a second press would undo them, or change the next
-      // row.
-      lostToasts.current.splice(0).forEach(dismissToast);
     };
 
     const guard = guards.current.get(subject) ?? createDuplicateGuard(client);
@@ -143,10 +134,10 @@ export function useChange() {
 
     let isEarlierAttemptSaved = false;
     try {
-      const send = createSend(guard, () => {
+      const { send, wasSent } = createSend(guard, () => {
         isOutdated = true;
       });
-      await change(send, ask, guard.wasSent);
+      await change(send, ask, wasSent);
     } catch (error) {
       isEarlierAttemptSaved = error instanceof EarlierAttemptSaved;
       if (!isEarlierAttemptSaved) {

@@ -180,13 +180,13 @@ const expectGone = async () => {
 
 test('a preview stays open until the app knows that its file is deleted, and then only the preview closes', async () => {
   await openPreview();
-  // The service deletes the file, but its response gets lost.
-  await failNext({ operation: 'Utils_AttachmentsScreen_DeleteAttachment', drop: 'afterwards' });
+  const reconnect = await loseConnection('Utils_AttachmentsScreen_DeleteAttachment');
   fireEvent.press(await screen.findByLabelText('Delete'));
   fireEvent.press(await screen.findByText('Delete File'));
   expect(await screen.findByText('Failed to delete file.')).toBeOnTheScreen();
   expect(screen.getByText('Preview Unavailable')).toBeOnTheScreen();
 
+  reconnect();
   fireEvent.press(screen.getByText('Delete File'));
   await expectGone();
 });

@@ -67,18 +67,17 @@ export function useAttachments(attachedToId: string) {
     );
   };
 
-  const remove = (attachmentId: string) =>
-    runRemoval(
-      async (send, ask) => {
-        try {
-          await send(DeleteAttachment, { attachmentId });
-        } catch (error) {
-          // A colleague may have deleted the file first, or the response to an earlier attempt got lost.
-          if (!isRefusal(error)) throw error;
-          const all = await askForAll(ask, attachedToId);
-          if (all.some(({ id }) => id === attachmentId)) throw error;
-        }
-      },
+  const remove = (attachmentId: string) => {
+    const isAlreadySaved = async (ask: Ask) => {
+      const all = await askForAll(ask, attachedToId);
+      return !all.some(({ id }) => id === attachmentId);
+    };
+    return runRemoval(
+      (send, ask) =>
+        send(DeleteAttachment, { attachmentId }, { isAlreadySaved }).catch(async (error) => {
+          // A colleague may have deleted the file first.
+          if (!isRefusal(error) || !(await isAlreadySaved(ask))) throw error;
+        }),
       {
         subject: attachmentId,
         shownBy: [GetAttachments],
@@ -86,6 +85,7 @@ export function useAttachments(attachedToId: string) {
         failure: AttachmentsScreenStrings.deleteAttachmentFailed,
       },
     );
+  };
 
   const open = ({ id, url, label, fileContentType, canDelete }: Attachment) => {
     const removeAndClose = async (close: () => void) => {

@@ -2,13 +2,15 @@ import { CheckboxPanel } from '#/components/fields/CheckboxPanel';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { isStaffAtWork } from '#/dispatch/staff/isStaffAtWork';
+import type { Once } from '#/screen/changeRequests';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useMe } from '#/session/MeProvider';
 import { TasksScreenStrings } from '#/strings/TasksScreenStrings';
 import {
-  Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument,
+  Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument as CheckTask,
+  Facility_TasksScreen_GetWorkOrderDocument as GetWorkOrder,
   useFacility_TasksScreen_GetWorkOrderQuery,
 } from './TasksScreen.generated';
 
@@ -26,18 +28,23 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
         {({ internalRequest }) => {
           if (!internalRequest) return null;
           const { id: internalRequestId, outcome, tasks, completion } = internalRequest;
-          const check = (taskListItemId: string, checked: boolean) =>
-            run(
-              (send) =>
-                send(Facility_TasksScreen_CheckUncheckWorkOrderTaskDocument, {
-                  input: { checked, internalRequestId, taskListItemId },
-                }),
-              {
-                subject: taskListItemId,
-                isRepeatable: true,
-                isPossible: isStaffAtWork(workOrderId, ({ assignedUser }) => assignedUser.id === me?.id),
+          const check = (taskListItemId: string, checked: boolean) => {
+            const input = { checked, internalRequestId, taskListItemId };
+            const once: Once = {
+              async isAlreadySaved(ask) {
+                const { workOrder } = await ask(GetWorkOrder, { id: workOrderId }, [
+                  'workOrder.internalRequest.tasks.checked',
+                ]);
+                const task = workOrder?.internalRequest?.tasks.find(({ id }) => id === taskListItemId);
+                return task?.checked === checked;
               },
-            );
+            };
+            void run((send) => send(CheckTask, { input }, once), {
+              subject: taskListItemId,
+              isRepeatable: true,
+              isPossible: isStaffAtWork(workOrderId, ({ assignedUser }) => assignedUser.id === me?.id),
+            });
+          };
           return (
             <ScreenScrollView>
               <ScreenTitle>{TasksScreenStrings.title}</ScreenTitle>
