@@ -126,6 +126,19 @@ test('users without the permission can’t pay invoices', async () => {
   expect(screen.queryByRole('button', { name: 'Pay Invoices' }) === null).toBe(true);
 });
 
+test('after a lost response to an approval, a second press at the same place approves and doesn’t pay', async () => {
+  await renderInvoices();
+  await press('Approve Invoices');
+  const reconnect = await loseConnection('ApproveWorkOrder');
+  await press('Confirm Approvals');
+  await screen.findByText(/^There was a problem/);
+  reconnect();
+  await press('Confirm Approvals');
+  await screen.findByText('Invoices successfully approved.');
+  await waitFor(() => expect(screen.queryByText('Confirm Approvals') === null).toBe(true));
+  expect(await countRequests('ApproveWorkOrder')).toBe(1);
+});
+
 const charge = 'Facility_ClientInvoicesScreen_ChargePaymentMethod';
 
 test.each([

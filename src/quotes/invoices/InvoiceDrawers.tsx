@@ -7,7 +7,7 @@ import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { alert } from '#/platform/alert';
-import { NoLongerPossible } from '#/screen/changeRequests';
+import { isRefusal, NoLongerPossible } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
 import { ApproveInvoiceBottomDrawerStrings as ApproveStrings } from '#/strings/ApproveInvoiceBottomDrawerStrings';
@@ -60,7 +60,9 @@ export function ApprovalConfirmationBottomDrawer({
       ),
       isPossible: isAllowed(workOrderId, WorkOrderPermission.ApproveInvoices),
       failure: ExceptionStrings.genericActionError,
-      onFailure: onError,
+      // Without a response, the drawer stays open. Otherwise, the buttons to pay could appear where the user has just
+      // pressed, and a second attempt would pay the invoices.
+      onFailure: (error) => isRefusal(error) && onError(),
     });
     if (isApproved) onApprove();
   };
