@@ -64,8 +64,8 @@ const shortestTimeout = 3000;
 const lateArrivalLimit = 10_000;
 
 /**
- * Returns the answer to a question. If the service can't be asked, this tries again each second until the time limit,
- * because the connection may return.
+ * Returns the service's answer to a question, or undefined if there is none within five seconds. Until then, this asks
+ * again each second, because the connection may return.
  */
 async function askPatiently<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
   const end = Date.now() + timeLimits.question;
