@@ -1,9 +1,12 @@
 import { AccordionHeader } from '#/components/layout/AccordionHeader';
 import { Column } from '#/components/layout/Column';
 import { getNodesFromConnection } from '#/graphql/connections';
-import type { NotificationChannel } from '#/graphql/schema.generated';
+import type {
+  NotificationChannel,
+  SetUserNoficationPreferenceMutationInput,
+} from '#/graphql/schema.generated';
 import type { Once } from '#/screen/changeRequests';
-import { useChange } from '#/screen/useChange';
+import { useSwitchChange } from '#/screen/useSwitchChange';
 import {
   GetUserNotificationPreferencesDocument,
   SetUserNotificationPreferenceDocument,
@@ -15,27 +18,30 @@ type Props = { data: Preference[]; title: string; description: string };
 const getSubject = (notificationName: string, channel: NotificationChannel) =>
   `${notificationName} ${channel}`;
 
+const switchOnce = ({
+  notificationName,
+  channel,
+  enabled,
+}: SetUserNoficationPreferenceMutationInput): Once => ({
+  async isAlreadySaved(ask) {
+    const { userNotificationPreferences } = await ask(GetUserNotificationPreferencesDocument, {});
+    const preferences = getNodesFromConnection(userNotificationPreferences) ?? [];
+    const latest = preferences.find((preference) => preference.notificationName === notificationName);
+    return latest?.[channel.toLowerCase() as Lowercase<typeof channel>] === enabled;
+  },
+});
+
 /** A group of notification kinds that is closed at first. Each change is sent at once. */
 export function ListOfNotifications({ data, title, description }: Props) {
   // After a failure, the switch still shows the stored value.
-  const { run, isBusyWith } = useChange();
+  const { turn, isBusyWith } = useSwitchChange();
   const smsOption = data.some(({ smsImplemented }) => smsImplemented);
 
-  const change = (notificationName: string, channel: NotificationChannel, enabled: boolean) => {
-    const once: Once = {
-      async isAlreadySaved(ask) {
-        const { userNotificationPreferences } = await ask(GetUserNotificationPreferencesDocument, {});
-        const preferences = getNodesFromConnection(userNotificationPreferences) ?? [];
-        const latest = preferences.find((preference) => preference.notificationName === notificationName);
-        return latest?.[channel.toLowerCase() as Lowercase<typeof channel>] === enabled;
-      },
-    };
-    const input = { notificationName, channel, enabled };
-    void run((send) => send(SetUserNotificationPreferenceDocument, { input }, once), {
-      subject: getSubject(notificationName, channel),
-      isRepeatable: true,
+  const press = (notificationName: string, channel: NotificationChannel, pressed: boolean) =>
+    turn(getSubject(notificationName, channel), pressed, (send, enabled) => {
+      const input = { notificationName, channel, enabled };
+      return send(SetUserNotificationPreferenceDocument, { input }, switchOnce(input));
     });
-  };
 
   return (
     <AccordionHeader title={title} description={description}>
@@ -44,7 +50,7 @@ export function ListOfNotifications({ data, title, description }: Props) {
           <UserNotificationTypeRow
             key={preference.id}
             notificationPreference={preference}
-            onChange={change}
+            onChange={press}
             isBusyWith={(channel) => isBusyWith(getSubject(preference.notificationName, channel))}
             smsOption={smsOption}
           />

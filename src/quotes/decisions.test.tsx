@@ -4,6 +4,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { Alert, RefreshControl, Text } from 'react-native';
 import { pauseVariation } from '#/api/retries';
 import { crashReports } from '#/platform/crashReports';
+import { refreshScreenInFront } from '#/screen/screenInFront';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { askService, changeAnswers, failNext, getServiceLog, loseConnection } from '#/testing/service';
@@ -133,6 +134,8 @@ test('after a lost response to an approval, a second press at the same place app
   await press('Confirm Approvals');
   await screen.findByText(/^There was a problem/);
   reconnect();
+  await act(refreshScreenInFront);
+  await waitFor(() => expect(screen.queryByText(/^There was a problem/) === null).toBe(true));
   await press('Confirm Approvals');
   await screen.findByText('Invoices successfully approved.');
   await waitFor(() => expect(screen.queryByText('Confirm Approvals') === null).toBe(true));

@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NotificationsScreen } from '#/profile/NotificationsScreen';
 import { TasksScreen } from '#/records/tasks/TasksScreen';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { countSent, failNext, loseConnection } from '#/testing/service';
 import { createRecords } from '../../service/records';
+import { refreshScreenInFront } from './screenInFront';
 
 const request = createRecords().internalRequests.find(({ tasks }) =>
   tasks.some(({ content }) => content === 'Mount the rails'),
@@ -37,9 +38,10 @@ test.each([
     await press(checked);
     await screen.findByText(ExceptionStrings.genericActionError);
     reconnect();
-    // A refetch would arrive within this time.
-    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
-    await press(checked);
+    // The switch shows its new state while the toast still asks the user to try again.
+    await act(refreshScreenInFront);
+    await press(!checked);
+    await waitFor(() => expect(screen.queryAllByText(ExceptionStrings.genericActionError).length).toBe(0));
     await screen.findByRole(role, { name, checked: !checked, disabled: false });
     expect(await countSent(operation)).toBe(1);
 

@@ -85,6 +85,8 @@ export function useChange() {
     return isStillPossible === false ? new NoLongerPossible() : error;
   };
 
+  const dismissFailure = (subject = '') => failureToasts.current.get(subject)?.forEach(dismissToast);
+
   const showFailure = (error: unknown, { subject = '', failure, failureAlert, onFailure }: ChangeOptions) => {
     const ownText = error instanceof ChangeRefused ? error.message : '';
     const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
@@ -110,7 +112,7 @@ export function useChange() {
     if (running.current.has(subject)) return false;
     running.current.add(subject);
     // The toasts about the last attempt are outdated.
-    failureToasts.current.get(subject)?.forEach(dismissToast);
+    dismissFailure(subject);
     setBusySubjects([...running.current]);
     const end = () => {
       running.current.delete(subject);
@@ -169,5 +171,7 @@ export function useChange() {
     isBusy: busySubjects.length > 0,
     /** For screens that can change several things at the same time. */
     isBusyWith: (subject: string) => busySubjects.includes(subject),
+    /** Removes the toast about a failure, for example because the screen shows by now that the change was saved. */
+    dismissFailure,
   };
 }

@@ -4,7 +4,7 @@ import { Typography } from '#/components/Typography';
 import { isStaffAtWork } from '#/dispatch/staff/isStaffAtWork';
 import type { Once } from '#/screen/changeRequests';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
-import { useChange } from '#/screen/useChange';
+import { useSwitchChange } from '#/screen/useSwitchChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { useMe } from '#/session/MeProvider';
 import { TasksScreenStrings } from '#/strings/TasksScreenStrings';
@@ -18,7 +18,7 @@ import {
 export function TasksScreen({ workOrderId }: { workOrderId: string }) {
   const { me } = useMe();
   const result = useFacility_TasksScreen_GetWorkOrderQuery({ variables: { id: workOrderId } });
-  const { run, isBusyWith } = useChange();
+  const { turn, isBusyWith } = useSwitchChange();
   const workOrder = result.data?.workOrder;
   const isAssigned = workOrder?.teamMemberAssignments.some(({ assignedUser }) => assignedUser.id === me?.id);
 
@@ -28,23 +28,25 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
         {({ internalRequest }) => {
           if (!internalRequest) return null;
           const { id: internalRequestId, outcome, tasks, completion } = internalRequest;
-          const check = (taskListItemId: string, checked: boolean) => {
-            const input = { checked, internalRequestId, taskListItemId };
-            const once: Once = {
-              async isAlreadySaved(ask) {
-                const { workOrder } = await ask(GetWorkOrder, { id: workOrderId }, [
-                  'workOrder.internalRequest.tasks.checked',
-                ]);
-                const task = workOrder?.internalRequest?.tasks.find(({ id }) => id === taskListItemId);
-                return task?.checked === checked;
+          const checkOnce = (taskListItemId: string, checked: boolean): Once => ({
+            async isAlreadySaved(ask) {
+              const { workOrder } = await ask(GetWorkOrder, { id: workOrderId }, [
+                'workOrder.internalRequest.tasks.checked',
+              ]);
+              const task = workOrder?.internalRequest?.tasks.find(({ id }) => id === taskListItemId);
+              return task?.checked === checked;
+            },
+          });
+          const press = (taskListItemId: string, pressed: boolean) =>
+            turn(
+              taskListItemId,
+              pressed,
+              (send, checked) => {
+                const input = { checked, internalRequestId, taskListItemId };
+                return send(CheckTask, { input }, checkOnce(taskListItemId, checked));
               },
-            };
-            void run((send) => send(CheckTask, { input }, once), {
-              subject: taskListItemId,
-              isRepeatable: true,
-              isPossible: isStaffAtWork(workOrderId, ({ assignedUser }) => assignedUser.id === me?.id),
-            });
-          };
+              { isPossible: isStaffAtWork(workOrderId, ({ assignedUser }) => assignedUser.id === me?.id) },
+            );
           return (
             <ScreenScrollView>
               <ScreenTitle>{TasksScreenStrings.title}</ScreenTitle>
@@ -67,7 +69,7 @@ export function TasksScreen({ workOrderId }: { workOrderId: string }) {
                       label={content}
                       value={checked}
                       disabled={!isAssigned || outcome !== null || isBusyWith(id)}
-                      onChange={(checked) => check(id, checked)}
+                      onChange={(checked) => press(id, checked)}
                     />
                   ))}
                 </Column>
