@@ -125,7 +125,7 @@ const getPayloads = (data: Payloads | null | undefined, { errors }: CombinedGrap
 const isDone = ({ __typename, ...fields }: Payload, isSaved: boolean): boolean =>
   isSaved || 'ok' in fields ? fields.ok !== false : Object.values(fields).some((value) => value != null);
 
-/** Returns the service's name for a mutation. Several screens may have a document of their own for the same one. */
+/** Returns the service's name for a mutation. Several screens may have their own document for it. */
 const getServiceName = (mutation: DocumentNode): string => {
   const [field] = getMainDefinition(mutation).selectionSet.selections;
   return (field as FieldNode).name.value;

@@ -63,6 +63,8 @@ const shortestTimeout = 3000;
 /** The service may work on an attempt for this long after a gateway or the app has given up. */
 const lateArrivalLimit = 10_000;
 
+const questionPause = 1000;
+
 /**
  * Returns the service's answer to a question, or undefined if there is none within five seconds. Until then, this asks
  * again each second, because the connection may return.
@@ -71,8 +73,8 @@ async function askPatiently<Answer>(ask: () => Promise<Answer>): Promise<Answer 
   const end = Date.now() + timeLimits.question;
   const askUntilEnd = (): Promise<Answer | undefined> =>
     ask().catch(async () => {
-      if (Date.now() >= end) return undefined;
-      await new Promise((resolve) => setTimeout(resolve, 1000));
+      if (Date.now() + questionPause > end) return undefined;
+      await new Promise((resolve) => setTimeout(resolve, questionPause));
       return askUntilEnd();
     });
   return waitAtMost(timeLimits.question, askUntilEnd());
@@ -100,7 +102,7 @@ export function createDuplicateGuard(session: object = {}) {
 
   /**
    * Moves all steps of an earlier change into the current one. Otherwise, another form could finish the earlier change,
-   * and this form would then send its later steps again.
+   * and this form would then send the later steps of that change again.
    */
   const takeOver = ({ change: earlierChange }: Step): void => {
     for (const step of steps) if (step.change === earlierChange) step.change = change;
@@ -128,8 +130,7 @@ export function createDuplicateGuard(session: object = {}) {
       const succeededAt = getServiceTime();
       for (const step of steps)
         if (step.change === change) Object.assign(step, { lastAttempt: undefined, succeededAt });
-      // A screen may stay open for hours. So from now on, it knows the steps of failed changes only for a limited time, as
-      // if the user had left it.
+      // From now on, the steps of failed changes are known only for ten minutes, because a screen may stay open for hours.
       change = { form: {} };
     },
 

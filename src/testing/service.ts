@@ -25,7 +25,7 @@ export const failNext = (fault: Fault) =>
 
 /**
  * Breaks the connection during the next request of an operation, until the returned function is called. By default, the
- * service has already handled this request, so only its response gets lost. With `true`, the request itself gets lost.
+ * service has already handled this request, so only its response gets lost. If `drop` is true, the request itself gets lost.
  */
 export async function loseConnection(
   operation: string,

@@ -9,9 +9,8 @@ import { isSettled } from './invoices';
 type Item = { id: string };
 
 /**
- * Approves the invoices of a work order once. An approval has no time, so an earlier one by the same user could be taken
- * for it. `earlierApprovals` prevents that. With `readExisting`, this approval would have to wait for those of other work
- * orders.
+ * Approves the invoices of a work order once. Approvals have no time, so only one that isn't in `earlierApprovals` counts
+ * as new. With `readExisting`, the guard would also wait for approvals of other work orders.
  */
 export const invoiceApprovalOnce = (
   workOrderId: string,
