@@ -33,7 +33,6 @@ const switchOnce = ({
 
 /** A group of notification kinds that is closed at first. Each change is sent at once. */
 export function ListOfNotifications({ data, title, description }: Props) {
-  // After a failure, the switch still shows the stored value.
   const { turn, isBusyWith } = useSwitchChange();
   const smsOption = data.some(({ smsImplemented }) => smsImplemented);
 
