@@ -46,6 +46,8 @@ export type WorkOrderPageCallbacks = {
   onShowApprovers(params: { approvedAmount: string }): void;
   onCreateCallback(params: { workOrderId: string; requestType?: WorkOrderRequestType }): void;
   onShowAskAboutQuote(params: { workOrder: WorkOrderOnPage; quote: QuoteFragmentFragment }): void;
+  /** Called instead of `onShowAskAboutQuote` if there are several quotes. The user then chooses one. */
+  onShowQuoteInquiry(): void;
   onShowSupportRequest(escalationId: string): void;
   onShowSupportRequests(): void;
   onShowAttachments(): void;

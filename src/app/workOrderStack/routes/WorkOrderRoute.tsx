@@ -49,6 +49,9 @@ export function WorkOrderRoute({ navigation, route }: RouteProps<'WorkOrder'>) {
           ? openRoute(navigation, 'AskAboutQuote', { workOrder, quote })
           : openRoute(navigation, 'QuoteAdditionalActions', { quote })
       }
+      onShowQuoteInquiry={() =>
+        openRoute(navigation, 'Quote', { screen: 'QuoteInquiry', params: { workOrderId } })
+      }
       onShowSupportRequest={(escalationId) => openRoute(navigation, 'SupportRequest', { escalationId })}
       onShowSupportRequests={() => openRoute(navigation, 'SupportRequests')}
       onShowAttachments={() => openRoute(navigation, 'Attachments')}

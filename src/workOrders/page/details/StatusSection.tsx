@@ -11,7 +11,7 @@ import { useCyovDispatch } from '#/dispatch/vendors/useCyovDispatch';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderCancellationReason } from '#/graphql/schema.generated';
 import { useNow } from '#/hooks/useNow';
-import { getActiveQuoteSet, isOffered } from '#/quotes/quoteSets';
+import { extractQuotesFromQuoteSets, getActiveQuoteSet } from '#/quotes/quoteSets';
 import { useMe } from '#/session/MeProvider';
 import { WorkOrderScreenStatusStrings } from '#/strings/WorkOrderScreenStatusStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
@@ -26,7 +26,10 @@ import { ReassignedCancellationSection } from './fields/ReassignedCancellationSe
 import { getStatusContent, type StatusContent } from './getStatusContent';
 import { type StatusChangeAction, WorkOrderUpdateStatusMenu } from './WorkOrderUpdateStatusMenu';
 
-type Props = Pick<WorkOrderPageCallbacks, 'onShowAskAboutQuote' | 'onShowQuotes' | 'onShowDispatch'> & {
+type Props = Pick<
+  WorkOrderPageCallbacks,
+  'onShowAskAboutQuote' | 'onShowQuoteInquiry' | 'onShowQuotes' | 'onShowDispatch'
+> & {
   workOrder: WorkOrderOnPage;
   invoices: readonly WorkOrder_ClientInvoiceFragment[];
   records: StatusRecords;
@@ -44,8 +47,9 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
 
   const { quoteSets, cancellation } = records;
   const quoteSetList = quoteSets.data?.quoteSets;
-  const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSetList) ?? []);
-  const quote = quoteSet?.options.find(isOffered)?.quote;
+  const sets = getNodesFromConnection(quoteSetList) ?? [];
+  const quoteSet = getActiveQuoteSet(sets);
+  const [quote, ...otherQuotes] = extractQuotesFromQuoteSets(sets);
   const cancellationList = cancellation.data?.workOrderCancellationDetail;
   const [cancellationDetail] = getNodesFromConnection(cancellationList) ?? [];
   const content = getStatusContent(workOrder, {
@@ -85,7 +89,11 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
                 kind="outlined"
                 width="small"
                 fontSize="small"
-                onPress={() => page.onShowAskAboutQuote({ workOrder, quote })}
+                onPress={() =>
+                  otherQuotes.length > 0
+                    ? page.onShowQuoteInquiry()
+                    : page.onShowAskAboutQuote({ workOrder, quote })
+                }
               >
                 {WorkOrderScreenStatusStrings.askVendorAboutQuoteButton}
               </Button>

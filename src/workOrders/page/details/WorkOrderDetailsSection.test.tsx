@@ -73,7 +73,7 @@ test('if the phone’s clock is ahead, the user can’t choose another vendor be
   expect(screen.queryAllByText('Select Vendor').length).toBe(0);
 });
 
-test('a question about quotes refers to the first quote that the vendor hasn’t withdrawn', async () => {
+test('if the vendor has withdrawn all quotes but one, a question refers to that one', async () => {
   await open('Kitchen floor coating peels off');
   fireEvent.press(await screen.findByText('Ask Vendor About Quote'));
   expect(callbacks.onShowAskAboutQuote.mock.lastCall[0].quote.price).toBe('4875.00');
