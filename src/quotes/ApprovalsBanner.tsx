@@ -11,7 +11,11 @@ import type { QuoteOption, QuoteState } from './quoteState';
 type Look = { title: string; subtitle: string; variant: 'positive' | 'negative' | 'neutral' };
 
 /** Returns the title and the subtitle for the state of a quote. */
-function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | undefined {
+function describeApproval(
+  quoteState: QuoteState,
+  option: QuoteOption,
+  wasAnySelected: boolean,
+): Look | undefined {
   const { approvals, approvalNeededRoles, selectedAt, rejectedBy } = option;
   switch (quoteState) {
     case 'NOT_SELECTED':
@@ -33,7 +37,7 @@ function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | u
     case 'APPROVED':
       return { title: Strings.titleApproved, subtitle: Strings.subtitleApproved, variant: 'positive' };
     case 'REJECTED':
-      return selectedAt
+      return selectedAt || !wasAnySelected
         ? {
             title: Strings.titleRejected,
             subtitle: format(Strings.subtitleRejected, getFullName(rejectedBy)),
@@ -51,11 +55,17 @@ function describeApproval(quoteState: QuoteState, option: QuoteOption): Look | u
   }
 }
 
-type Props = { quoteState: QuoteState; quoteOption: QuoteOption; onPress(): void };
+type Props = {
+  quoteState: QuoteState;
+  quoteOption: QuoteOption;
+  /** Whether any quote of the set was selected, even if its spend was denied later. */
+  wasAnySelected: boolean;
+  onPress(): void;
+};
 
 /** The state of a quote, and its vendor's notes. Pressing the state shows who has decided. */
-export function ApprovalsBanner({ quoteState, quoteOption, onPress }: Props) {
-  const look = describeApproval(quoteState, quoteOption);
+export function ApprovalsBanner({ quoteState, quoteOption, wasAnySelected, onPress }: Props) {
+  const look = describeApproval(quoteState, quoteOption, wasAnySelected);
   if (!look) return null;
   const { notes } = quoteOption.quote;
   return (

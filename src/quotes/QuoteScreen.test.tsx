@@ -2,24 +2,21 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { downloadFile } from '#/platform/downloads';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { changeAnswers, countSent, signAddresses } from '#/testing/service';
+import { askService, changeAnswers, countSent, signAddresses } from '#/testing/service';
 import { watchAppState } from '#/testing/watchAppState';
+import type { WorkOrder } from '../../service/data/workOrders';
 import { QuoteScreen } from './QuoteScreen';
 
 jest.mock('#/platform/downloads');
 
 const nothing = () => {};
 
-test('the screen shows the latest document of the quote, even if the previous screen had an old one', async () => {
-  jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:///quote', name: 'quote' });
-  const comeBackAfter = watchAppState();
-  const { id, quoteSets } = findSample('Kitchen floor coating peels off');
-  const { quote } = quoteSets[0]!.options.find(({ outcome }) => outcome === 'SELECTED')!;
-  await renderSignedIn(
+const renderQuote = ({ id, quoteSets }: WorkOrder, index: number) =>
+  renderSignedIn(
     'manager',
     <QuoteScreen
       workOrderId={id}
-      quote={{ ...quote, pdfFile: null, canApproveQuote: true }}
+      quote={{ ...quoteSets[0]!.options[index]!.quote, pdfFile: null, canApproveQuote: true }}
       onShowWorkOrder={nothing}
       onShowAdditionalActions={nothing}
       onShowAskAboutQuote={nothing}
@@ -28,6 +25,11 @@ test('the screen shows the latest document of the quote, even if the previous sc
       onSelectUnsatisfiedOption={nothing}
     />,
   );
+
+test('the screen shows the latest document of the quote, even if the previous screen had an old one', async () => {
+  jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:///quote', name: 'quote' });
+  const comeBackAfter = watchAppState();
+  await renderQuote(findSample('Kitchen floor coating peels off'), 1);
   await screen.findByLabelText('Share');
   expect(downloadFile).toHaveBeenCalledTimes(1);
 
@@ -44,7 +46,23 @@ test('the screen shows the latest document of the quote, even if the previous sc
   await comeBack();
   expect(downloadFile).toHaveBeenCalledTimes(1);
 
-  changeAnswers(`"${quote.price}"`, '"9999.00"');
+  changeAnswers('"4875.00"', '"9999.00"');
   await comeBack();
   await waitFor(() => expect(downloadFile).toHaveBeenCalledTimes(2));
+});
+
+test('a rejected quote says that another one was selected, or who has rejected them all', async () => {
+  await renderQuote(findSample('Grease interceptor needs a new lid'), 1);
+  await screen.findByText('A different quote was selected');
+  screen.unmount();
+
+  const oven = findSample('Combi oven door doesn’t seal');
+  await askService(
+    'manager',
+    'mutation($input: RejectQuoteSetInput!) { rejectQuoteSet(input: $input) { quoteSet { id } } }',
+    { input: { quoteSet: oven.quoteSets[0]!.id, reason: 'Too expensive' } },
+  );
+  await renderQuote(oven, 1);
+  await screen.findByText('Spend denied');
+  expect(screen.getByText('Maya Torres denied spend')).toBeOnTheScreen();
 });

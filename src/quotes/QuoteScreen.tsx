@@ -146,6 +146,7 @@ export function QuoteScreen({
                   <ApprovalsBanner
                     quoteState={quoteState}
                     quoteOption={option}
+                    wasAnySelected={quoteSet.options.some(({ selectedAt }) => selectedAt)}
                     onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
                   />
                 </ScreenScrollView>
