@@ -50,7 +50,10 @@ test('a manager can add the cost of a piece of equipment', async ({ page }) => {
   await field.fill('about 900');
   await expect(page.getByText('Must be a number')).toBeVisible();
   await expect(save).toBeDisabled();
-  await field.fill('1,500');
+  // The new amount replaces the old text.
+  await field.blur();
+  await field.click();
+  await page.keyboard.type('1,500');
   await save.click();
   await expect(page.getByText('Cost of asset added')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Add Cost of Asset' })).toBeHidden();

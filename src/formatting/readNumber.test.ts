@@ -21,6 +21,11 @@ test.each([
   ['1.250,5', 'de-DE', 1250.5],
   ['1,250', 'de-DE', 1.25],
   ['1 250,50', 'fr-CA', 1250.5],
+  ['1..5', 'en-US', 1.5],
+  ['12,,50', 'de-DE', 12.5],
+  ['1,250,00', 'en-US', 1250],
+  ['1.250.00', 'de-DE', 1250],
+  ['1.250.000', 'de-DE', 1250000],
   ["12'500", 'de-CH', 12500],
   ['0', 'en-US', 0],
   ['two', 'en-US', undefined],
@@ -32,14 +37,10 @@ test.each([
 
 test('a text counts as an amount only if it contains just a number and a currency sign', () => {
   const read = (text: string) => readWholeNumber(text, 'en-US');
-  expect(['$1,200.50', '15 €', '12 or so', '2h', 'AB5', '1.500.00', '1500 50', ''].map(read)).toEqual([
-    1200.5,
-    15,
-    undefined,
-    undefined,
-    undefined,
-    undefined,
-    undefined,
-    undefined,
+  expect(['$1,200.50', '15 €', '99.999', '1250.5000', '1,250.5000'].map(read)).toEqual([
+    1200.5, 15, 99.999, 1250.5, 1250.5,
   ]);
+  // The last two are stored amounts with another one typed behind them.
+  const others = ['12 or so', '2h', 'AB5', '1.500.00', '1500 50', '', '500.001000', '1,250.50001000'];
+  expect(others.filter((text) => read(text) !== undefined)).toEqual([]);
 });

@@ -8,11 +8,11 @@ const groupMarks = /[\s'’]/g;
 /**
  * Returns the number at the start of a text, such as "$1,250.50", "1,5" or "2h". Returns undefined if there
  * is none.
- * If a text has both commas and points, the last one is the decimal mark. A single comma or point is the
- * decimal mark if one of these is true:
+ * The last comma or point is the decimal mark if one of these is true:
  * - The number of digits after it isn't three.
- * - There are only zeros before it, or nothing.
- * - The locale uses it as the decimal mark.
+ * - The text has both commas and points.
+ * - It is the only one, and there are only zeros before it, or nothing.
+ * - It is the only one, and the locale uses it as the decimal mark.
  */
 export function readNumber(text: string, locale: string): number | undefined {
   const [, sign = '', digits = ''] = numberAtStart.exec(text) ?? [];
@@ -23,9 +23,9 @@ export function readNumber(text: string, locale: string): number | undefined {
   const lastMark = marks.at(-1);
   const digitsAfter = lastMark ? compact.length - compact.lastIndexOf(lastMark) - 1 : 0;
   const isDecimal =
+    digitsAfter !== 3 ||
     new Set(marks).size === 2 ||
-    (marks.length === 1 &&
-      (digitsAfter !== 3 || /^0*[.,]/.test(compact) || lastMark === getDecimalMark(locale)));
+    (marks.length === 1 && (/^0*[.,]/.test(compact) || lastMark === getDecimalMark(locale)));
   const decimalAt = isDecimal && lastMark ? compact.lastIndexOf(lastMark) : compact.length;
   const whole = compact.slice(0, decimalAt).replace(/[.,]/g, '');
   return Number(`${sign}${whole || 0}.${compact.slice(decimalAt + 1) || 0}`);
@@ -40,15 +40,17 @@ export function readAfterNumber(text: string): string {
   return /\d/.test(digits) ? text.slice(start.length).trim() : '';
 }
 
-const groupedNumber = String.raw`\d{1,3}([.,'’\s])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?`;
-const plainNumber = String.raw`\d*(?:[.,]\d*)?`;
+/** Up to three decimals, or more if all after the second are zeros. */
+const decimals = String.raw`(?:\d{0,3}|\d\d0*)`;
+const groupedNumber = String.raw`\d{1,3}([.,'’\s])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]${decimals})?`;
+const plainNumber = String.raw`\d*(?:[.,]${decimals})?`;
 const wholeNumber = new RegExp(
   String.raw`^\s*-?\s*(?:[A-Z]{0,2}[$£€])?\s*(?:${groupedNumber}|${plainNumber})\s*[$£€]?\s*$`,
 );
 
 /**
- * Returns the number if the text has nothing else but a currency sign. Returns undefined for "12 or so" and
- * "1.500.00".
+ * Returns the amount if the text has nothing else but a currency sign. Returns undefined for "12 or so",
+ * "1.500.00", and "500.001000", where the user has typed "1000" behind "500.00".
  */
 export const readWholeNumber = (text: string, locale: string): number | undefined =>
   wholeNumber.test(text) ? readNumber(text, locale) : undefined;

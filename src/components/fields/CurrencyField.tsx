@@ -42,6 +42,8 @@ export function CurrencyField({
       {...field}
       validators={[validate]}
       keyboardType="decimal-pad"
+      // The typed amount replaces the old one. Otherwise, it would be added behind the old one.
+      selectTextOnFocus
       prefix={currencyToSymbol(client?.billingInformation?.currency)}
     />
   );
