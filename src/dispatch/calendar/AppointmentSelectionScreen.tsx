@@ -26,6 +26,8 @@ type Props = {
   /** The chosen day. */
   internalAppointmentDate: Day | null | undefined;
   setInternalAppointmentDate(day: Day | undefined): void;
+  /** The day that the work already has. The user has to choose another one. */
+  formerDay?: Day;
   onPrimaryAction(): void;
   primaryActionLabel: string;
   disablePrimaryAction: boolean;
@@ -41,6 +43,7 @@ export function AppointmentSelectionScreen({
   facility,
   internalAppointmentDate,
   setInternalAppointmentDate,
+  formerDay,
   onPrimaryAction,
   primaryActionLabel,
   disablePrimaryAction,
@@ -122,7 +125,7 @@ export function AppointmentSelectionScreen({
       {!showFullMonth && (
         <AnchoredFrame>
           <Button
-            disabled={!internalAppointmentDate}
+            disabled={!internalAppointmentDate || internalAppointmentDate === formerDay}
             loading={disablePrimaryAction}
             showLoadingSpinner
             onPress={onPrimaryAction}

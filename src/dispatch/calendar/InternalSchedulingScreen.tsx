@@ -44,6 +44,7 @@ export function InternalSchedulingScreen({
   ...calendar
 }: Props) {
   const [day, setDay] = useState(internalAppointmentDate);
+  const [formerDay, setFormerDay] = useState(internalAppointmentDate);
   const { run, isBusy } = useChange();
   const close = useCloseScreen();
   const isMoving = Boolean(currentAppointmentId);
@@ -71,6 +72,8 @@ export function InternalSchedulingScreen({
       { refetch, isPossible: isStaffAtWork(workOrderId) },
     );
     if (isDone) close(onScheduled);
+    // The service may have moved the appointment anyway. So the user can also choose its former day.
+    else setFormerDay(undefined);
   };
 
   return (
@@ -79,6 +82,7 @@ export function InternalSchedulingScreen({
       internalRequestId={internalRequestId}
       internalAppointmentDate={day}
       setInternalAppointmentDate={setDay}
+      formerDay={formerDay}
       primaryActionLabel={
         isMoving
           ? AppointmentSelectionScreenStrings.rescheduleLabel
