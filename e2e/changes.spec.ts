@@ -85,7 +85,7 @@ test("a manager completes a vendor's work, with its date and invoice", async ({ 
   await press(page, "What's the Status?");
   await press(page, 'The Work Order is ready to be invoiced.');
   await press(page, 'Visit Date');
-  await page.getByLabel('Date', { exact: true }).fill('2026-01-02');
+  await page.getByLabel('Date', { exact: true }).pressSequentially('01/02/26');
   await press(page, 'Confirm');
   await page.getByRole('radio', { name: 'Yes' }).click();
   const chooser = page.waitForEvent('filechooser');

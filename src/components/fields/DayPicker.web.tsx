@@ -20,7 +20,10 @@ export function DayPicker({ value, onChange }: Props) {
       aria-label="Date"
       // Not controlled by `value`, because a half-typed date isn't a date yet.
       defaultValue={formatTimestamp(value, TimestampFormat.ISO_DATE)}
-      onChange={({ target }) => target.value && onChange(new Date(`${target.value}T12:00`))}
+      // If the user types the year as "26", the browser reports the year 0026.
+      onChange={({ target }) =>
+        target.value && onChange(new Date(`${target.value.replace(/^00/, '20')}T12:00`))
+      }
       style={{
         boxSizing: 'border-box',
         width: '100%',
