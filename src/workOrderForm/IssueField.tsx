@@ -55,7 +55,9 @@ export function IssueField({
   );
 
   const choose = async ({ symptom, taxonomyNodeId }: ChosenSymptom) => {
-    await onChange({ symptom, taxonomyNodeId, customTitle: '' });
+    // If the user chooses "Other / Not found" again, the typed title stays.
+    const customTitle = symptom ? '' : (value?.customTitle ?? '');
+    await onChange({ symptom, taxonomyNodeId, customTitle });
     track(AnalyticsEventName.ELEMENT_CLICKED, {
       trackingId: 'issue_selector',
       elementType: ClickElementType.DROPDOWN_OPTION,

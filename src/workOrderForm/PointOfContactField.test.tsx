@@ -58,19 +58,15 @@ test('if the members can\'t be loaded, the user can choose "Other" or try again'
   expect(await screen.findByText('Hugo Marsh')).toBeOnTheScreen();
 });
 
+function Fields({ initial }: { initial: PointOfContact }) {
+  const [value, setValue] = useState(initial);
+  return (
+    <PointOfContactFields submittedById={grace} facilityId={harborStreet} value={value} onChange={setValue} />
+  );
+}
+
 test('if a phone fills in name and number at once, the form keeps both', async () => {
-  function Fields() {
-    const [value, setValue] = useState<PointOfContact>({ fullName: '', isOther: true });
-    return (
-      <PointOfContactFields
-        submittedById={grace}
-        facilityId={harborStreet}
-        value={value}
-        onChange={setValue}
-      />
-    );
-  }
-  await renderSignedIn('manager', <Fields />);
+  await renderSignedIn('manager', <Fields initial={{ fullName: '', isOther: true }} />);
   const name = await screen.findByLabelText('Full Name *');
   const number = screen.getByLabelText('Phone *');
   act(() => {
@@ -79,4 +75,24 @@ test('if a phone fills in name and number at once, the form keeps both', async (
   });
   expect(name).toHaveProp('value', 'Sam Reed');
   expect(number).toHaveProp('value', '212 555 0199');
+});
+
+test.each([
+  ['has chosen "Other" before', true],
+  ['has chosen nothing before', false],
+])('if the user %s, choosing "Other" keeps the typed name until they choose a member', async (_, isOther) => {
+  await renderSignedIn('manager', <Fields initial={{ fullName: '', isOther }} />);
+  const choose = async (text: string) => {
+    await open();
+    fireEvent.press((await screen.findAllByText(text)).at(-1)!);
+  };
+  fireEvent.changeText(await screen.findByLabelText('Full Name *'), 'Sam Reed');
+  await choose('Other / Add Contact');
+  await waitFor(() => expect(screen.queryByLabelText('Search')).toBeNull());
+  expect(screen.getByLabelText('Full Name *')).toHaveProp('value', 'Sam Reed');
+
+  await choose('Hugo Marsh');
+  await waitFor(() => expect(screen.queryByLabelText('Full Name *')).toBeNull());
+  await choose('Other / Add Contact');
+  expect(await screen.findByLabelText('Full Name *')).toHaveProp('value', '');
 });

@@ -32,6 +32,8 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
   const users = getUsersOfMembers(getLatestData(result)?.clientOrganizationMembers);
   // The most likely contacts come first: the signed-in user, then the submitter.
   const place = ({ id }: { id: string }) => (id === me?.id ? 0 : id === submittedById ? 1 : 2);
+  // "Other" replaces a member, but keeps the name and number that the user has typed.
+  const typed = value?.user ? null : value;
 
   return (
     <PickerField
@@ -51,7 +53,7 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
       chosenId={value?.isOther ? null : value?.user?.id}
       onChoose={(user) => onChange(createPointOfContact({ user }))}
       otherRow={{ text: Strings.customContactLabel, report: { option: 'other' } }}
-      onChooseNone={() => onChange({ ...createPointOfContact({}), isOther: true })}
+      onChooseNone={() => onChange({ ...(typed ?? createPointOfContact({})), isOther: true })}
       trackingId="point_of_contact_selector"
       getReport={({ firstName, lastName }) => ({ option: `${firstName} ${lastName}` })}
       steps={['report', 'choose', 'close']}

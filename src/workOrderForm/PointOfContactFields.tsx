@@ -15,7 +15,7 @@ type Props = {
 /** Fields for the vendor's contact, who is a member or a person with a name and a phone number. */
 export const PointOfContactFields = ({ value, onChange, phoneError, ...place }: Props) => (
   <Column gap={16}>
-    <PointOfContactField {...place} value={value.user || value.isOther ? value : null} onChange={onChange} />
+    <PointOfContactField {...place} value={value} onChange={onChange} />
     <PointOfConatactForm pointOfContact={value} onChange={onChange} phoneError={phoneError} />
   </Column>
 );
