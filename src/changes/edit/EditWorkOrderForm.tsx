@@ -57,7 +57,8 @@ const getValues = (workOrder: WorkOrder): Values => ({
   category: workOrder.serviceCategory,
   equipment: workOrder.equipment,
   hasNoEquipment: false,
-  isEquipmentNotFound: false,
+  // A callback without equipment doesn't show its issue, because the user can't change either.
+  isEquipmentNotFound: !workOrder.equipment && !workOrder.callbackOriginalWorkOrder,
   issue: getIssue(workOrder),
   timeline: workOrder.expectedServiceTimeline,
   schedulingNotes: workOrder.firstVisitSchedulingNotes ?? '',
@@ -184,7 +185,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           serviceCategory={category}
           value={equipment}
           onChange={(chosen) =>
-            (!chosen || chosen.id !== equipment?.id) &&
+            (!isEquipmentSettled || chosen?.id !== equipment?.id) &&
             change({
               equipment: chosen,
               isEquipmentNotFound: chosen === null,

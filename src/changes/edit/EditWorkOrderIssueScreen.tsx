@@ -16,7 +16,7 @@ import { detailFields } from '#/workOrderForm/detailFields';
 import { type Equipment, EquipmentField } from '#/workOrderForm/EquipmentField';
 import { Fact } from '#/workOrderForm/Fact';
 import { IssueField } from '#/workOrderForm/IssueField';
-import { getIssue, type IssueSelection, keepUntilChosen } from '#/workOrderForm/issue';
+import { getIssue, hasIssue, type IssueSelection, keepUntilChosen } from '#/workOrderForm/issue';
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
 import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
@@ -61,7 +61,8 @@ const toInput = ({ category, equipment, isUnderWarranty, issue, description }: V
   isUnderWarranty,
   symptomId: issue?.symptom?.id ?? null,
   taxonomyNodeId: issue?.taxonomyNodeId,
-  title: issue?.customTitle,
+  // With a symptom, an empty title gives the work order the symptom's name. Without one, it would delete the title.
+  title: hasIssue(issue) ? issue.customTitle : undefined,
   description,
 });
 
@@ -73,7 +74,7 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   const [former] = useState(
     (): Values => ({
       category: workOrder.serviceCategory,
-      equipment: workOrder.equipment,
+      equipment: workOrder.equipment ?? 'other',
       isUnderWarranty: workOrder.isUnderWarranty,
       issue: getIssue(workOrder),
       description: workOrder.description,
