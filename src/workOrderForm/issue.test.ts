@@ -1,4 +1,4 @@
-import { composeTitle, getIssue } from './issue';
+import { composeTitle, getIssue, hasIssue } from './issue';
 
 const cold = { id: 's', description: 'Not cooling' };
 
@@ -19,4 +19,8 @@ test.each([
 test('a title that the user has entered replaces the symptom', () => {
   const issue = { symptom: cold, taxonomyNodeId: null, customTitle: 'Door hinge broken' };
   expect(composeTitle('PLUMBING', issue)).toBe('Plumbing: Door hinge broken');
+});
+
+test('a title of only spaces is no issue', () => {
+  expect(hasIssue({ symptom: null, taxonomyNodeId: null, customTitle: '  ' })).toBe(false);
 });

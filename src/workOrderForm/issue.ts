@@ -50,7 +50,7 @@ export const keepUntilChosen = (issue: IssueSelection | null, former: unknown): 
   former ? null : issue;
 
 export const hasIssue = (issue: IssueSelection | null): issue is IssueSelection =>
-  Boolean(issue?.symptom || issue?.customTitle);
+  Boolean(issue?.symptom || issue?.customTitle.trim());
 
 /** Returns the title of a work order with this issue. */
 export const composeTitle = (category: string | null, issue: IssueSelection): string =>
