@@ -24,6 +24,13 @@ test.each([
   ],
   ['[Run](javascript:alert(1)) or [open](file:///etc/hosts) or [app](other-app://x)', []],
   ['[Run](javascript:www.ovens.com) or [read](notes/manual)', []],
+  ['It leaks at the sink.No idea why. It stops at the tap.It/valve', []],
+  ['WWW.OVENS.COM or Ovens.com/Manual', ['http://WWW.OVENS.COM', 'http://Ovens.com/Manual']],
+  ['![The leak](https://a.example/1.jpg)', ['https://a.example/1.jpg']],
+  [
+    '[![](https://a.example/1.jpg) See **![it](https://a.example)**](https://b.example)',
+    ['https://b.example'],
+  ],
 ])('the links in %j open %j', (text, targets) => {
   renderPart(<Markdown text={text} />);
   jest.mocked(openLink).mockClear();
@@ -35,6 +42,39 @@ test('an address is shown as it was written, so that no look-alike passes for an
   renderPart(<Markdown text="Pay at http://xn--mnchen-3ya.de or <http://xn--pple-43d.com>" />);
   const links = screen.getAllByRole('link').map((link) => link.props.children);
   expect(links.map(getTextOfNode)).toEqual(['http://xn--mnchen-3ya.de', 'http://xn--pple-43d.com']);
+});
+
+const withoutSpaces = (text: string) => text.replace(/\s/g, '');
+
+/** Returns all visible texts in reading order, without spaces, because a list has margins instead. */
+function readAll(nodes: unknown = screen.toJSON()): string {
+  if (typeof nodes === 'string') return withoutSpaces(nodes);
+  if (Array.isArray(nodes)) return nodes.map((node) => readAll(node)).join('');
+  return readAll((nodes as { children: unknown[] | null }).children ?? []);
+}
+
+test.each([
+  ['Air filters 16*25*1, 20*20*1 and 16"*25"*1"'],
+  ['Bolts M8**2 and M10**3, 5~~6~~7 °F'],
+  ['[Qty]: 3\n[Model]: X200'],
+  ['2. door sticks\n4. top cracked\n7. wobbles'],
+  ['1) oven\n3) fridge'],
+  ['1. oven\n1. fridge\n2. sink'],
+  ['It leaks at the sink.No idea why'],
+])('%j reads as it was typed', (text) => {
+  renderPart(<Markdown text={text} />);
+  expect(readAll()).toBe(withoutSpaces(text));
+});
+
+test.each([
+  ['![](https://a.example/1.jpg)', 'https://a.example/1.jpg'],
+  ['[](https://a.example)', 'https://a.example'],
+  ['[![](https://a.example/1.jpg)](https://b.example)', 'https://a.example/1.jpg'],
+  ['1. oven\n1. fridge\n1. sink', '1. oven 2. fridge 3. sink'],
+  ['(**new**), *"hot"*; **Note:** ~~old~~', '(new), "hot"; Note: old'],
+])('%j reads %j', (text, expected) => {
+  renderPart(<Markdown text={text} />);
+  expect(readAll()).toBe(withoutSpaces(expected));
 });
 
 test.each([

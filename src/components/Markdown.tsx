@@ -14,6 +14,8 @@ type Token = {
   markup: string;
   nesting: -1 | 0 | 1;
   content: string;
+  /** The number of a list item, as it was typed. */
+  info: string;
   children: Token[] | null;
   attrGet(name: string): string | null;
 };
@@ -21,6 +23,14 @@ type Token = {
 type Element = { token: Token; children: Element[] };
 
 const parser = new MarkdownIt({ linkify: true, breaks: true });
+// Most people type plain text. The parser would remove a line such as "[Qty]: 3".
+parser.disable('reference');
+// Marks count only at the edge of a word, so that "16*25*1" stays as it is.
+parser.inline.State = class extends parser.inline.State {
+  override scanDelims(start: number) {
+    return super.scanDelims(start, false);
+  }
+};
 // With `fuzzyEmail`, the parser doesn't take "amy.ng" in "amy.ng@ovens.example" for a web address.
 parser.linkify.tlds('chat', true).set({ fuzzyLink: true, fuzzyEmail: true });
 // The parser would decode "xn--mnchen-3ya.de", so that a look-alike address reads like the real one.
@@ -49,15 +59,18 @@ function nest(tokens: readonly Token[]): Element[] {
   return root;
 }
 
-/** Returns the address that a link opens, or undefined if the link has to be plain text. */
+/** Returns the address that a link or a picture opens, or undefined if it has to be plain text. */
 function getTarget({ token, children }: Element): string | undefined {
-  const target = token.attrGet('href') ?? '';
+  const target = token.attrGet('href') ?? token.attrGet('src') ?? '';
   // Other people write these texts. So a link may open only web pages, mail and phone calls.
   if (!/^(https?|mailto|tel):/i.test(target)) return undefined;
+  if (token.markup !== 'linkify') return target;
+  const written = children[0]?.token.content ?? '';
   // The parser also turns e-mail addresses into links. Without "mailto:", they stay plain text.
-  const isMail = (address = '') => /^mailto:/i.test(address);
-  const isBareMail = token.markup === 'linkify' && isMail(target) && !isMail(children[0]?.token.content);
-  return isBareMail ? undefined : target;
+  const isBareMail = /^mailto:/i.test(target) && !/^mailto:/i.test(written);
+  // In "the sink.No idea why", only a space is missing.
+  const isNextSentence = /^[^/?#]+\.[A-Z][a-z]+([/?#]|$)/.test(written);
+  return isBareMail || isNextSentence ? undefined : target;
 }
 
 const grey = ContainerColor.lightestGrey;
@@ -88,7 +101,7 @@ const renderAll = (elements: readonly Element[], render: (element: Element) => R
 const Part = ({ children }: { children: ReactNode }) => children;
 
 /** Uses `PlatformText`, because `Text` wouldn't keep the look of the text around it. */
-function renderInline(element: Element): ReactNode {
+function renderInline(element: Element, isInLink = false): ReactNode {
   const { token, children } = element;
   switch (token.type) {
     case 'text':
@@ -99,22 +112,26 @@ function renderInline(element: Element): ReactNode {
     case 'code_inline':
       return <PlatformText style={{ backgroundColor: grey }}>{token.content}</PlatformText>;
     case 'image':
-      return renderAll(children, renderInline);
     case 'link_open': {
       const target = getTarget(element);
-      if (!target) return renderAll(children, renderInline);
+      const content = children.length ? renderAll(children, (child) => renderInline(child, true)) : target;
+      if (!target || isInLink) return content;
       return (
         <PlatformText
           accessibilityRole="link"
           onPress={() => void openLink(target)}
           style={{ color: Color.Blue400, textDecorationLine: 'underline' }}
         >
-          {renderAll(children, renderInline)}
+          {content}
         </PlatformText>
       );
     }
     default:
-      return <PlatformText style={marks[token.type]}>{renderAll(children, renderInline)}</PlatformText>;
+      return (
+        <PlatformText style={marks[token.type]}>
+          {renderAll(children, (child) => renderInline(child, isInLink))}
+        </PlatformText>
+      );
   }
 }
 
@@ -171,12 +188,13 @@ function renderBlock({ token, children }: Element): ReactNode {
       );
     case 'bullet_list_open':
     case 'ordered_list_open': {
-      const first = Number(token.attrGet('start') ?? 1);
-      return children.map((item, index) => (
+      // Many authors of Markdown give each item the number 1 and expect the list to be counted.
+      const isCounted = children.every((item) => item.token.info === '1');
+      return children.map(({ token: { info, markup }, children }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the entries of a list have no ids
         <Row key={index} gap={8}>
-          <Text {...body}>{token.type === 'bullet_list_open' ? '•' : `${first + index}.`}</Text>
-          <View style={{ flex: 1 }}>{renderAll(item.children, renderBlock)}</View>
+          <Text {...body}>{info ? (isCounted ? index + 1 : info) + markup : '•'}</Text>
+          <View style={{ flex: 1 }}>{renderAll(children, renderBlock)}</View>
         </Row>
       ));
     }
