@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { IconOnPhoto } from '#/components/IconOnPhoto';
 import { MoreHorizontal } from '#/components/icons/MoreHorizontal';
 import { Text } from '#/components/Text';
 import { slopAround } from '#/components/touchArea';
@@ -17,7 +18,6 @@ import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { CloseButton } from './CloseButton';
 import { closeSheetOnBack } from './closeSheetOnBack';
-import { controlShadow } from './controlShadow';
 
 type Props = UtilityRoutes['Image'];
 
@@ -92,17 +92,15 @@ function Picture({ image, onRemove }: Props) {
         </>
       )}
       <View style={[styles.controls, { top: top + 16 }]}>
-        <View style={controlShadow}>
-          <CloseButton onPress={() => close()} />
-        </View>
+        <CloseButton onPress={() => close()} />
         {onRemove && (
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel="More"
-            hitSlop={slopAround(24)}
+            hitSlop={slopAround(36)}
             onPress={showActions}
           >
-            <MoreHorizontal size={24} color="onHighlight" />
+            <IconOnPhoto Icon={MoreHorizontal} size={24} />
           </TouchableOpacity>
         )}
       </View>

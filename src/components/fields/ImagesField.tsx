@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useValueRef } from '#/hooks/useValueRef';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
-import { useTheme } from '#/theme/ThemeProvider';
+import { IconOnPhoto } from '../IconOnPhoto';
 import { Delete2 } from '../icons/Delete2';
 import { Grid } from '../layout/Grid';
 import { Photo } from '../Photo';
@@ -25,7 +25,6 @@ const cells = { columnTargetWidth: 120, gridGap: 16, aspectRatio: 1 };
 
 /** A field that shows the chosen photos, and tiles for adding more. */
 export function ImagesField({ label, helperText, style, value, onChange }: Props) {
-  const { background } = useTheme().palette;
   const { showCamera, showCameraRoll } = useUtilityScreens();
   // The photos can change while the camera or the library is open.
   const latest = useValueRef({ value, onChange });
@@ -47,17 +46,9 @@ export function ImagesField({ label, helperText, style, value, onChange }: Props
                 accessibilityLabel={`Remove photo ${index + 1}`}
                 hitSlop={slopAround(30)}
                 onPress={() => onChange(value.filter((other) => other !== image))}
-                // The dark disc keeps the icon visible on a light photo.
-                style={{
-                  position: 'absolute',
-                  top: 2,
-                  right: 2,
-                  padding: 6,
-                  borderRadius: 15,
-                  backgroundColor: background.modalOverlay,
-                }}
+                style={{ position: 'absolute', top: 2, right: 2 }}
               >
-                <Delete2 size={18} color="onHighlight" />
+                <IconOnPhoto Icon={Delete2} size={18} />
               </PressableOpacity>
             </View>
           ))}
