@@ -11,6 +11,8 @@ import { usePDFLoader } from './usePDFLoader';
 
 type Props = {
   fileUri: string | null;
+  /** Whether the file is a PDF. By default, this depends on the end of its address. */
+  isPDF?: boolean;
   onPDFLoad?(file: DownloadedFile): void;
 };
 
@@ -18,7 +20,7 @@ type Props = {
 const resizeMode = Platform.OS === 'ios' ? 'contain' : 'center';
 
 /** Returns undefined if the address can't be decoded. */
-function isPDF(fileUri: string): boolean | undefined {
+function endsLikePDF(fileUri: string): boolean | undefined {
   const [path = ''] = fileUri.split(/[?#]/);
   try {
     return /\.pdf$/i.test(decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)));
@@ -28,7 +30,7 @@ function isPDF(fileUri: string): boolean | undefined {
 }
 
 /** Downloads a file and shows it, as a PDF or as a picture. */
-export function FileView({ fileUri, onPDFLoad }: Props) {
+export function FileView({ fileUri, isPDF, onPDFLoad }: Props) {
   const { loading, blobResponse, retry } = usePDFLoader(fileUri, onPDFLoad);
   // The address can get a new signature with each response. An open file keeps its first address.
   const [openUri, setOpenUri] = useState(fileUri);
@@ -44,8 +46,8 @@ export function FileView({ fileUri, onPDFLoad }: Props) {
     );
   }
 
-  const kind = openUri ? isPDF(openUri) : undefined;
-  if (!openUri || !blobResponse || kind === undefined || isBroken) {
+  const showsPDF = isPDF ?? (openUri ? endsLikePDF(openUri) : undefined);
+  if (!openUri || !blobResponse || showsPDF === undefined || isBroken) {
     const tryAgain = () => {
       setBroken(false);
       setOpenUri(fileUri);
@@ -53,13 +55,13 @@ export function FileView({ fileUri, onPDFLoad }: Props) {
     };
     return (
       <View style={{ flex: 1, justifyContent: 'center' }}>
-        <FileFailure onRetry={retry && kind !== undefined ? tryAgain : undefined} />
+        <FileFailure onRetry={retry && showsPDF !== undefined ? tryAgain : undefined} />
       </View>
     );
   }
 
   const showError = () => setBroken(true);
-  if (kind) return <PDFViewer uri={blobResponse.uri} onError={showError} />;
+  if (showsPDF) return <PDFViewer uri={blobResponse.uri} onError={showError} />;
   if (improved) return <ImagePinchZoom imageUri={openUri} onError={showError} />;
   return (
     <Image

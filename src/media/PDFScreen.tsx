@@ -8,7 +8,7 @@ import { ShareHelper } from './ShareHelper';
 import { useTrackFile } from './useTrackFile';
 
 /** Shows a PDF. Once it has loaded, the user can share it. */
-export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRoutes['PDF']) {
+export function PDFScreen({ pdf, isPDF, onRemove, trackingId, ...preview }: UtilityRoutes['PDF']) {
   const [file, setFile] = useState<DownloadedFile>();
   const trackFile = useTrackFile();
 
@@ -26,7 +26,7 @@ export function PDFScreen({ pdf, onRemove, trackingId, ...preview }: UtilityRout
       onShare={ShareHelper.sharePDFFile}
       onRemove={onRemove && remove}
     >
-      <FileView fileUri={pdf} onPDFLoad={setFile} />
+      <FileView fileUri={pdf} isPDF={isPDF} onPDFLoad={setFile} />
     </AttachmentPreviewScreen>
   );
 }

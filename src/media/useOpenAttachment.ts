@@ -11,7 +11,7 @@ export function useOpenAttachment() {
   return function openAttachment({ url, label, mimeType }: Attachment, onRemove?: RemoveFile): void {
     const removal = { onRemove, useDeleteConfirmation: onRemove !== undefined };
     if (mimeType === 'application/pdf') {
-      showPDF({ pdf: url, ...removal });
+      showPDF({ pdf: url, isPDF: true, ...removal });
     } else if (mimeType === 'image/jpeg' || mimeType === 'image/png') {
       showImage({ image: url });
     } else {

@@ -15,6 +15,8 @@ export type UtilityRoutes = {
   Image: { image: string; onRemove?(): void };
   PDF: {
     pdf: string;
+    /** Pass this if the file's type is known. Otherwise its address decides, because an invoice can be a photo. */
+    isPDF?: boolean;
     onRemove?: RemoveFile;
     loading?: boolean;
     useDeleteConfirmation?: boolean;

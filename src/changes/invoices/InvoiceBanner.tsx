@@ -27,7 +27,7 @@ export function InvoiceBanner({ invoice, onRemove }: Props) {
 
   const open = () => {
     if (type === 'application/pdf') {
-      showPDF({ pdf: url, onRemove: removeAndClose });
+      showPDF({ pdf: url, isPDF: true, onRemove: removeAndClose });
     } else if (type.startsWith('image/')) {
       // Some users upload a photo of the invoice.
       showImage({ image: url, onRemove });
