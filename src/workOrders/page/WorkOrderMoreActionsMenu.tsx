@@ -10,6 +10,7 @@ export type WorkOrderAction = {
   description?: string;
   /** If this is false, the menu doesn't list the action. */
   actionCanBeDone: boolean;
+  disabled?: boolean;
   handleAction(): void;
 };
 

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { RefreshControl } from 'react-native';
 import { fromGlobalId } from '#/graphql/globalIds';
 import { WorkOrderEscalationReason } from '#/graphql/schema.generated';
+import { pickFile } from '#/media/pickFile';
 import { ConfirmQuoteApprovalBottomDrawer } from '#/quotes/ConfirmQuoteApprovalBottomDrawer';
 import { AskAboutInvoiceScreen } from '#/quotes/invoices/AskAboutInvoiceScreen';
 import { ClientInvoicesScreen } from '#/quotes/invoices/ClientInvoicesScreen';
@@ -21,6 +22,8 @@ import { longestRepair } from '../../../service/data/workOrderSamples';
 import { createRecords } from '../../../service/records';
 import { WorkOrderScreen } from './WorkOrderScreen';
 import type { WorkOrderPageCallbacks } from './workOrderPage';
+
+jest.mock('#/media/pickFile');
 
 const { workOrders, reviewRequests } = createRecords();
 const inTriage = workOrders.find(({ status }) => status === 'CLIENT_TRIAGE')!;
@@ -215,6 +218,27 @@ test('a note is counted once, even if its response is lost or arrives after a re
   await waitFor(() => expect(screen.getByLabelText('Add a note...').props.value).toBe(''));
   expect(screen.getByText('3 Notes')).toBeOnTheScreen();
   expect(screen.getAllByText('First').length).toBe(2);
+});
+
+test('while a file uploads, the menu lists the upload as disabled', async () => {
+  jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: 'Roof plan.pdf' });
+  await renderSignedIn(
+    'manager',
+    <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={inTriage.id} />,
+  );
+  await screen.findByText(inTriage.title);
+  const openMenu = () => fireEvent.press(screen.getByLabelText('Work Order Actions'));
+  const getEntry = () => screen.getByRole('button', { name: /^Upload an Attachment/ });
+  openMenu();
+  const answer = holdBack('/_storage/');
+  fireEvent.press(getEntry());
+  await waitFor(() => expect(screen.queryByText('Upload an Attachment') === null).toBe(true));
+  openMenu();
+  await waitFor(() => expect(getEntry()).toBeDisabled());
+
+  answer();
+  await screen.findByText('Attachment uploaded.');
+  expect(getEntry()).toBeEnabled();
 });
 
 describe('even if the page can’t be refetched, it shows that', () => {

@@ -175,7 +175,7 @@ function WorkOrderPage({
     if (internalRequest) page.onShowInternalScheduling(getSchedulingParams(workOrder, internalRequest));
   };
 
-  const actions = getWorkOrderActions(workOrder, {
+  const actions = getWorkOrderActions(workOrder, isUploading, {
     onEdit: page.onShowEdit,
     onUpload: upload,
     onCancel: () => {

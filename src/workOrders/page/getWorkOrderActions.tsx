@@ -13,6 +13,7 @@ type Handlers = { onEdit(): void; onUpload(): void; onCancel(): void; onUploadIn
 /** Returns the actions in the page's menu. Internal requests can't be edited from here. */
 export const getWorkOrderActions = (
   workOrder: Pick<WorkOrderOnPage, 'internalRequest' | 'canEditWorkOrder' | 'canCancelWorkOrder' | 'status'>,
+  isUploading: boolean,
   { onEdit, onUpload, onCancel, onUploadInvoice }: Handlers,
 ): WorkOrderAction[] => [
   {
@@ -25,8 +26,9 @@ export const getWorkOrderActions = (
   {
     title: AttachmentsScreenStrings.uploadAttachmentAction,
     description: AttachmentsScreenStrings.uploadAttachmentDescription,
-    icon: <UploadBottom />,
+    icon: <UploadBottom color={isUploading ? 'disabled' : 'default'} />,
     actionCanBeDone: true,
+    disabled: isUploading,
     handleAction: onUpload,
   },
   {
