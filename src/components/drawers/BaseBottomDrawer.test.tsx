@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useEffect, useState } from 'react';
 import {
   AccessibilityInfo,
+  Animated,
   BackHandler,
   type EmitterSubscription,
   Keyboard,
@@ -114,27 +115,33 @@ test('on a phone, the screen reader moves into an opened drawer, unless the user
   expect(move).toHaveBeenCalledTimes(1);
 });
 
-test('when the keyboard opens, the drawer moves above it, and toasts appear above the drawer’s buttons', () => {
+test('toasts appear above an open drawer, even if the keyboard moves it up, and drop as soon as it closes', () => {
   const followers: ((event: KeyboardEvent) => void)[] = [];
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
     if (name === 'keyboardWillChangeFrame') followers.push(listener);
     return { remove() {} } as EmitterSubscription;
   });
   function Buttons() {
-    const { showToast } = useToast();
     useToastOffset(80);
-    useEffect(() => void showToast('Failed'), []);
-    return null;
+    return <Text>Sure?</Text>;
   }
   const viewRef = createRef<View>();
-  renderPart(
-    <>
-      <View ref={viewRef} />
-      <BaseBottomDrawer visible title="Quit">
-        <Buttons />
-      </BaseBottomDrawer>
-    </>,
-  );
+  function Page() {
+    const { showToast } = useToast();
+    const [isOpen, setOpen] = useState(true);
+    useToastOffset(50);
+    useEffect(() => void showToast('Failed'), []);
+    return (
+      <>
+        <View ref={viewRef} />
+        <BaseBottomDrawer visible={isOpen} title="Quit" onDismiss={() => setOpen(false)}>
+          <Buttons />
+        </BaseBottomDrawer>
+      </>
+    );
+  }
+  renderPart(<Page />);
+  fireEvent(screen.getByText('Sure?'), 'layout', { nativeEvent: { layout: { height: 300 } } });
   const getRoom = (screenY: number) => {
     // In tests, all views share one `measure` function.
     jest.mocked(viewRef.current!.measure).mockImplementation((answer) => answer(0, 0, 390, 844, 0, 0));
@@ -146,6 +153,11 @@ test('when the keyboard opens, the drawer moves above it, and toasts appear abov
     return [getPadding(screen.getByLabelText('Dismiss')), getToastOffset('Failed')];
   };
 
-  expect(getRoom(508)).toEqual([336, 16 + 80 + 336]);
-  expect(getRoom(844)).toEqual([0, 16 + 80]);
+  expect(getRoom(508)).toEqual([336, 16 + 300 + 336]);
+  expect(getRoom(844)).toEqual([0, 16 + 300]);
+
+  // The drawer doesn't finish sliding away.
+  jest.spyOn(Animated, 'timing').mockReturnValue({ start() {}, stop() {}, reset() {} });
+  fireEvent.press(screen.getByLabelText('Dismiss'));
+  expect(getToastOffset('Failed')).toBe(16 + 50);
 });

@@ -6,6 +6,7 @@ import { useClickReport } from '#/analytics/useClickReport';
 import { useTrack } from '#/analytics/useTrack';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
+import { IsDrawerOpen, useToastOffset } from '../feedback/ToastProvider';
 import { AppLayer } from '../layout/AppLayer';
 import { moveReaderInto } from '../layout/layerFocus';
 import { useBottomPadding } from '../layout/useBottomPadding';
@@ -95,6 +96,9 @@ function Sheet({
   const frameRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(frameRef);
   const { top } = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
+  // Toasts appear above the drawer. Otherwise, the toast of the last change could cover what the user wants to press.
+  useToastOffset(visible ? height + keyboardOverlap : 0);
 
   const dismiss = () => {
     reportClick({
@@ -131,6 +135,7 @@ function Sheet({
           role="dialog"
           aria-label={accessibilityLabel || undefined}
           onAccessibilityEscape={dismiss}
+          onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
           style={[
             styles.sheet,
             {
@@ -145,7 +150,9 @@ function Sheet({
             },
           ]}
         >
-          <KeyboardLift value={keyboardOverlap}>{children}</KeyboardLift>
+          <IsDrawerOpen value={visible}>
+            <KeyboardLift value={keyboardOverlap}>{children}</KeyboardLift>
+          </IsDrawerOpen>
         </Animated.View>
       </View>
     </AppLayer>

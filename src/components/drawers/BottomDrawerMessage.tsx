@@ -95,7 +95,7 @@ export function BottomDrawerMessage({
         ) : null}
       </ScrollView>
       {/* The buttons don't scroll, so that they stay visible above the keyboard. */}
-      <DrawerButtons isBelowForm={Boolean(children)}>
+      <DrawerButtons>
         <ButtonGroup>
           <Button
             colorRole={primaryActionColor}

@@ -1,5 +1,14 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { type ReactNode, useContext, useEffect, useId, useMemo, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { collectTexts } from '#/api/collectTexts';
@@ -7,7 +16,7 @@ import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useValueRef } from '#/hooks/useValueRef';
 import { ToastStrings } from '#/strings/ToastStrings';
-import { KeyboardLift, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
+import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Toast, type ToastRecord, type ToastVariant } from './Toast';
 
 type ToastOptions = {
@@ -27,9 +36,9 @@ type Value = {
   /** Returns the toast's id. */
   showToast(message: string, options?: ToastOptions): string;
   dismissToast(id: string): void;
-  /** Sets how far above the bottom of the window the toasts begin. Applies only while nobody claims an offset. */
+  /** Sets how far above the bottom of the window the toasts begin, unless somebody claims a higher offset. */
   setToastOffset(points: number): void;
-  /** Sets the offset for one owner, or removes it with null. If there are several, the latest owner counts. */
+  /** Sets the offset for one owner, or removes it with null. If there are several, the highest one counts. */
   claimOffset(owner: string, points: number | null): void;
   /**
    * Shows the service's messages: for each error, those of its fields or, if there are none, its own. Returns the
@@ -65,7 +74,7 @@ export function ToastProvider({ reader, children }: Props) {
   const count = useRef(0);
   const [baseOffset, setToastOffset] = useState(bottom);
   const [claims, setClaims] = useState<ReadonlyMap<string, number>>(new Map());
-  const offset = [...claims.values()].at(-1) ?? baseOffset;
+  const offset = Math.max(baseOffset, ...claims.values());
   const windowRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(windowRef);
 
@@ -128,15 +137,23 @@ export function ToastProvider({ reader, children }: Props) {
   );
 }
 
-/** Shows toasts this far above the bottom of the caller's screen or drawer, while that screen is focused. */
-export function useToastOffset(height: number): void {
+/** Whether the surrounding drawer is open. False while it slides away. */
+export const IsDrawerOpen = createContext(true);
+
+/** Shows toasts at least this far above the bottom of the window, while the caller's screen is focused. */
+export function useToastOffset(offset: number): void {
   const { claimOffset } = useToast();
   const id = useId();
   const isInSight = useIsInSight();
-  const offset = height + useContext(KeyboardLift);
+  const isDrawerOpen = useContext(IsDrawerOpen);
+  const isClaimed = isInSight && isDrawerOpen;
 
-  useEffect(() => claimOffset(id, isInSight ? offset : null), [offset, isInSight]);
-  useEffect(() => () => claimOffset(id, null), []);
+  // Runs before the next paint, so that a toast doesn't jump if it appears just as a drawer closes.
+  useLayoutEffect(() => {
+    if (!isClaimed) return;
+    claimOffset(id, offset);
+    return () => claimOffset(id, null);
+  }, [offset, isClaimed]);
 }
 
 const styles = StyleSheet.create({

@@ -80,7 +80,6 @@ function CostForm({ text, isBusy, onChange, onSave }: FormProps) {
   const amount = readWholeNumber(text, useLocale());
   const isEmpty = text.trim() === '';
   return (
-    // The frame also contains the field. So a toast doesn't cover it, and the user can correct the value at once.
     <AnchoredFrame filled={false}>
       <Column gap={48}>
         <FieldLock isLocked={isBusy}>

@@ -13,7 +13,7 @@ test('the toast about the sent request doesn’t cover the drawer’s button', (
   }
   renderPart(<Sent />);
   fireEvent(screen.getByRole('button', { name: 'Got it!' }), 'layout', {
-    nativeEvent: { layout: { y: 300, height: 76 } },
+    nativeEvent: { layout: { height: 376 } },
   });
-  expect(getToastOffset('Request sent to vendor')).toBeGreaterThan(300 + 76);
+  expect(getToastOffset('Request sent to vendor')).toBeGreaterThan(376);
 });
