@@ -66,9 +66,31 @@ test('a build stops and names all settings that are misspelled or that a release
   );
 });
 
+/** All settings of docs/settings.md, with values that a release accepts. */
+const release = {
+  ...Object.fromEntries(
+    (readFileSync('docs/settings.md', 'utf8').match(/TAVO_\w+/g) ?? []).map((name) => [
+      name,
+      'https://tavo.example',
+    ]),
+  ),
+  TAVO_BUILD_TYPE: 'release',
+  TAVO_BUILD_NUMBER: '7',
+  TAVO_UPDATES_CERTIFICATE: 'package.json',
+  TAVO_GOOGLE_SERVICES_FILE: 'package.json',
+};
+
 test('a release can be built with all settings of docs/settings.md', () => {
-  const names = readFileSync('docs/settings.md', 'utf8').match(/TAVO_\w+/g) ?? [];
-  const variables = Object.fromEntries(names.map((name) => [name, 'https://tavo.example']));
-  const config = readConfig({ ...variables, TAVO_BUILD_TYPE: 'release', TAVO_BUILD_NUMBER: '7' });
-  expect(config.ios.buildNumber).toBe('7');
+  expect(readConfig(release).ios.buildNumber).toBe('7');
+});
+
+test.each([
+  ['an address without https://', 'TAVO_WEB_APP_PRODUCTION', 'app.tavo.example'],
+  ['an address of the service without https://', 'TAVO_API_HOST_PRODUCTION', 'api.tavo.example'],
+  ['an incomplete address', 'TAVO_HELP_URL', 'https://'],
+  ['a file that is missing', 'TAVO_UPDATES_CERTIFICATE', '../update-keys/none.pem'],
+  ['updates over http', 'TAVO_UPDATES_URL', 'http://updates.tavo.example'],
+  ['updates without a certificate', 'TAVO_UPDATES_CERTIFICATE', ''],
+])('a release with %s stops and names only this setting', (_, name, value) => {
+  expect(() => readConfig({ ...release, [name]: value })).toThrow(new RegExp(`:\n- ${name} [^\n]+$`));
 });
