@@ -80,6 +80,8 @@ export type WorkOrderFormContext = {
   validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
   /** Whether the form is being submitted. All steps are locked while it is. */
   loading: boolean;
+  /** Whether the user has tried to submit the form. The work order may exist then, even if the attempt has failed. */
+  wasSubmitted: boolean;
   /** Whether the user may send the organization's work orders to vendors. */
   canSubmit: boolean;
 };
@@ -172,6 +174,8 @@ export function WorkOrderFormContextProvider({
   const ownerId = facility?.clientOrganization.id;
   const canSubmit = useMaySubmit(ownerId ?? client?.id);
   const { validateTimeline, isBusy } = useValidateTimeline();
+  const [wasSubmitted, setSubmitted] = useState(false);
+  if (loading && !wasSubmitted) setSubmitted(true);
 
   return (
     <Provider
@@ -186,6 +190,7 @@ export function WorkOrderFormContextProvider({
         isEditing,
         validateTimeline,
         loading: loading || isBusy,
+        wasSubmitted,
         canSubmit,
       }}
     >

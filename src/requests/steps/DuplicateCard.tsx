@@ -53,10 +53,7 @@ export function DuplicateCard({ onShowDuplicateWorkOrder }: Props) {
     },
     fetchPolicy: 'no-cache',
   });
-  // An earlier attempt to submit this request may have created a work order. It isn't a duplicate.
-  const workOrders = getNodesFromConnection(data?.workOrders)?.filter(
-    (workOrder) => workOrder.correlationId !== correlationId,
-  );
+  const workOrders = getNodesFromConnection(data?.workOrders);
   if (isClosed || !workOrders?.length) return null;
 
   const request = {

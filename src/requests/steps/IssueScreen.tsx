@@ -58,7 +58,7 @@ function IssueStep({
   onShowDuplicateWorkOrder,
   onShowTroubleshooting,
 }: StepProps) {
-  const { formValues, setFormValues, requestType, isEditing, originalWorkOrderId, loading } =
+  const { formValues, setFormValues, requestType, isEditing, originalWorkOrderId, loading, wasSubmitted } =
     useWorkOrderFormContext();
   const { equipment, issue, description, isSuspectedCallback } = formValues;
   const troubleshooting = useChange();
@@ -69,7 +69,7 @@ function IssueStep({
     facilityId: facility.id,
   });
   const isCallback = originalWorkOrderId !== null;
-  const isNew = !isEditing && !isCallback;
+  const isDiscardable = !isEditing && !isCallback && !wasSubmitted;
   const mayBeCallback = !requestType || requestType === WorkOrderRequestType.Repair;
 
   return (
@@ -93,10 +93,10 @@ function IssueStep({
         value={description ?? ''}
         onChange={(description) => change({ description })}
       />
-      {isNew && hasIssue(issue) && (
+      {isDiscardable && hasIssue(issue) && (
         <TroubleshootingPromoCard change={troubleshooting} onShowTroubleshooting={onShowTroubleshooting} />
       )}
-      {isNew && <DuplicateCard onShowDuplicateWorkOrder={onShowDuplicateWorkOrder} />}
+      {isDiscardable && <DuplicateCard onShowDuplicateWorkOrder={onShowDuplicateWorkOrder} />}
       {mayBeCallback && (
         <RadioSelector
           label={Strings.callbackLabel}

@@ -1,0 +1,34 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { renderSignedIn } from '#/testing/renderSignedIn';
+import { countSent, loseConnection } from '#/testing/service';
+import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
+
+/** Presses these texts one after another, each on the screen in front. */
+const press = async (...texts: (string | RegExp)[]) => {
+  for (const text of texts) {
+    const find = async () => (await screen.findAllByText(text)).at(-1)!;
+    await waitFor(async () => expect(await find()).toBeEnabled());
+    fireEvent.press(await find());
+  }
+};
+
+test('after a failed attempt to submit, the user can’t discard the request anymore, because the work order may exist', async () => {
+  await renderSignedIn('manager', <NewWorkOrderFormStack requestType={null} onSubmitted={() => {}} />);
+  await press('Facility', /^Copper Kettle Harbor Street/, 'Category');
+  fireEvent.changeText(await screen.findByLabelText('Search'), 'Refri');
+  await press('Refrigeration', 'Equipment', /^Walk-In Cooler/, 'Next', 'Issue');
+  await press('Too warm');
+  const cards = ['Troubleshooting Available!', 'Duplicate Work Order?'];
+  for (const card of cards) expect(await screen.findByText(card)).toBeOnTheScreen();
+
+  await press('Next', 'Skip', 'Next');
+  await loseConnection('Facility_WorkOrderForm_CreateWorkOrder');
+  await press('Submit');
+  await screen.findByText(/^There was a problem/);
+  for (const title of ['Facility Information', 'Add Photos', 'Issue']) {
+    fireEvent.press(screen.getAllByLabelText('Back').at(-1)!);
+    await screen.findAllByText(title);
+  }
+  for (const card of cards) expect(screen.queryByText(card)).toBeNull();
+  expect(await countSent('Facility_WorkOrderForm_CreateWorkOrder')).toBe(1);
+});
