@@ -1,4 +1,4 @@
-import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { CountBadge } from '#/components/CountBadge';
@@ -38,7 +38,6 @@ type Props<Data, Variables, Key extends ConnectionKey<Data>> = {
   emptyStateText: string;
   /** The largest number of entries to load. By default, there is no limit. */
   maxCards?: number;
-  fetchPolicy?: Extract<WatchQueryFetchPolicy, 'cache-first' | 'cache-and-network'>;
   /** Celebrates an empty list even if it was already empty when the user opened it. */
   showSuccessEmptyStateIcon?: boolean;
   /** Drawers of the list, and components that refetch other queries with the screen. */
@@ -61,7 +60,6 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
   emptyStateIcon,
   emptyStateText,
   maxCards = 0,
-  fetchPolicy = 'cache-first',
   showSuccessEmptyStateIcon = false,
   children,
 }: Props<Data, Variables, Key>) {
@@ -70,7 +68,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
 
   const result = useLastingQuery(query as TypedDocumentNode<Data, OperationVariables>, {
     variables: { ...variables, first: Math.min(pageSize, limit), orderBy },
-    fetchPolicy,
+    fetchPolicy: 'cache-and-network',
   });
   const {
     nodes,
@@ -98,7 +96,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
     </Row>
   );
 
-  if (result.error && !result.data) {
+  if (result.error && !hasArrived) {
     return (
       <Screen navigationType="back" queryResultsToRefresh={[result]}>
         {titleRow}
@@ -137,7 +135,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
           </View>
         }
         ListFooterComponent={
-          hasMore || result.loading ? (
+          hasMore || !hasArrived ? (
             <NextPageLoader loading={isLoadingMore || !hasArrived} onRetry={retry} />
           ) : null
         }

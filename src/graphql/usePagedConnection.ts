@@ -4,6 +4,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { useValueRef } from '#/hooks/useValueRef';
 import { appendPage } from './appendPage';
 import { countEntries, getUniqueEdges, hasMore, type PagedConnection } from './connections';
+import { isConfirmed } from './failedFields';
 import { shownLists } from './listCompleter';
 import { whenRendered } from './whenRendered';
 
@@ -22,6 +23,8 @@ export type NodeOf<Data, Key extends keyof Data> =
 /** The parts of a `use…Query` result that this hook needs. */
 type Result<Data, Variables extends OperationVariables> = {
   data?: unknown;
+  error?: unknown;
+  loading: boolean;
   client: ApolloClient;
   observable: ObservableQuery<Data, Variables>;
 };
@@ -61,17 +64,16 @@ export function usePagedConnection<
   Data,
   Variables extends OperationVariables,
   Key extends ConnectionKey<Data>,
->(
-  { data, client, observable }: Result<Data, Variables>,
-  key: Key,
-  { getPageVariables = getUsualVariables }: Options = {},
-) {
+>(result: Result<Data, Variables>, key: Key, { getPageVariables = getUsualVariables }: Options = {}) {
   // The request for the next page, until the end of the list changes.
   const [asked, setAsked] = useState<{ end: string; hasFailed: boolean } | null>(null);
 
+  const { client, observable } = result;
   const { query, variables } = observable;
   const getConnection = (data: unknown) => (data as Record<Key, PagedConnection | null> | undefined)?.[key];
-  const connection = getConnection(data);
+  const stored = getConnection(result.data);
+  // If the cached list is empty, somebody may have added an entry in the meantime.
+  const connection = stored?.edges.length || isConfirmed(result, key) ? stored : undefined;
   const edges = connection && getUniqueEdges(connection.edges);
   const end = getEnd(variables, connection);
   const hasNextPage = connection ? hasMore(connection) : false;

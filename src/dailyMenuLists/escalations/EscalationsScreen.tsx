@@ -54,7 +54,6 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
       variables={getEscalationFilters(filters)}
       orderBy="-last_updated_at"
       resultKey="workOrderEscalations"
-      fetchPolicy="cache-and-network"
       emptyStateIcon={FlagPlain3}
       emptyStateText={Strings.emptyState}
       renderItem={(escalation) => {

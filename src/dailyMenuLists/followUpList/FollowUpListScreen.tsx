@@ -46,7 +46,6 @@ export function FollowUpListScreen({ onShowWorkOrder }: Props) {
       variables={getActivityFilters(filters)}
       orderBy="-overtime_approved,-critical_categories,started_at"
       resultKey="activities"
-      fetchPolicy="cache-and-network"
       emptyStateIcon={PhoneActionsMenu}
       emptyStateText={DailyMenuFollowUpListStrings.emptyState}
       showSuccessEmptyStateIcon={wasAsked}

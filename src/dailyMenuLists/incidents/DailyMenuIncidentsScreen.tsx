@@ -9,7 +9,10 @@ const variables = { incidentStatus: [IncidentStatus.Ongoing], first: incidentPag
 
 /** Lists the incidents that sensors have reported and that aren't over yet, from all facilities. */
 export function DailyMenuIncidentsScreen() {
-  const result = useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery({ variables });
+  const result = useFacility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsQuery({
+    variables,
+    fetchPolicy: 'cache-and-network',
+  });
   const list = usePagedConnection(result, 'dailyMenuIncidents', { getPageVariables: getIncidentPage });
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result]}>

@@ -40,7 +40,6 @@ export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
       title={Strings.title}
       query={Facility_DailyMenuScreen_GetFollowUpInternalRequestsDocument}
       resultKey="internalRequests"
-      fetchPolicy="cache-and-network"
       emptyStateIcon={TaskListDelete}
       emptyStateText={Strings.emptyState}
       renderItem={({ id, tasks, workOrder, assignments }) => {

@@ -40,7 +40,6 @@ export function PastDueVisitsScreen({ onShowWorkOrder }: Props) {
       variables={getWorkOrderFilters(context)}
       orderBy={context.orderBy}
       resultKey="workOrders"
-      fetchPolicy="cache-and-network"
       emptyStateIcon={CalendarWarning}
       emptyStateText={Strings.emptyPlaceHolder}
       showSuccessEmptyStateIcon={wasAsked || wasUpdated}

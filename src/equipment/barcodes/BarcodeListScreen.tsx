@@ -38,7 +38,10 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
   const bottomPadding = useBottomPadding();
   const { showBarcodeScanner } = useUtilityScreens();
   const mayAdd = useMayManageEquipment(barcodedEntity.id);
-  const result = useFacility_BarcodeScreen_GetBarcodesQuery({ variables: { attachedTo: barcodedEntity.id } });
+  const result = useFacility_BarcodeScreen_GetBarcodesQuery({
+    variables: { attachedTo: barcodedEntity.id },
+    fetchPolicy: 'cache-and-network',
+  });
   const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'barcodes');
 
   // The scanner stays open until the next screen replaces it.

@@ -44,6 +44,7 @@ export function FacilityScreen({
   const mayAdd = useMayManageEquipment(facility.id);
   const result = useFacility_FacilityScreen_GetEquipmentForFacilityQuery({
     variables: { facilityId: facility.id, incidentStatus: [IncidentStatus.Ongoing] },
+    fetchPolicy: 'cache-and-network',
   });
   const codesResult = useFacility_FacilityScreen_GetBarcodesCountQuery({
     variables: { attachedTo: facility.id },

@@ -9,6 +9,7 @@ import { sortIncidents } from './sortIncidents';
 export function IncidentsScreen({ equipmentId }: { equipmentId: string }) {
   const result = useFacility_EquipmentDetails_GetEquipmentIncidentsQuery({
     variables: { equipmentIds: [equipmentId], first: incidentPageSize, skip: 0 },
+    fetchPolicy: 'cache-and-network',
   });
   const list = usePagedConnection(result, 'incidents', { getPageVariables: getIncidentPage });
 

@@ -19,6 +19,7 @@ type Props = { attachedToId: string };
 export function AttachmentsScreen({ attachedToId }: Props) {
   const result = useUtils_AttachmentsScreen_GetAttachmentsQuery({
     variables: { attachedTo: attachedToId, first: 20 },
+    fetchPolicy: 'cache-and-network',
   });
   const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'attachments');
   const { upload, isUploading, open } = useAttachments(attachedToId);

@@ -32,6 +32,7 @@ export function ActivityFeedScreen({ workOrderId, quotes, clientInvoices, onShow
   });
   const result = useFacility_ActivityFeedScreen_GetActivityFeedEntriesQuery({
     variables: { workOrderId, first: 20 },
+    fetchPolicy: 'cache-and-network',
   });
   const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'activityFeed');
   const results = [workOrderResult, result];

@@ -32,6 +32,7 @@ export function WorkOrderNotesScreen({ workOrderId, draftMessage, closeOnNoteCre
   const close = useCloseScreen();
   const result = useFacility_WorkOrderNotesScreen_GetWorkOrderNotesQuery({
     variables: { workOrderId, first: 20 },
+    fetchPolicy: 'cache-and-network',
   });
   const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(result, 'workOrderNotes');
   const { post, isPosting } = usePostNote(

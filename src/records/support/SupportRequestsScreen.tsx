@@ -25,6 +25,7 @@ type Props = {
 export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequest }: Props) {
   const result = useUtils_SupportRequestsScreen_GetEscalationsQuery({
     variables: { workOrderId, sourceOrgType: WorkOrderEscalationSourceOrgType.Client, first: 20 },
+    fetchPolicy: 'cache-and-network',
   });
   const { nodes, hasNextPage, isLoadingMore, loadMore, retry } = usePagedConnection(
     result,
