@@ -232,6 +232,21 @@ test.each([
   },
 );
 
+test('if there was no vendor before, the app says so again only after a new response', async () => {
+  await renderSignedIn(
+    'manager',
+    <Reopenable>
+      <Dispatch problem="Loose floorboard" />
+    </Reopenable>,
+  );
+  await screen.findByLabelText('Got It!');
+  await failNext({ operation: 'Facility_DispatchScreen_GetMatches', drop: true });
+  fireEvent.press(screen.getByText('Reopen'));
+  expect(screen.queryByLabelText('Got It!')).toBeNull();
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findByLabelText('Got It!')).toBeOnTheScreen();
+});
+
 test('the user has to confirm that the current vendor loses the work order', async () => {
   const workOrder = workOrders.find(({ vendor, facility }) => vendor && facility.code === 'OLD')!;
   const onSubmit = jest.fn(async () => true);

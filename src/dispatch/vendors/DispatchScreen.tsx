@@ -6,6 +6,7 @@ import { NetworkSearch } from '#/components/icons/NetworkSearch';
 import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
+import { isConfirmed } from '#/graphql/failedFields';
 import { isDataExpected } from '#/graphql/unanswered';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
@@ -28,7 +29,10 @@ import { noVendor } from './vendorSelection';
 /** Lets the user choose a vendor for an existing work order. */
 export function DispatchScreen(params: DispatchParams) {
   const { dispatchContext, onSubmit, workOrder, request, isChangingVendor } = params;
-  const matchesResult = useFacility_DispatchScreen_GetMatchesQuery({ variables: { input: dispatchContext } });
+  const matchesResult = useFacility_DispatchScreen_GetMatchesQuery({
+    variables: { input: dispatchContext },
+    fetchPolicy: 'cache-and-network',
+  });
   const detailsResult = useFacility_DispatchScreen_GetWorkOrderDetailsQuery({
     variables: { id: workOrder?.id ?? '' },
     skip: !workOrder,
@@ -36,15 +40,17 @@ export function DispatchScreen(params: DispatchParams) {
   const [selection, setSelection] = useState(noVendor);
   const { run, validateTimeline, isBusy } = useValidateTimeline();
 
-  const matches = matchesResult.data?.vendorMatches;
+  const vendorMatches = matchesResult.data?.vendorMatches;
   const details = detailsResult.data?.workOrder;
   const isEmpty =
-    matches &&
-    Object.values(matches)
+    vendorMatches &&
+    Object.values(vendorMatches)
       .filter(Array.isArray)
       .every((list) => list.length === 0);
+  // If the cache has no vendors, the user may have invited one in the meantime.
+  const matches = isEmpty && !isConfirmed(matchesResult, 'vendorMatches') ? undefined : vendorMatches;
 
-  const isLeftToOwner = isEmpty && !params.confirmNoneMatched;
+  const isLeftToOwner = matches && isEmpty && !params.confirmNoneMatched;
   useEffect(() => {
     if (isLeftToOwner) params.onNoneMatched?.();
   }, [isLeftToOwner]);

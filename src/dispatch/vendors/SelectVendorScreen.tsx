@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { LoadingView } from '#/components/feedback/LoadingView';
+import { isConfirmed } from '#/graphql/failedFields';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
@@ -53,11 +54,17 @@ export function SelectVendorScreen({
   loading = false,
 }: Props) {
   const { formValues, originalWorkOrderId } = useWorkOrderFormContext();
-  const result = useFacility_SelectVendorScreen_GetMatchesQuery({ variables: { input: dispatchContext } });
+  const result = useFacility_SelectVendorScreen_GetMatchesQuery({
+    variables: { input: dispatchContext },
+    fetchPolicy: 'cache-and-network',
+  });
   const mayInvite = useMayInvite(dispatchContext.facility);
   const reportLegacyClick = useLegacyClickReport();
   const [isNoteOpen, setNoteOpen] = useState(false);
-  const matches = result.data?.vendorMatches;
+  const vendorMatches = result.data?.vendorMatches;
+  // If the cache has no vendors, the user may have invited one in the meantime.
+  const isUnknown = vendorMatches && isEmpty(vendorMatches) && !isConfirmed(result, 'vendorMatches');
+  const matches = isUnknown ? undefined : vendorMatches;
 
   useEffect(() => {
     if (matches && isEmpty(matches)) onNoMatches?.();
