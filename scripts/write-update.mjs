@@ -27,7 +27,16 @@ const { codeSigningCertificate, codeSigningMetadata } = getConfig(projectFolder)
 if (!codeSigningCertificate)
   throw new Error('TAVO_UPDATES_CERTIFICATE is missing. Set it as for the build that gets this update.');
 
-const key = createPrivateKey(readFileSync(keyFile));
+const readKey = () => {
+  const content = readFileSync(keyFile);
+  try {
+    return createPrivateKey(content);
+  } catch {
+    throw new Error(`${keyFile} isn't a private key.`);
+  }
+};
+
+const key = readKey();
 const certificate = new X509Certificate(readFileSync(resolve(projectFolder, codeSigningCertificate)));
 if (!certificate.checkPrivateKey(key))
   throw new Error(

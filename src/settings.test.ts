@@ -89,6 +89,8 @@ test.each([
   ['an address of the service without https://', 'TAVO_API_HOST_PRODUCTION', 'api.tavo.example'],
   ['an incomplete address', 'TAVO_HELP_URL', 'https://'],
   ['a file that is missing', 'TAVO_UPDATES_CERTIFICATE', '../update-keys/none.pem'],
+  // This file contains the words with which a private key starts.
+  ['a private key in place of the certificate', 'TAVO_UPDATES_CERTIFICATE', 'app.config.ts'],
   ['updates over http', 'TAVO_UPDATES_URL', 'http://updates.tavo.example'],
   ['updates without a certificate', 'TAVO_UPDATES_CERTIFICATE', ''],
 ])('a release with %s stops and names only this setting', (_, name, value) => {

@@ -190,11 +190,15 @@ function renderBlock({ token, children }: Element): ReactNode {
     case 'ordered_list_open': {
       // Many authors of Markdown give each item the number 1 and expect the list to be counted.
       const isCounted = children.every((item) => item.token.info === '1');
-      return children.map(({ token: { info, markup }, children }, index) => (
+      return children.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the entries of a list have no ids
         <Row key={index} gap={8}>
-          <Text {...body}>{info ? (isCounted ? index + 1 : info) + markup : '•'}</Text>
-          <View style={{ flex: 1 }}>{renderAll(children, renderBlock)}</View>
+          <Text {...body}>
+            {token.type === 'bullet_list_open'
+              ? '•'
+              : `${isCounted ? index + 1 : item.token.info}${item.token.markup}`}
+          </Text>
+          <View style={{ flex: 1 }}>{renderAll(item.children, renderBlock)}</View>
         </Row>
       ));
     }

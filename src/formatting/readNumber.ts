@@ -11,8 +11,8 @@ const groupMarks = /[\s'’]/g;
  * The last comma or point is the decimal mark if one of these is true:
  * - The number of digits after it isn't three.
  * - The text has both commas and points.
- * - It is the only one, and there are only zeros before it, or nothing.
- * - It is the only one, and the locale uses it as the decimal mark.
+ * - It is the only mark, and nothing but zeros stands before it.
+ * - It is the only mark, and the locale uses it as the decimal mark.
  */
 export function readNumber(text: string, locale: string): number | undefined {
   const [, sign = '', digits = ''] = numberAtStart.exec(text) ?? [];

@@ -5,7 +5,6 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { recording } from '#/platform/recording';
 import { AutoPrimer } from './AutoPrimer';
 import { CloseButton } from './CloseButton';
-import { controlShadow } from './controlShadow';
 import { defaultPermissionDeniedHandler } from './defaultPermissionDeniedHandler';
 
 type Props = {
@@ -38,7 +37,7 @@ export function CameraGate({ backgroundColor, closeButtonLeft, children }: Props
           {children}
         </>
       )}
-      <View style={[{ position: 'absolute', top: 60, left: closeButtonLeft }, controlShadow]}>
+      <View style={{ position: 'absolute', top: 60, left: closeButtonLeft }}>
         <CloseButton onPress={() => close()} />
       </View>
     </View>

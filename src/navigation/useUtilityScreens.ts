@@ -15,7 +15,7 @@ export type UtilityRoutes = {
   Image: { image: string; onRemove?(): void };
   PDF: {
     pdf: string;
-    /** Pass this if the file's type is known. Otherwise its address decides, because an invoice can be a photo. */
+    /** Whether the file is a PDF. If you don't know, leave it out: the end of the address then decides. */
     isPDF?: boolean;
     onRemove?: RemoveFile;
     loading?: boolean;

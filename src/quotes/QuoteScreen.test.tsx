@@ -11,12 +11,14 @@ jest.mock('#/platform/downloads');
 
 const nothing = () => {};
 
-const renderQuote = ({ id, quoteSets }: WorkOrder, index: number) =>
-  renderSignedIn(
+/** Renders the quote with this price. */
+function renderQuote({ id, quoteSets }: WorkOrder, price: string) {
+  const { quote } = quoteSets[0]!.options.find(({ quote }) => quote.price === price)!;
+  return renderSignedIn(
     'manager',
     <QuoteScreen
       workOrderId={id}
-      quote={{ ...quoteSets[0]!.options[index]!.quote, pdfFile: null, canApproveQuote: true }}
+      quote={{ ...quote, pdfFile: null, canApproveQuote: true }}
       onShowWorkOrder={nothing}
       onShowAdditionalActions={nothing}
       onShowAskAboutQuote={nothing}
@@ -25,11 +27,12 @@ const renderQuote = ({ id, quoteSets }: WorkOrder, index: number) =>
       onSelectUnsatisfiedOption={nothing}
     />,
   );
+}
 
 test('the screen shows the latest document of the quote, even if the previous screen had an old one', async () => {
   jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:///quote', name: 'quote' });
   const comeBackAfter = watchAppState();
-  await renderQuote(findSample('Kitchen floor coating peels off'), 1);
+  await renderQuote(findSample('Kitchen floor coating peels off'), '4875.00');
   await screen.findByLabelText('Share');
   expect(downloadFile).toHaveBeenCalledTimes(1);
 
@@ -51,18 +54,19 @@ test('the screen shows the latest document of the quote, even if the previous sc
   await waitFor(() => expect(downloadFile).toHaveBeenCalledTimes(2));
 });
 
-test('a rejected quote says that another one was selected, or who has rejected them all', async () => {
-  await renderQuote(findSample('Grease interceptor needs a new lid'), 1);
-  await screen.findByText('A different quote was selected');
-  screen.unmount();
+test('if another quote was selected, a quote says so', async () => {
+  await renderQuote(findSample('Grease interceptor needs a new lid'), '1240.00');
+  expect(await screen.findByText('A different quote was selected')).toBeOnTheScreen();
+});
 
+test('if all quotes were rejected, a quote says who did it', async () => {
   const oven = findSample('Combi oven door doesn’t seal');
   await askService(
     'manager',
     'mutation($input: RejectQuoteSetInput!) { rejectQuoteSet(input: $input) { quoteSet { id } } }',
     { input: { quoteSet: oven.quoteSets[0]!.id, reason: 'Too expensive' } },
   );
-  await renderQuote(oven, 1);
+  await renderQuote(oven, '2140.50');
   await screen.findByText('Spend denied');
   expect(screen.getByText('Maya Torres denied spend')).toBeOnTheScreen();
 });

@@ -15,7 +15,7 @@ type Props = {
   /** The user who submitted the work order. For a new one, this is the signed-in user. */
   submittedById: string | undefined;
   facilityId: string;
-  value: PointOfContact | null;
+  value: PointOfContact;
   onChange(contact: PointOfContact): void;
 };
 
@@ -32,16 +32,14 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
   const users = getUsersOfMembers(getLatestData(result)?.clientOrganizationMembers);
   // The most likely contacts come first: the signed-in user, then the submitter.
   const place = ({ id }: { id: string }) => (id === me?.id ? 0 : id === submittedById ? 1 : 2);
-  // "Other" replaces a member, but keeps the name and number that the user has typed.
-  const typed = value?.user ? null : value;
 
   return (
     <PickerField
       label={Strings.pointOfContactLabel}
       valueText={
-        value?.isOther
+        value.isOther
           ? Strings.customContactLabel
-          : value?.user && <PointOfContactProfile submittedById={submittedById} user={value.user} />
+          : value.user && <PointOfContactProfile submittedById={submittedById} user={value.user} />
       }
       title={Strings.pointOfContactLabel}
       description={Strings.helperText}
@@ -50,10 +48,11 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
       loading={result.loading}
       onRetry={result.refetch}
       getRow={(user) => ({ label: getContactName(user, me, submittedById) })}
-      chosenId={value?.isOther ? null : value?.user?.id}
+      chosenId={value.isOther ? null : value.user?.id}
       onChoose={(user) => onChange(createPointOfContact({ user }))}
       otherRow={{ text: Strings.customContactLabel, report: { option: 'other' } }}
-      onChooseNone={() => onChange({ ...(typed ?? createPointOfContact({})), isOther: true })}
+      // "Other" replaces a member, but keeps the name and number that the user has typed.
+      onChooseNone={() => onChange({ ...(value.user ? createPointOfContact({}) : value), isOther: true })}
       trackingId="point_of_contact_selector"
       getReport={({ firstName, lastName }) => ({ option: `${firstName} ${lastName}` })}
       steps={['report', 'choose', 'close']}

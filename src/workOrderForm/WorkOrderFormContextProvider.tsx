@@ -80,8 +80,8 @@ export type WorkOrderFormContext = {
   validateTimeline: ReturnType<typeof useValidateTimeline>['validateTimeline'];
   /** Whether the form is being submitted. All steps are locked while it is. */
   loading: boolean;
-  /** Whether the user has tried to submit the form. The work order may exist then, even if the attempt has failed. */
-  wasSubmitted: boolean;
+  /** Whether an attempt to submit the form may have created the work order, even if the attempt has failed. */
+  workOrderMayExist: boolean;
   /** Whether the user may send the organization's work orders to vendors. */
   canSubmit: boolean;
 };
@@ -174,8 +174,8 @@ export function WorkOrderFormContextProvider({
   const ownerId = facility?.clientOrganization.id;
   const canSubmit = useMaySubmit(ownerId ?? client?.id);
   const { validateTimeline, isBusy } = useValidateTimeline();
-  const [wasSubmitted, setSubmitted] = useState(false);
-  if (loading && !wasSubmitted) setSubmitted(true);
+  const [workOrderMayExist, setWorkOrderMayExist] = useState(false);
+  if (loading && !workOrderMayExist) setWorkOrderMayExist(true);
 
   return (
     <Provider
@@ -190,7 +190,7 @@ export function WorkOrderFormContextProvider({
         isEditing,
         validateTimeline,
         loading: loading || isBusy,
-        wasSubmitted,
+        workOrderMayExist,
         canSubmit,
       }}
     >

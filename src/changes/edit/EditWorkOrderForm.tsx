@@ -57,7 +57,7 @@ const getValues = (workOrder: WorkOrder): Values => ({
   category: workOrder.serviceCategory,
   equipment: workOrder.equipment,
   hasNoEquipment: false,
-  // A callback without equipment doesn't show its issue, because the user can't change either.
+  // In a callback, the user can't change the equipment or the issue. So without equipment, the issue isn't shown.
   isEquipmentNotFound: !workOrder.equipment && !workOrder.callbackOriginalWorkOrder,
   issue: getIssue(workOrder),
   timeline: workOrder.expectedServiceTimeline,

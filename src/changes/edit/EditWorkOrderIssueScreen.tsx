@@ -61,7 +61,8 @@ const toInput = ({ category, equipment, isUnderWarranty, issue, description }: V
   isUnderWarranty,
   symptomId: issue?.symptom?.id ?? null,
   taxonomyNodeId: issue?.taxonomyNodeId,
-  // With a symptom, an empty title gives the work order the symptom's name. Without one, it would delete the title.
+  // If there is a symptom, the service replaces an empty title with its name. Without a symptom, an empty title would
+  // delete the stored one.
   title: hasIssue(issue) ? issue.customTitle : undefined,
   description,
 });

@@ -6,7 +6,7 @@ import { useClickReport } from '#/analytics/useClickReport';
 import { useTrack } from '#/analytics/useTrack';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
-import { IsDrawerOpen, useToastOffset } from '../feedback/ToastProvider';
+import { IsInDrawer, useToastOffset } from '../feedback/ToastProvider';
 import { AppLayer } from '../layout/AppLayer';
 import { moveReaderInto } from '../layout/layerFocus';
 import { useBottomPadding } from '../layout/useBottomPadding';
@@ -150,9 +150,9 @@ function Sheet({
             },
           ]}
         >
-          <IsDrawerOpen value={visible}>
+          <IsInDrawer value={true}>
             <KeyboardLift value={keyboardOverlap}>{children}</KeyboardLift>
-          </IsDrawerOpen>
+          </IsInDrawer>
         </Animated.View>
       </View>
     </AppLayer>

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type LayoutChangeEvent, ScrollView } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import type { FamilyColor } from '#/theme/colorFamilies';
 import { Button } from '../Button';
 import { IconWithCircle } from '../IconWithCircle';
@@ -10,7 +10,6 @@ import { Divider } from '../layout/Divider';
 import { Spacer } from '../layout/Spacer';
 import { Text } from '../Text';
 import { BaseBottomDrawer, type DrawerProps } from './BaseBottomDrawer';
-import { DrawerButtons } from './DrawerButtons';
 
 type Props = Pick<DrawerProps, 'visible' | 'onDismiss' | 'trackingId' | 'children'> & {
   Icon: Icon;
@@ -95,7 +94,7 @@ export function BottomDrawerMessage({
         ) : null}
       </ScrollView>
       {/* The buttons don't scroll, so that they stay visible above the keyboard. */}
-      <DrawerButtons>
+      <View style={{ paddingTop: 24, paddingHorizontal: 24 }}>
         <ButtonGroup>
           <Button
             colorRole={primaryActionColor}
@@ -111,7 +110,7 @@ export function BottomDrawerMessage({
             </Button>
           ) : null}
         </ButtonGroup>
-      </DrawerButtons>
+      </View>
     </BaseBottomDrawer>
   );
 }

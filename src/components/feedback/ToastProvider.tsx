@@ -137,16 +137,18 @@ export function ToastProvider({ reader, children }: Props) {
   );
 }
 
-/** Whether the surrounding drawer is open. False while it slides away. */
-export const IsDrawerOpen = createContext(true);
+export const IsInDrawer = createContext(false);
 
-/** Shows toasts at least this far above the bottom of the window, while the caller's screen is focused. */
+/**
+ * Shows toasts at least this far above the bottom of the window, while the caller's screen is focused. Does nothing in a
+ * drawer, because toasts appear above the whole drawer.
+ */
 export function useToastOffset(offset: number): void {
   const { claimOffset } = useToast();
   const id = useId();
   const isInSight = useIsInSight();
-  const isDrawerOpen = useContext(IsDrawerOpen);
-  const isClaimed = isInSight && isDrawerOpen;
+  const isInDrawer = useContext(IsInDrawer);
+  const isClaimed = isInSight && !isInDrawer;
 
   // Runs before the next paint, so that a toast doesn't jump if it appears just as a drawer closes.
   useLayoutEffect(() => {

@@ -72,7 +72,7 @@ export function InternalSchedulingScreen({
       { refetch, isPossible: isStaffAtWork(workOrderId) },
     );
     if (isDone) close(onScheduled);
-    // The service may have moved the appointment anyway. So the user can also choose its former day.
+    // Even after a failure, the service may have moved the appointment. So the user may choose the former day again.
     else setFormerDay(undefined);
   };
 

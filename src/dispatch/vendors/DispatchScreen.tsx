@@ -40,15 +40,15 @@ export function DispatchScreen(params: DispatchParams) {
   const [selection, setSelection] = useState(noVendor);
   const { run, validateTimeline, isBusy } = useValidateTimeline();
 
-  const vendorMatches = matchesResult.data?.vendorMatches;
+  const stored = matchesResult.data?.vendorMatches;
   const details = detailsResult.data?.workOrder;
   const isEmpty =
-    vendorMatches &&
-    Object.values(vendorMatches)
+    stored &&
+    Object.values(stored)
       .filter(Array.isArray)
       .every((list) => list.length === 0);
   // If the cache has no vendors, the user may have invited one in the meantime.
-  const matches = isEmpty && !isConfirmed(matchesResult, 'vendorMatches') ? undefined : vendorMatches;
+  const matches = isEmpty && !isConfirmed(matchesResult, 'vendorMatches') ? undefined : stored;
 
   const isLeftToOwner = matches && isEmpty && !params.confirmNoneMatched;
   useEffect(() => {

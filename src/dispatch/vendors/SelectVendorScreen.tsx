@@ -61,10 +61,9 @@ export function SelectVendorScreen({
   const mayInvite = useMayInvite(dispatchContext.facility);
   const reportLegacyClick = useLegacyClickReport();
   const [isNoteOpen, setNoteOpen] = useState(false);
-  const vendorMatches = result.data?.vendorMatches;
+  const stored = result.data?.vendorMatches;
   // If the cache has no vendors, the user may have invited one in the meantime.
-  const isUnknown = vendorMatches && isEmpty(vendorMatches) && !isConfirmed(result, 'vendorMatches');
-  const matches = isUnknown ? undefined : vendorMatches;
+  const matches = stored && isEmpty(stored) && !isConfirmed(result, 'vendorMatches') ? undefined : stored;
 
   useEffect(() => {
     if (matches && isEmpty(matches)) onNoMatches?.();

@@ -58,8 +58,15 @@ function IssueStep({
   onShowDuplicateWorkOrder,
   onShowTroubleshooting,
 }: StepProps) {
-  const { formValues, setFormValues, requestType, isEditing, originalWorkOrderId, loading, wasSubmitted } =
-    useWorkOrderFormContext();
+  const {
+    formValues,
+    setFormValues,
+    requestType,
+    isEditing,
+    originalWorkOrderId,
+    loading,
+    workOrderMayExist,
+  } = useWorkOrderFormContext();
   const { equipment, issue, description, isSuspectedCallback } = formValues;
   const troubleshooting = useChange();
   const change = (changes: Partial<WorkOrderFormValues>) =>
@@ -69,7 +76,7 @@ function IssueStep({
     facilityId: facility.id,
   });
   const isCallback = originalWorkOrderId !== null;
-  const isDiscardable = !isEditing && !isCallback && !wasSubmitted;
+  const isDiscardable = !isEditing && !isCallback && !workOrderMayExist;
   const mayBeCallback = !requestType || requestType === WorkOrderRequestType.Repair;
 
   return (

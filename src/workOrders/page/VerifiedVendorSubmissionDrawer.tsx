@@ -1,7 +1,6 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { BaseBottomDrawer } from '#/components/drawers/BaseBottomDrawer';
-import { DrawerButtons } from '#/components/drawers/DrawerButtons';
 import { VerifiedVendorIcon } from '#/components/icons/VerifiedVendorIcon';
 import { VerifiedVendorLogo } from '#/components/illustrations/VerifiedVendorLogo';
 import { Row } from '#/components/layout/Row';
@@ -35,9 +34,9 @@ export function VerifiedVendorSubmissionDrawer({ visible, onDismiss }: Props) {
           {strings.description}
         </Typography>
       </ScrollView>
-      <DrawerButtons>
+      <View style={{ paddingTop: 24, paddingHorizontal: 24 }}>
         <Button onPress={onDismiss}>{strings.confirmButton}</Button>
-      </DrawerButtons>
+      </View>
     </BaseBottomDrawer>
   );
 }
