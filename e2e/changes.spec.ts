@@ -85,7 +85,11 @@ test("a manager completes a vendor's work, with its date and invoice", async ({ 
   await press(page, "What's the Status?");
   await press(page, 'The Work Order is ready to be invoiced.');
   await press(page, 'Visit Date');
-  await page.getByLabel('Date', { exact: true }).pressSequentially('01/02/26');
+  const date = page.getByLabel('Date', { exact: true });
+  await date.pressSequentially('02/30/26');
+  await expect(page.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+  await date.blur();
+  await date.pressSequentially('01/02/26');
   await press(page, 'Confirm');
   await page.getByRole('radio', { name: 'Yes' }).click();
   const chooser = page.waitForEvent('filechooser');

@@ -1,3 +1,4 @@
+import { isValid } from 'date-fns/isValid';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BottomDrawerStrings } from '#/strings/BottomDrawerStrings';
@@ -46,6 +47,7 @@ export function DatePicker({ title, onConfirm, onCancel }: DatePickerProps) {
             <PickerButton label={CommonStrings.cancel} onPress={() => onCancel()} />
             <PickerButton
               label={BottomDrawerStrings.confirmButtonLabel}
+              disabled={!isValid(day)}
               onPress={() => onConfirm(atNoon(day))}
             />
           </Row>
@@ -55,11 +57,18 @@ export function DatePicker({ title, onConfirm, onCancel }: DatePickerProps) {
   );
 }
 
+type PickerButtonProps = { label: string; disabled?: boolean; onPress(): void };
+
 /** Not a `Button`, because that would report the press to analytics. The phones' own pickers don't do so either. */
-function PickerButton({ label, onPress }: { label: string; onPress(): void }) {
+function PickerButton({ label, disabled = false, onPress }: PickerButtonProps) {
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={() => onPress()} style={styles.button}>
-      <Typography role="button" color="primary">
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={() => onPress()}
+      style={styles.button}
+    >
+      <Typography role="button" color={disabled ? 'disabled' : 'primary'}>
         {label}
       </Typography>
     </TouchableOpacity>

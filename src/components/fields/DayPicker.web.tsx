@@ -1,14 +1,22 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { useTheme } from '#/theme/ThemeProvider';
 
-type Props = { value: Date; onChange(day: Date): void };
+type Props = {
+  value: Date;
+  /** Called with an invalid date while the user has typed only a part of it. */
+  onChange(day: Date): void;
+};
+
+/** Reads the input's text, which is empty if the date isn't complete. A year that is typed as "26" arrives as "0026". */
+const readDay = (text: string) => new Date(`${text.replace(/^00/, '20').replace(/^0.+/, '')}T12:00`);
 
 /** The browser's own date input. */
 export function DayPicker({ value, onChange }: Props) {
   const { border } = useTheme().palette;
   const input = useRef<HTMLInputElement>(null);
+  const [start] = useState(() => formatTimestamp(value, TimestampFormat.ISO_DATE));
 
   // `autoFocus` doesn't work here, because the layer adds its content to the page only later.
   useEffect(() => input.current?.focus(), []);
@@ -19,11 +27,8 @@ export function DayPicker({ value, onChange }: Props) {
       type="date"
       aria-label="Date"
       // Not controlled by `value`, because a half-typed date isn't a date yet.
-      defaultValue={formatTimestamp(value, TimestampFormat.ISO_DATE)}
-      // If the user types the year as "26", the browser reports the year 0026.
-      onChange={({ target }) =>
-        target.value && onChange(new Date(`${target.value.replace(/^00/, '20')}T12:00`))
-      }
+      defaultValue={start}
+      onChange={({ target }) => onChange(readDay(target.value))}
       style={{
         boxSizing: 'border-box',
         width: '100%',
