@@ -5,8 +5,10 @@ import { TextAreaField } from '#/components/fields/TextAreaField';
 import { TextField } from '#/components/fields/TextField';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
+import { useLocale } from '#/session/MeProvider';
+import { CurrencyFieldStrings } from '#/strings/CurrencyFieldStrings';
 import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveInternalAssignmentStrings';
-import { isNotInHours, useAssignmentResolutionState } from './assignmentReport';
+import { isNotANumber, isNotInHours, useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
 /** Asks for the duration, day and cost of the work. If there are tasks, they follow on the next screen. */
@@ -15,6 +17,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
   const complete = useCompleteInternalAssignment();
   const [isPickingDate, setPickingDate] = useState(false);
   const hasTasks = assignment.tasks.length > 0;
+  const isCostUnclear = isNotANumber(assignment, useLocale());
 
   return (
     <Screen navigationType="back" background="content">
@@ -22,7 +25,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
         title={Strings.completeScreenTitle}
         isBusy={isResolving}
         submitLabel={hasTasks ? Strings.completeNext : Strings.completeSubmit}
-        canSubmit={assignment.duration !== '' && !isNotInHours(assignment)}
+        canSubmit={assignment.duration !== '' && !isNotInHours(assignment) && !isCostUnclear}
         onSubmit={hasTasks ? onNext : complete}
         filled={false}
       >
@@ -49,6 +52,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
           label={Strings.completeCost}
           keyboardType="decimal-pad"
           value={assignment.cost}
+          error={isCostUnclear ? CurrencyFieldStrings.nonNumericError : undefined}
           onChange={(cost) => updateAssignment({ cost })}
         />
         <TextAreaField

@@ -1,4 +1,10 @@
-import { getCompletion, getInitialState, isNotInHours, type ResolvableWorkOrder } from './assignmentReport';
+import {
+  getCompletion,
+  getInitialState,
+  isNotANumber,
+  isNotInHours,
+  type ResolvableWorkOrder,
+} from './assignmentReport';
 
 const task = (id: string, checked: boolean) => ({ id, checked, content: id });
 
@@ -49,6 +55,11 @@ test.each([
 ])('reads "%s" as a duration in hours and "%s" as a cost', (duration, cost, seconds, amount) => {
   const completion = getCompletion({ ...getInitialState(workOrder), duration, cost }, [], 'en-US');
   expect([completion.duration, completion.cost]).toEqual([seconds, amount]);
+});
+
+test('a cost that is more than a number is recognized', () => {
+  const costs = ['', ' ', '12.50', '$1,250', '2 x 15', '15+20', 'about 40'];
+  expect(costs.filter((cost) => isNotANumber({ cost }, 'en-US'))).toEqual(['2 x 15', '15+20', 'about 40']);
 });
 
 test('a duration that isn’t in hours is recognized', () => {

@@ -2,7 +2,7 @@ import { min } from 'date-fns/min';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
-import { readAfterNumber, readNumber } from '#/formatting/readNumber';
+import { readAfterNumber, readNumber, readWholeNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { applyToList } from '#/screen/changedFields';
 import type { useResolveAssignment } from './useResolveAssignment';
@@ -76,6 +76,10 @@ export function getLatestTasks(
 /** Whether the duration has another unit than hours. "90 min" must not count as 90 hours, or "1:30" as one hour. */
 export const isNotInHours = ({ duration }: Pick<AssignmentReport, 'duration'>): boolean =>
   !/^(h|hrs?|hours?)?$/i.test(readAfterNumber(duration));
+
+/** Whether the cost is more than a number. "2 x 15" must not count as 2. */
+export const isNotANumber = ({ cost }: Pick<AssignmentReport, 'cost'>, locale: string): boolean =>
+  cost.trim() !== '' && readWholeNumber(cost, locale) === undefined;
 
 /** Returns the input for the mutation. Numbers that are missing or unreadable are left out. */
 export function getCompletion(assignment: AssignmentReport, photos: { url: string }[], locale: string) {
