@@ -61,6 +61,7 @@ test.each([
   ['1) oven\n3) fridge'],
   ['1. oven\n1. fridge\n2. sink'],
   ['It leaks at the sink.No idea why'],
+  ['Since noon:\n>45 °F\n> 7 psi'],
 ])('%j reads as it was typed', (text) => {
   renderPart(<Markdown text={text} />);
   expect(readAll()).toBe(withoutSpaces(text));

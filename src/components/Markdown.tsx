@@ -228,5 +228,7 @@ function renderBlock({ token, children }: Element): ReactNode {
 
 /** Renders a text that is written in Markdown. Web addresses in it become links too. */
 export function Markdown({ text }: { text: string }) {
-  return <View>{renderAll(nest(parser.parse(text, {}) as Token[]), renderBlock)}</View>;
+  // A line such as ">45 °F" is no quotation.
+  const escaped = text.replace(/^(\s*)>(?=\s*\d)/gm, '$1\\>');
+  return <View>{renderAll(nest(parser.parse(escaped, {}) as Token[]), renderBlock)}</View>;
 }
