@@ -16,7 +16,13 @@ import { detailFields } from '#/workOrderForm/detailFields';
 import { type Equipment, EquipmentField } from '#/workOrderForm/EquipmentField';
 import { Fact } from '#/workOrderForm/Fact';
 import { IssueField } from '#/workOrderForm/IssueField';
-import { getIssue, hasIssue, type IssueSelection, keepUntilChosen } from '#/workOrderForm/issue';
+import {
+  getIssue,
+  hasIssue,
+  type IssueSelection,
+  keepUntilChosen,
+  withoutCategory,
+} from '#/workOrderForm/issue';
 import { ServiceCategoryField } from '#/workOrderForm/ServiceCategoryField';
 import { useIsIssueTreeOff } from '#/workOrderForm/useIsIssueTreeOff';
 import { getPhotos } from '#/workOrderForm/useSaveWorkOrder';
@@ -55,15 +61,17 @@ type Values = {
   description: string | null;
 };
 
-const toInput = ({ category, equipment, isUnderWarranty, issue, description }: Values) => ({
+const toInput = (
+  { category, equipment, isUnderWarranty, issue, description }: Values,
+  storedTitle: string,
+) => ({
   serviceCategory: category,
   equipmentId: equipment === 'other' ? null : (equipment?.id ?? null),
   isUnderWarranty,
   symptomId: issue?.symptom?.id ?? null,
   taxonomyNodeId: issue?.taxonomyNodeId,
-  // If there is a symptom, the service replaces an empty title with its name. Without a symptom, an empty title would
-  // delete the stored one.
-  title: hasIssue(issue) ? issue.customTitle : undefined,
+  // If there is a symptom, the service replaces an empty title with its name.
+  title: hasIssue(issue) ? issue.customTitle : storedTitle,
   description,
 });
 
@@ -83,7 +91,8 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   );
   const [formerPhotos] = useState(() => getPhotos(workOrder));
   const [values, setValues] = useState(former);
-  const getChanges = useChangedFields(toInput(former), issueFields);
+  const storedTitle = withoutCategory(workOrder.title, workOrder.serviceCategory);
+  const getChanges = useChangedFields(toInput(former, storedTitle), issueFields);
   const [photos, setPhotos] = useState(formerPhotos);
   const [hasNoEquipment, setHasNoEquipment] = useState(false);
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
@@ -98,7 +107,10 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   };
 
   const submit = () =>
-    save({ workOrderId, ...getChanges(toInput(values)) }, { photos: { before: formerPhotos, now: photos } });
+    save(
+      { workOrderId, ...getChanges(toInput(values, storedTitle)) },
+      { photos: { before: formerPhotos, now: photos } },
+    );
 
   return (
     <EditorForm
