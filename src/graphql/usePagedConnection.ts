@@ -67,13 +67,17 @@ export function usePagedConnection<
 >(result: Result<Data, Variables>, key: Key, { getPageVariables = getUsualVariables }: Options = {}) {
   // The request for the next page, until the end of the list changes.
   const [asked, setAsked] = useState<{ end: string; hasFailed: boolean } | null>(null);
+  // The variables for which the service has returned the list since the screen opened.
+  const [confirmed, setConfirmed] = useState<string>();
 
   const { client, observable } = result;
   const { query, variables } = observable;
   const getConnection = (data: unknown) => (data as Record<Key, PagedConnection | null> | undefined)?.[key];
   const stored = getConnection(result.data);
+  const listId = JSON.stringify(variables);
+  if (confirmed !== listId && isConfirmed(result, key)) setConfirmed(listId);
   // If the cached list is empty, somebody may have added an entry in the meantime.
-  const connection = stored?.edges.length || isConfirmed(result, key) ? stored : undefined;
+  const connection = stored?.edges.length || confirmed === listId ? stored : undefined;
   const edges = connection && getUniqueEdges(connection.edges);
   const end = getEnd(variables, connection);
   const hasNextPage = connection ? hasMore(connection) : false;
