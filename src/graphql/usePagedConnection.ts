@@ -4,8 +4,8 @@ import { filter, firstValueFrom } from 'rxjs';
 import { useValueRef } from '#/hooks/useValueRef';
 import { appendPage } from './appendPage';
 import { countEntries, getUniqueEdges, hasMore, type PagedConnection } from './connections';
-import { isConfirmed } from './failedFields';
 import { shownLists } from './listCompleter';
+import { useIsKnown } from './useIsKnown';
 import { whenRendered } from './whenRendered';
 
 /** The fields of a query's data that hold a connection. */
@@ -25,6 +25,7 @@ type Result<Data, Variables extends OperationVariables> = {
   data?: unknown;
   error?: unknown;
   loading: boolean;
+  variables: Variables;
   client: ApolloClient;
   observable: ObservableQuery<Data, Variables>;
 };
@@ -67,17 +68,11 @@ export function usePagedConnection<
 >(result: Result<Data, Variables>, key: Key, { getPageVariables = getUsualVariables }: Options = {}) {
   // The request for the next page, until the end of the list changes.
   const [asked, setAsked] = useState<{ end: string; hasFailed: boolean } | null>(null);
-  // The variables for which the service has returned the list since the screen opened.
-  const [confirmed, setConfirmed] = useState<string>();
 
   const { client, observable } = result;
   const { query, variables } = observable;
   const getConnection = (data: unknown) => (data as Record<Key, PagedConnection | null> | undefined)?.[key];
-  const stored = getConnection(result.data);
-  const listId = JSON.stringify(variables);
-  if (confirmed !== listId && isConfirmed(result, key)) setConfirmed(listId);
-  // If the cached list is empty, somebody may have added an entry in the meantime.
-  const connection = stored?.edges.length || confirmed === listId ? stored : undefined;
+  const connection = useIsKnown(result, key) ? getConnection(result.data) : undefined;
   const edges = connection && getUniqueEdges(connection.edges);
   const end = getEnd(variables, connection);
   const hasNextPage = connection ? hasMore(connection) : false;

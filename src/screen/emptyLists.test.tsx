@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { RefreshControl } from 'react-native';
 import { ActiveBudgetsScreen } from '#/dailyMenuLists/budgets/ActiveBudgetsScreen';
 import { DailyMenuIncidentsScreen } from '#/dailyMenuLists/incidents/DailyMenuIncidentsScreen';
 import { BarcodeListScreen } from '#/equipment/barcodes/BarcodeListScreen';
@@ -61,6 +62,13 @@ test.each(lists)(
 
     await failNext(answer);
     fireEvent.press(retry);
-    expect(await screen.findByText(text)).toBeOnTheScreen();
+    await screen.findByText(text);
+
+    // A failed refetch doesn't remove what the service has said.
+    await failNext({ operation, status: 500 });
+    const getRefresher = () => screen.UNSAFE_getByType(RefreshControl).props;
+    act(() => getRefresher().onRefresh());
+    await waitFor(() => expect(getRefresher().refreshing).toBe(false));
+    expect(screen.getByText(text)).toBeOnTheScreen();
   },
 );

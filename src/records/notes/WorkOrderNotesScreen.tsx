@@ -69,7 +69,7 @@ export function WorkOrderNotesScreen({ workOrderId, draftMessage, closeOnNoteCre
         ItemSeparatorComponent={NotesSpacer}
         emptyState={
           <View style={{ paddingHorizontal: 24 }}>
-            <NoNotes result={result} />
+            <NoNotes isKnown={nodes !== undefined} result={result} />
           </View>
         }
         ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
