@@ -74,7 +74,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
         isBusy={isBusy}
         submitLabel={Strings.cancelButtonLabel}
         submitColor="critical"
-        canSubmit={Boolean(reason) && (!isOther || details !== '')}
+        canSubmit={Boolean(reason) && (!isOther || details.trim() !== '')}
         onSubmit={cancel}
         cancelLabel={Strings.nevermindButtonLabel}
         filled={false}

@@ -21,7 +21,7 @@ export function InternalAssignmentTasksScreen() {
         title={TasksScreenStrings.title}
         isBusy={isResolving}
         submitLabel={ResolveInternalAssignmentStrings.completeSubmit}
-        canSubmit={!isIncomplete || incompleteTaskNotes !== ''}
+        canSubmit={!isIncomplete || incompleteTaskNotes.trim() !== ''}
         onSubmit={complete}
         filled={false}
       >

@@ -71,7 +71,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
         title={title}
         isBusy={isResolving}
         submitLabel={button}
-        canSubmit={notes !== ''}
+        canSubmit={notes.trim() !== ''}
         onSubmit={submit}
         filled={false}
       >

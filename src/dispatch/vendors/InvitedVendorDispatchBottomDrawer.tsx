@@ -58,7 +58,7 @@ export function InvitedVendorDispatchBottomDrawer({
       </ScrollView>
       <AnchoredFrame>
         <Button
-          disabled={!note}
+          disabled={!note.trim()}
           loading={loading}
           showLoadingSpinner
           onPress={() => onSubmit(note, note !== defaultNote)}

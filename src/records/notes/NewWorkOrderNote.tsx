@@ -32,7 +32,7 @@ export function NewWorkOrderNote({ loading, onSubmit, draftMessage = '' }: Props
         value={message}
         onChange={setMessage}
       />
-      {message !== '' && (
+      {message.trim() !== '' && (
         <Row justifyContent="flex-end" flexWrap="wrap" gap={8}>
           <Button
             kind="outlined"
