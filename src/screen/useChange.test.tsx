@@ -55,6 +55,17 @@ test('a change is busy until it has ended, and a second press does nothing', asy
   expect(screen.getByText('Snoozed')).toBeOnTheScreen();
 });
 
+test('TypeScript refuses a field that the mutation doesn’t declare', async () => {
+  const withColour = { input, colour: 'red' };
+  // @ts-expect-error Without this check, the change succeeds, but the field never leaves the app.
+  await act(async () => expect(await change.run((send) => send(SnoozeDocument, withColour))).toBe(true));
+  expect(await getSent('Snooze')).toEqual([{ input }]);
+
+  const inputWithColour = { ...input, colour: 'red' };
+  // @ts-expect-error Without this check, the service refuses the change.
+  await act(() => change.run((send) => send(SnoozeDocument, { input: inputWithColour })));
+});
+
 test('two subjects can be changed at the same time', async () => {
   await act(async () => {
     const both = await Promise.all([snooze({ subject: 'a' }), snooze({ subject: 'b' })]);
