@@ -5,7 +5,8 @@
 export function readLocale(text: string | null | undefined): string {
   const locale = text?.replaceAll('_', '-') || 'en-US';
   try {
-    new Intl.NumberFormat(locale);
+    // Not every engine has this function. The first `Intl.NumberFormat` would check the locale too, but takes 20 ms.
+    Intl.getCanonicalLocales?.(locale);
     return locale;
   } catch {
     return 'en-US';
