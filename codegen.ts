@@ -59,10 +59,8 @@ const config: CodegenConfig = {
     skipTypename: true,
     useTypeImports: true,
     importSchemaTypesFrom: schemaTypes,
-    // The bundle contains each fragment once. Queries that use it import it.
-    documentMode: 'graphQLTag',
-    gqlImport: '@apollo/client#gql',
-    dedupeFragments: true,
+    // The app doesn't have to parse the queries at start. Each query contains the fragments that it uses.
+    documentMode: 'documentNodeImportFragments',
   },
   generates: {
     // Contains only the enums, inputs and scalars. With the other types, each new field in the schema would change this
