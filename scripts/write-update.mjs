@@ -27,16 +27,12 @@ const { codeSigningCertificate, codeSigningMetadata } = getConfig(projectFolder)
 if (!codeSigningCertificate)
   throw new Error('TAVO_UPDATES_CERTIFICATE is missing. Set it as for the build that gets this update.');
 
-const readKey = () => {
-  const content = readFileSync(keyFile);
-  try {
-    return createPrivateKey(content);
-  } catch {
-    throw new Error(`${keyFile} isn't a private key.`);
-  }
-};
-
-const key = readKey();
+let key;
+try {
+  key = createPrivateKey(readFileSync(keyFile));
+} catch ({ message }) {
+  throw new Error(`${keyFile} can't be read as a private key: ${message}`);
+}
 const certificate = new X509Certificate(readFileSync(resolve(projectFolder, codeSigningCertificate)));
 if (!certificate.checkPrivateKey(key))
   throw new Error(

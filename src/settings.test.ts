@@ -82,6 +82,9 @@ const release = {
 
 test('a release can be built with all settings of docs/settings.md', () => {
   expect(readConfig(release).ios.buildNumber).toBe('7');
+  // The app appends paths to this address.
+  const withSlash = readConfig({ ...release, TAVO_API_HOST_PRODUCTION: 'https://api.tavo.example/' });
+  expect(withSlash.extra.apiHosts.production).toBe('https://api.tavo.example');
 });
 
 test.each([
@@ -89,7 +92,7 @@ test.each([
   ['an address of the service without https://', 'TAVO_API_HOST_PRODUCTION', 'api.tavo.example'],
   ['an incomplete address', 'TAVO_HELP_URL', 'https://'],
   ['a file that is missing', 'TAVO_UPDATES_CERTIFICATE', '../update-keys/none.pem'],
-  // This file contains the words with which a private key starts.
+  // A file with the words PRIVATE KEY counts as a key, and this one contains them.
   ['a private key in place of the certificate', 'TAVO_UPDATES_CERTIFICATE', 'app.config.ts'],
   ['updates over http', 'TAVO_UPDATES_URL', 'http://updates.tavo.example'],
   ['updates without a certificate', 'TAVO_UPDATES_CERTIFICATE', ''],

@@ -43,6 +43,12 @@ parser.normalizeLink = (address) => {
   return normalizeLink(found?.raw === address ? found.url : address);
 };
 
+/** Finds the ">" in lines such as "> 45 °F" and "- >$500", which are no quotations. */
+const comparison = /^(\s*(?:(?:[-*+]|\d+[.)])\s+)?)>(?=[\s=]*[-−$£€]?\d)/gm;
+
+/** Replaces this ">" while the text is parsed. No font and no text uses the character. */
+const greaterThan = '\uE000';
+
 /** Turns the flat list of opening and closing tokens into a tree. */
 function nest(tokens: readonly Token[]): Element[] {
   const root: Element[] = [];
@@ -52,6 +58,7 @@ function nest(tokens: readonly Token[]): Element[] {
       open.pop();
       continue;
     }
+    token.content = token.content.replaceAll(greaterThan, '>');
     const element: Element = { token, children: token.children ? nest(token.children) : [] };
     open.at(-1)!.push(element);
     if (token.nesting === 1) open.push(element.children);
@@ -228,7 +235,6 @@ function renderBlock({ token, children }: Element): ReactNode {
 
 /** Renders a text that is written in Markdown. Web addresses in it become links too. */
 export function Markdown({ text }: { text: string }) {
-  // A line such as ">45 °F" is no quotation.
-  const escaped = text.replace(/^(\s*)>(?=\s*\d)/gm, '$1\\>');
-  return <View>{renderAll(nest(parser.parse(escaped, {}) as Token[]), renderBlock)}</View>;
+  const withoutComparisons = text.replace(comparison, `$1${greaterThan}`);
+  return <View>{renderAll(nest(parser.parse(withoutComparisons, {}) as Token[]), renderBlock)}</View>;
 }

@@ -49,7 +49,7 @@ const wholeNumber = new RegExp(
 );
 
 /**
- * Returns the amount if the text has nothing else but a currency sign. Returns undefined for "12 or so",
+ * Returns the amount if the text is one number, with or without a currency sign. Returns undefined for "12 or so",
  * "1.500.00", and "500.001000", where the user has typed "1000" behind "500.00".
  */
 export const readWholeNumber = (text: string, locale: string): number | undefined =>

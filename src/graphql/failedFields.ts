@@ -83,15 +83,6 @@ export function wasRead(
   );
 }
 
-/**
- * Whether the service has just returned this field. While the first request is running and after a failure, the value
- * may come from the cache and be outdated. The query needs `fetchPolicy: 'cache-and-network'`.
- */
-export const isConfirmed = (
-  result: { data?: unknown; error?: unknown; loading: boolean },
-  field: string,
-): boolean => !result.loading && wasRead(result, [field]);
-
 const isQuery = (document: DocumentNode): boolean => {
   const definition = getMainDefinition(document);
   return definition.kind === 'OperationDefinition' && definition.operation === 'query';

@@ -1,7 +1,6 @@
 import type { OperationVariables } from '@apollo/client';
 import { useState } from 'react';
-import type { PagedConnection } from './connections';
-import { isConfirmed } from './failedFields';
+import { wasRead } from './failedFields';
 
 type Result = { data?: unknown; error?: unknown; loading: boolean; variables: OperationVariables };
 
@@ -9,12 +8,10 @@ type Result = { data?: unknown; error?: unknown; loading: boolean; variables: Op
  * Returns true if the app knows what is in a list. If the cached list is empty, somebody may have added an entry in the
  * meantime, so the app knows it only after a response. The query needs `fetchPolicy: 'cache-and-network'`.
  */
-export function useIsKnown(result: Result, field: string): boolean {
-  // The variables for which the service has returned the list.
+export function useIsKnown(result: Result, field: string, isEmpty: boolean): boolean {
+  // The variables for which the service has returned the list. A failed refetch changes nothing about that.
   const [confirmed, setConfirmed] = useState<string>();
   const variables = JSON.stringify(result.variables);
-  if (confirmed !== variables && isConfirmed(result, field)) setConfirmed(variables);
-
-  const list = (result.data as Record<string, PagedConnection | null> | undefined)?.[field];
-  return Boolean(list?.edges.length) || confirmed === variables;
+  if (confirmed !== variables && !result.loading && wasRead(result, [field])) setConfirmed(variables);
+  return !isEmpty || confirmed === variables;
 }

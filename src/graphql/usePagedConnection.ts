@@ -72,7 +72,8 @@ export function usePagedConnection<
   const { client, observable } = result;
   const { query, variables } = observable;
   const getConnection = (data: unknown) => (data as Record<Key, PagedConnection | null> | undefined)?.[key];
-  const connection = useIsKnown(result, key) ? getConnection(result.data) : undefined;
+  const loaded = getConnection(result.data);
+  const connection = useIsKnown(result, key, !loaded?.edges.length) ? loaded : undefined;
   const edges = connection && getUniqueEdges(connection.edges);
   const end = getEnd(variables, connection);
   const hasNextPage = connection ? hasMore(connection) : false;

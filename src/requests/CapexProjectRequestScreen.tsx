@@ -35,7 +35,7 @@ export function CapexProjectRequestScreen() {
   return (
     <OnePageRequest
       strings={Strings}
-      isComplete={Boolean(email && description)}
+      isComplete={Boolean(email && description.trim())}
       sendRequest={(send, sender) =>
         send(RequestNewCapexProjectDocument, { input: { email, description, ...sender } })
       }

@@ -57,7 +57,7 @@ const getValues = (workOrder: WorkOrder): Values => ({
   category: workOrder.serviceCategory,
   equipment: workOrder.equipment,
   hasNoEquipment: false,
-  // In a callback, the user can't change the equipment or the issue. So without equipment, the issue isn't shown.
+  // A callback without equipment doesn't show the issue, because the user couldn't change it anyway.
   isEquipmentNotFound: !workOrder.equipment && !workOrder.callbackOriginalWorkOrder,
   issue: getIssue(workOrder),
   timeline: workOrder.expectedServiceTimeline,

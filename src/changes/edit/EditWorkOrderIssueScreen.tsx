@@ -58,19 +58,18 @@ type Values = {
   equipment: ChosenEquipment | 'other' | null;
   isUnderWarranty: boolean;
   issue: IssueSelection | null;
+  /** The stored title without its category. It stays until the user enters another one or chooses a symptom. */
+  storedTitle: string;
   description: string | null;
 };
 
-const toInput = (
-  { category, equipment, isUnderWarranty, issue, description }: Values,
-  storedTitle: string,
-) => ({
+const toInput = ({ category, equipment, isUnderWarranty, issue, storedTitle, description }: Values) => ({
   serviceCategory: category,
   equipmentId: equipment === 'other' ? null : (equipment?.id ?? null),
   isUnderWarranty,
   symptomId: issue?.symptom?.id ?? null,
   taxonomyNodeId: issue?.taxonomyNodeId,
-  // If there is a symptom, the service replaces an empty title with its name.
+  // If the user has chosen a symptom, the title is empty, and the service uses the symptom's name.
   title: hasIssue(issue) ? issue.customTitle : storedTitle,
   description,
 });
@@ -86,13 +85,13 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
       equipment: workOrder.equipment ?? 'other',
       isUnderWarranty: workOrder.isUnderWarranty,
       issue: getIssue(workOrder),
+      storedTitle: withoutCategory(workOrder.title, workOrder.serviceCategory),
       description: workOrder.description,
     }),
   );
   const [formerPhotos] = useState(() => getPhotos(workOrder));
   const [values, setValues] = useState(former);
-  const storedTitle = withoutCategory(workOrder.title, workOrder.serviceCategory);
-  const getChanges = useChangedFields(toInput(former, storedTitle), issueFields);
+  const getChanges = useChangedFields(toInput(former), issueFields);
   const [photos, setPhotos] = useState(formerPhotos);
   const [hasNoEquipment, setHasNoEquipment] = useState(false);
   const change = (changes: Partial<Values>) => setValues((values) => ({ ...values, ...changes }));
@@ -107,10 +106,7 @@ function IssueForm({ workOrder }: { workOrder: WorkOrder }) {
   };
 
   const submit = () =>
-    save(
-      { workOrderId, ...getChanges(toInput(values, storedTitle)) },
-      { photos: { before: formerPhotos, now: photos } },
-    );
+    save({ workOrderId, ...getChanges(toInput(values)) }, { photos: { before: formerPhotos, now: photos } });
 
   return (
     <EditorForm

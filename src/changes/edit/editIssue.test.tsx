@@ -5,6 +5,7 @@ import { askService, getServiceLog } from '#/testing/service';
 import { EditWorkOrderIssueScreen } from './EditWorkOrderIssueScreen';
 import { EditWorkOrderScreen } from './EditWorkOrderScreen';
 
+/** Presses these texts one after another. An open drawer comes last, and may repeat a text of the form. */
 const press = async (...texts: string[]) => {
   for (const text of texts) fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 };

@@ -9,8 +9,8 @@ type Props = {
   onChange(day: Date): void;
 };
 
-/** Reads the input's text, which is empty if the date isn't complete. A year that is typed as "26" arrives as "0026". */
-const readDay = (text: string) => new Date(`${text.replace(/^00/, '20').replace(/^0.+/, '')}T12:00`);
+/** While the user types a year, it has zeros in front: "26" arrives as "0026". An incomplete date arrives as "". */
+const readDay = (text: string) => new Date(/^0[^0]/.test(text) ? '' : `${text.replace(/^00/, '20')}T12:00`);
 
 /** The browser's own date input. */
 export function DayPicker({ value, onChange }: Props) {

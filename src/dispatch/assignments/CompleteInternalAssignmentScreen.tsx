@@ -8,7 +8,7 @@ import { Screen } from '#/screen/Screen';
 import { useLocale } from '#/session/MeProvider';
 import { CurrencyFieldStrings } from '#/strings/CurrencyFieldStrings';
 import { ResolveInternalAssignmentStrings as Strings } from '#/strings/ResolveInternalAssignmentStrings';
-import { isNotANumber, isNotInHours, useAssignmentResolutionState } from './assignmentReport';
+import { isCostUnclear, isNotInHours, useAssignmentResolutionState } from './assignmentReport';
 import { useCompleteInternalAssignment } from './useCompleteInternalAssignment';
 
 /** Asks for the duration, day and cost of the work. If there are tasks, they follow on the next screen. */
@@ -17,7 +17,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
   const complete = useCompleteInternalAssignment();
   const [isPickingDate, setPickingDate] = useState(false);
   const hasTasks = assignment.tasks.length > 0;
-  const isCostUnclear = isNotANumber(assignment, useLocale());
+  const hasUnclearCost = isCostUnclear(assignment, useLocale());
 
   return (
     <Screen navigationType="back" background="content">
@@ -25,7 +25,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
         title={Strings.completeScreenTitle}
         isBusy={isResolving}
         submitLabel={hasTasks ? Strings.completeNext : Strings.completeSubmit}
-        canSubmit={assignment.duration.trim() !== '' && !isNotInHours(assignment) && !isCostUnclear}
+        canSubmit={assignment.duration.trim() !== '' && !isNotInHours(assignment) && !hasUnclearCost}
         onSubmit={hasTasks ? onNext : complete}
         filled={false}
       >
@@ -52,7 +52,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
           label={Strings.completeCost}
           keyboardType="decimal-pad"
           value={assignment.cost}
-          error={isCostUnclear ? CurrencyFieldStrings.nonNumericError : undefined}
+          error={hasUnclearCost ? CurrencyFieldStrings.nonNumericError : undefined}
           onChange={(cost) => updateAssignment({ cost })}
         />
         <TextAreaField

@@ -1,7 +1,7 @@
 import {
   getCompletion,
   getInitialState,
-  isNotANumber,
+  isCostUnclear,
   isNotInHours,
   type ResolvableWorkOrder,
 } from './assignmentReport';
@@ -57,9 +57,9 @@ test.each([
   expect([completion.duration, completion.cost]).toEqual([seconds, amount]);
 });
 
-test('a cost that is more than a number is recognized', () => {
-  const costs = ['', ' ', '12.50', '$1,250', '2 x 15', '15+20', 'about 40'];
-  expect(costs.filter((cost) => isNotANumber({ cost }, 'en-US'))).toEqual(['2 x 15', '15+20', 'about 40']);
+test('a cost that isn’t one number is recognized', () => {
+  const costs = ['', ' ', '12..50', '$1,250,00', '40 dollars', '2 x 15', '15+20', 'about 40'];
+  expect(costs.filter((cost) => isCostUnclear({ cost }, 'en-US'))).toEqual(costs.slice(5));
 });
 
 test('a duration that isn’t in hours is recognized', () => {

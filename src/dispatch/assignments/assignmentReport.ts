@@ -2,7 +2,7 @@ import { min } from 'date-fns/min';
 import { parseISO } from 'date-fns/parseISO';
 import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
-import { readAfterNumber, readNumber, readWholeNumber } from '#/formatting/readNumber';
+import { readAfterNumber, readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { applyToList } from '#/screen/changedFields';
 import type { useResolveAssignment } from './useResolveAssignment';
@@ -77,9 +77,9 @@ export function getLatestTasks(
 export const isNotInHours = ({ duration }: Pick<AssignmentReport, 'duration'>): boolean =>
   !/^(h|hrs?|hours?)?$/i.test(readAfterNumber(duration));
 
-/** Whether the cost is more than a number. "2 x 15" must not count as 2. */
-export const isNotANumber = ({ cost }: Pick<AssignmentReport, 'cost'>, locale: string): boolean =>
-  cost.trim() !== '' && readWholeNumber(cost, locale) === undefined;
+/** Whether the cost can't be read as one number. "2 x 15" must not count as 2. */
+export const isCostUnclear = ({ cost }: Pick<AssignmentReport, 'cost'>, locale: string): boolean =>
+  cost.trim() !== '' && (readNumber(cost, locale) === undefined || /\d/.test(readAfterNumber(cost)));
 
 /** Returns the input for the mutation. Numbers that are missing or unreadable are left out. */
 export function getCompletion(assignment: AssignmentReport, photos: { url: string }[], locale: string) {

@@ -6,8 +6,8 @@ import { NetworkSearch } from '#/components/icons/NetworkSearch';
 import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
-import { isConfirmed } from '#/graphql/failedFields';
 import { isDataExpected } from '#/graphql/unanswered';
+import { useIsKnown } from '#/graphql/useIsKnown';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
@@ -40,15 +40,12 @@ export function DispatchScreen(params: DispatchParams) {
   const [selection, setSelection] = useState(noVendor);
   const { run, validateTimeline, isBusy } = useValidateTimeline();
 
-  const stored = matchesResult.data?.vendorMatches;
+  const loaded = matchesResult.data?.vendorMatches;
   const details = detailsResult.data?.workOrder;
-  const isEmpty =
-    stored &&
-    Object.values(stored)
-      .filter(Array.isArray)
-      .every((list) => list.length === 0);
-  // If the cache has no vendors, the user may have invited one in the meantime.
-  const matches = isEmpty && !isConfirmed(matchesResult, 'vendorMatches') ? undefined : stored;
+  const isEmpty = Object.values(loaded ?? {})
+    .filter(Array.isArray)
+    .every((list) => list.length === 0);
+  const matches = useIsKnown(matchesResult, 'vendorMatches', isEmpty) ? loaded : undefined;
 
   const isLeftToOwner = matches && isEmpty && !params.confirmNoneMatched;
   useEffect(() => {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useLegacyClickReport } from '#/analytics/useClickReport';
 import { LoadingView } from '#/components/feedback/LoadingView';
-import { isConfirmed } from '#/graphql/failedFields';
 import type { VendorMatchesInput } from '#/graphql/schema.generated';
+import { useIsKnown } from '#/graphql/useIsKnown';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -61,9 +61,8 @@ export function SelectVendorScreen({
   const mayInvite = useMayInvite(dispatchContext.facility);
   const reportLegacyClick = useLegacyClickReport();
   const [isNoteOpen, setNoteOpen] = useState(false);
-  const stored = result.data?.vendorMatches;
-  // If the cache has no vendors, the user may have invited one in the meantime.
-  const matches = stored && isEmpty(stored) && !isConfirmed(result, 'vendorMatches') ? undefined : stored;
+  const loaded = result.data?.vendorMatches;
+  const matches = useIsKnown(result, 'vendorMatches', !loaded || isEmpty(loaded)) ? loaded : undefined;
 
   useEffect(() => {
     if (matches && isEmpty(matches)) onNoMatches?.();
