@@ -74,7 +74,7 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
             comment={comment}
             onCommentChange={setComment}
             submitLabel={Strings.submitButton}
-            canSubmit={reason !== undefined && comment.trim() !== ''}
+            canSubmit={reason !== undefined && comment !== ''}
             isBusy={isBusy}
             onSubmit={submit}
           />

@@ -109,7 +109,7 @@ export function QuoteInquiryScreen({
             comment={comment}
             onCommentChange={setComment}
             submitLabel={Strings.submitButton}
-            canSubmit={reason !== undefined && quote !== undefined && comment.trim() !== ''}
+            canSubmit={reason !== undefined && quote !== undefined && comment !== ''}
             isBusy={isBusy}
             onSubmit={submit}
           />

@@ -37,7 +37,7 @@ export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
         isBusy={isBusy}
         submitLabel={Strings.submitButtonLabel}
         submitColor="critical"
-        canSubmit={reason.trim() !== ''}
+        canSubmit={reason !== ''}
         onSubmit={reject}
         cancelLabel={Strings.cancelButtonLabel}
       >

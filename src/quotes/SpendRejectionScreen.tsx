@@ -31,7 +31,7 @@ export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted
     const reasons = feedback ? [...chosen, feedback] : [...chosen];
     const isDenied = await run(
       async (send) => {
-        if (isOther && !feedback.trim()) throw new ChangeRefused(Strings.otherValidationError);
+        if (isOther && !feedback) throw new ChangeRefused(Strings.otherValidationError);
         await send(
           DenySpend,
           { input: { quoteSetOptionId, reasons } },
@@ -55,7 +55,7 @@ export function SpendRejectionScreen({ quoteSetId, quoteSetOptionId, onCompleted
       navigationType="back"
       background="content"
       action={
-        <NavBarTextButton disabled={isBusy || (!chosen.length && !feedback.trim())} onPress={submit}>
+        <NavBarTextButton disabled={isBusy || (!chosen.length && !feedback)} onPress={submit}>
           {Strings.submitButtonLabel}
         </NavBarTextButton>
       }

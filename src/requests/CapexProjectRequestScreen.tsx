@@ -35,7 +35,7 @@ export function CapexProjectRequestScreen() {
   return (
     <OnePageRequest
       strings={Strings}
-      isComplete={Boolean(email && description.trim())}
+      isComplete={Boolean(email && description)}
       sendRequest={(send, sender) =>
         send(RequestNewCapexProjectDocument, { input: { email, description, ...sender } })
       }

@@ -4,7 +4,9 @@ import { RefreshControl } from 'react-native';
 import { ActiveBudgetsScreen } from '#/dailyMenuLists/budgets/ActiveBudgetsScreen';
 import { DailyMenuIncidentsScreen } from '#/dailyMenuLists/incidents/DailyMenuIncidentsScreen';
 import { BarcodeListScreen } from '#/equipment/barcodes/BarcodeListScreen';
+import { AttachmentsSection } from '#/records/attachments/AttachmentsSection';
 import { WorkOrderNotesScreen } from '#/records/notes/WorkOrderNotesScreen';
+import { SupportRequestsSection } from '#/records/support/SupportRequestsSection';
 import { BarcodeScreenStrings } from '#/strings/BarcodeScreenStrings';
 import { DailyMenuActiveBudgetsStrings } from '#/strings/DailyMenuActiveBudgetsStrings';
 import { IncidentsScreenStrings } from '#/strings/IncidentsScreenStrings';
@@ -14,9 +16,44 @@ import { inDailyMenu } from '#/testing/inDailyMenu';
 import { Reopenable } from '#/testing/Reopenable';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext } from '#/testing/service';
+import { Screen, ScreenScrollView } from './Screen';
 
 const { id, facility } = findSample('Lights over the pass flicker');
 const empty = { totalCount: 0, edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
+
+const inPage = (section: ReactElement) => (
+  <Screen>
+    <ScreenScrollView>{section}</ScreenScrollView>
+  </Screen>
+);
+
+test.each([
+  [
+    'attachments',
+    inPage(<AttachmentsSection attachedToId={id} onShowAll={() => {}} onUploadFile={() => {}} />),
+    'Utils_AttachmentsScreen_GetAttachments',
+  ],
+  [
+    'workOrderEscalations',
+    inPage(
+      <SupportRequestsSection
+        workOrder={{ id, canEscalate: false, currentEscalations: [] }}
+        onPress={() => {}}
+        onShowSupportRequest={() => {}}
+        onShowAll={() => {}}
+      />,
+    ),
+    'Utils_SupportRequestSection_GetEscalations',
+  ],
+])('if the page had no %s before, the user can try again after a failure', async (field, page, operation) => {
+  await failNext({ operation, values: { [field]: empty } });
+  await renderSignedIn('manager', <Reopenable>{page}</Reopenable>);
+  await waitFor(() => expect(screen.queryByRole('progressbar') === null).toBe(true));
+
+  await failNext({ operation, drop: true });
+  fireEvent.press(screen.getByText('Reopen'));
+  expect(await screen.findByText('Try again')).toBeOnTheScreen();
+});
 
 const lists: [text: string, ReactElement, operation: string, field: string][] = [
   [

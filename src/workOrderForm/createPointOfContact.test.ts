@@ -21,7 +21,7 @@ test.each([
 
 test.each([
   [{}, false],
-  [{ isOther: true, fullName: '  ' }, false],
+  [{ isOther: true }, false],
   [{ isOther: true, fullName: 'Front desk' }, true],
   [{ isOther: true, phoneNumber: '+12125550190' }, true],
   [{ user: { id: 'u1', firstName: 'Maya', lastName: 'Torres' } }, true],

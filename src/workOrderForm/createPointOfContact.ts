@@ -39,4 +39,4 @@ export function createPointOfContact(source: StoredContact | { user?: ContactUse
 
 /** Returns whether the vendor knows whom to ask. A name or a phone number is enough. */
 export const isValid = ({ user, fullName, phoneNumber }: PointOfContact): boolean =>
-  Boolean(user || fullName.trim() || phoneNumber?.trim());
+  Boolean(user || fullName || phoneNumber);

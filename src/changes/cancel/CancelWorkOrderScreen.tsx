@@ -74,7 +74,7 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
         isBusy={isBusy}
         submitLabel={Strings.cancelButtonLabel}
         submitColor="critical"
-        canSubmit={Boolean(reason) && (!isOther || details.trim() !== '')}
+        canSubmit={Boolean(reason) && (!isOther || details !== '')}
         onSubmit={cancel}
         cancelLabel={Strings.nevermindButtonLabel}
         filled={false}

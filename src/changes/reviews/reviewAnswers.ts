@@ -27,7 +27,7 @@ export const hasOther = ({ feedbackItems }: ReviewAnswers): boolean =>
 export const isComplete = (answers: ReviewAnswers): boolean =>
   answers.isSatisfied !== undefined &&
   answers.feedbackItems.length > 0 &&
-  (!hasOther(answers) || answers.otherComment.trim() !== '');
+  (!hasOther(answers) || answers.otherComment !== '');
 
 /** Converts the answers for the service. */
 export const toReview = (answers: ReviewAnswers) => ({

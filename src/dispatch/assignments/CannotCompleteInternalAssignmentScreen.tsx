@@ -32,7 +32,7 @@ export function CannotCompleteInternalAssignmentScreen() {
         title={Strings.incompleteScreenTitle}
         isBusy={isResolving}
         submitLabel={Strings.incompletePrimaryButtonTitle}
-        canSubmit={notes.trim() !== ''}
+        canSubmit={notes !== ''}
         onSubmit={submit}
         filled={false}
       >

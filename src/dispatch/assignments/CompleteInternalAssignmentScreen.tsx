@@ -25,7 +25,7 @@ export function CompleteInternalAssignmentScreen({ onNext }: { onNext(): void })
         title={Strings.completeScreenTitle}
         isBusy={isResolving}
         submitLabel={hasTasks ? Strings.completeNext : Strings.completeSubmit}
-        canSubmit={assignment.duration.trim() !== '' && !isNotInHours(assignment) && !hasUnclearCost}
+        canSubmit={assignment.duration !== '' && !isNotInHours(assignment) && !hasUnclearCost}
         onSubmit={hasTasks ? onNext : complete}
         filled={false}
       >

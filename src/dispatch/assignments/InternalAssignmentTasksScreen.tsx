@@ -21,7 +21,7 @@ export function InternalAssignmentTasksScreen() {
         title={TasksScreenStrings.title}
         isBusy={isResolving}
         submitLabel={ResolveInternalAssignmentStrings.completeSubmit}
-        canSubmit={!isIncomplete || incompleteTaskNotes.trim() !== ''}
+        canSubmit={!isIncomplete || incompleteTaskNotes !== ''}
         onSubmit={complete}
         filled={false}
       >

@@ -71,7 +71,7 @@ export function ResolveAssignmentScreen({ flowState }: { flowState: AssignmentRe
         title={title}
         isBusy={isResolving}
         submitLabel={button}
-        canSubmit={notes.trim() !== ''}
+        canSubmit={notes !== ''}
         onSubmit={submit}
         filled={false}
       >

@@ -58,7 +58,7 @@ test.each([
 });
 
 test('a cost that isn’t one number is recognized', () => {
-  const costs = ['', ' ', '12..50', '$1,250,00', '40 dollars', '2 x 15', '15+20', 'about 40'];
+  const costs = ['', 'nothing', '12..50', '$1,250,00', '40 dollars', '2 x 15', '15+20', 'about 40'];
   expect(costs.filter((cost) => isCostUnclear({ cost }, 'en-US'))).toEqual(costs.slice(5));
 });
 

@@ -58,7 +58,7 @@ export function InvitedVendorDispatchBottomDrawer({
       </ScrollView>
       <AnchoredFrame>
         <Button
-          disabled={!note.trim()}
+          disabled={!note}
           loading={loading}
           showLoadingSpinner
           onPress={() => onSubmit(note, note !== defaultNote)}

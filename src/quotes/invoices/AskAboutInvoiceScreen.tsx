@@ -36,8 +36,7 @@ export function AskAboutInvoiceScreen({ workOrderId, onShowWorkOrder }: Props) {
     };
     const isSent = await run(
       async (send) => {
-        if (reason === 'other' && !note.trim())
-          throw new ChangeRefused(WorkOrderNotesScreenStrings.errorToast);
+        if (reason === 'other' && !note) throw new ChangeRefused(WorkOrderNotesScreenStrings.errorToast);
         await sendNote(send, CreateNote, input);
       },
       {

@@ -56,7 +56,7 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
         isBusy={isBusy}
         submitLabel={Strings.confirmModalDisputeButtonText}
         submitColor="critical"
-        canSubmit={reason.trim() !== ''}
+        canSubmit={reason !== ''}
         onSubmit={submit}
       >
         <Typography role="body">{Strings.subtitle}</Typography>

@@ -32,7 +32,7 @@ export function NewWorkOrderNote({ loading, onSubmit, draftMessage = '' }: Props
         value={message}
         onChange={setMessage}
       />
-      {message.trim() !== '' && (
+      {message !== '' && (
         <Row justifyContent="flex-end" flexWrap="wrap" gap={8}>
           <Button
             kind="outlined"

@@ -35,8 +35,6 @@ test.each(Object.entries(places))('%s adds the note once, as the first one', asy
   const { id, notes } = withNotes(22);
   await renderSignedIn('manager', getPlace(id));
   await screen.findByText(notes[0]!.message);
-  // A note of only spaces can't be sent.
-  fireEvent.changeText(getField(), '  ');
   expect(screen.queryByText('Send Note')).toBeNull();
 
   // The text stays after a failure.

@@ -85,7 +85,7 @@ export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationRe
             title={Strings.title}
             isBusy={isBusy}
             submitLabel={Strings.submitButtonLabel}
-            canSubmit={reason !== undefined && (!isOther || otherReason.trim() !== '')}
+            canSubmit={reason !== undefined && (!isOther || otherReason !== '')}
             onSubmit={submit}
             cancelLabel={Strings.cancelButtonLabel}
             filled={false}
