@@ -10,6 +10,7 @@ import { SupportRequestsSection } from '#/records/support/SupportRequestsSection
 import { BarcodeScreenStrings } from '#/strings/BarcodeScreenStrings';
 import { DailyMenuActiveBudgetsStrings } from '#/strings/DailyMenuActiveBudgetsStrings';
 import { IncidentsScreenStrings } from '#/strings/IncidentsScreenStrings';
+import { SupportRequestsScreenStrings } from '#/strings/SupportRequestsScreenStrings';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
 import { findSample } from '#/testing/findSample';
 import { inDailyMenu } from '#/testing/inDailyMenu';
@@ -30,14 +31,16 @@ const inPage = (section: ReactElement) => (
 test.each([
   [
     'attachments',
-    inPage(<AttachmentsSection attachedToId={id} onShowAll={() => {}} onUploadFile={() => {}} />),
+    'Attachments',
+    inPage(<AttachmentsSection attachedToId={id} isUploading onShowAll={() => {}} onUploadFile={() => {}} />),
     'Utils_AttachmentsScreen_GetAttachments',
   ],
   [
     'workOrderEscalations',
+    SupportRequestsScreenStrings.emptyStateTitle,
     inPage(
       <SupportRequestsSection
-        workOrder={{ id, canEscalate: false, currentEscalations: [] }}
+        workOrder={{ id, canEscalate: true, currentEscalations: [] }}
         onPress={() => {}}
         onShowSupportRequest={() => {}}
         onShowAll={() => {}}
@@ -45,15 +48,18 @@ test.each([
     ),
     'Utils_SupportRequestSection_GetEscalations',
   ],
-])('if the page had no %s before, the user can try again after a failure', async (field, page, operation) => {
-  await failNext({ operation, values: { [field]: empty } });
-  await renderSignedIn('manager', <Reopenable>{page}</Reopenable>);
-  await waitFor(() => expect(screen.queryByRole('progressbar') === null).toBe(true));
+])(
+  'if the page had no %s before, the user can try again after a failure',
+  async (field, text, page, operation) => {
+    await failNext({ operation, values: { [field]: empty } });
+    await renderSignedIn('manager', <Reopenable>{page}</Reopenable>);
+    await screen.findByText(text);
 
-  await failNext({ operation, drop: true });
-  fireEvent.press(screen.getByText('Reopen'));
-  expect(await screen.findByText('Try again')).toBeOnTheScreen();
-});
+    await failNext({ operation, drop: true });
+    fireEvent.press(screen.getByText('Reopen'));
+    expect(await screen.findByText('Try again')).toBeOnTheScreen();
+  },
+);
 
 const lists: [text: string, ReactElement, operation: string, field: string][] = [
   [
