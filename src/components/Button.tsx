@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { Animated, type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport, useLegacyClickReport } from '#/analytics/useClickReport';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from './feedback/LoadingSpinner';
 import type { Icon } from './icons/createIcon';
-import { isSecondTap } from './isSecondTap';
 import { Text } from './Text';
+import { Touchable } from './Touchable';
 import { slopAround } from './touchArea';
 import { useFlagAnimation } from './useFlagAnimation';
 
@@ -54,7 +54,6 @@ export function Button({
   const reportLegacyClick = useLegacyClickReport();
   const reportClick = useClickReport();
   const [isHeld, setHeld] = useState(false);
-  const [shownAt] = useState(Date.now);
 
   const isDisabled = disabled || loading;
   const isPressed = isHeld && !isDisabled;
@@ -64,8 +63,7 @@ export function Button({
   const contentColor = kind === 'filled' ? onRoles[role] : state;
   const textSize = fontSize === 'small' ? 13 : 16;
 
-  const press = (event?: GestureResponderEvent) => {
-    if (isSecondTap(event, shownAt)) return;
+  const press = () => {
     reportLegacyClick({ trackingId });
     reportClick({ trackingId, elementType: ClickElementType.BUTTON, link: null, label, option: null });
     onPress?.();
@@ -84,7 +82,7 @@ export function Button({
         };
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-busy={loading}
@@ -127,7 +125,7 @@ export function Button({
           <TrailingIcon size={16} color={contentColor} />
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 

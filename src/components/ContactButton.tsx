@@ -1,4 +1,3 @@
-import { TouchableOpacity } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { cleanPhoneNumberForSMS } from '#/formatting/phone';
@@ -9,6 +8,7 @@ import { ConversationChat1 } from './icons/ConversationChat1';
 import { Envelope } from './icons/Envelope';
 import { Phone } from './icons/Phone';
 import { formatPhoneLink } from './links';
+import { TouchableOpacity } from './Touchable';
 import { slopAround } from './touchArea';
 
 const ways = {

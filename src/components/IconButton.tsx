@@ -1,9 +1,10 @@
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import type { IconColor } from '#/theme/theme';
 import type { Icon } from './icons/createIcon';
 import { Column } from './layout/Column';
+import { TouchableOpacity } from './Touchable';
 import { slopAround } from './touchArea';
 
 /** Replaces what a control reports to analytics by default. */

@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
-import { Pressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import type { TrackingContext } from './IconButton';
 import type { Icon, IconProps } from './icons/createIcon';
 import { Text } from './Text';
+import { Touchable } from './Touchable';
 import { slopAround } from './touchArea';
 
 type Props = {
@@ -33,7 +33,7 @@ export function IconRadioButton({ label, icon, color, selected, onSelect, tracki
   };
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="radio"
       accessibilityLabel={label}
       aria-checked={selected}
@@ -55,6 +55,6 @@ export function IconRadioButton({ label, icon, color, selected, onSelect, tracki
       <Text color="onPrimary" style={[{ paddingLeft: 8 }, !selected && { color }]}>
         {label}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,9 +1,10 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { openLink } from '#/platform/openLink';
 import { useTheme } from '#/theme/ThemeProvider';
 import { formatPhoneLink } from './links';
+import { TouchableOpacity } from './Touchable';
 import { Typography, type TypographyRole } from './Typography';
 
 type Props = {

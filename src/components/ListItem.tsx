@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { colorFamilies, type FamilyRoles } from '#/theme/colorFamilies';
@@ -13,6 +13,7 @@ import { ChevronRight } from './icons/ChevronRight';
 import type { Icon } from './icons/createIcon';
 import { Column } from './layout/Column';
 import { TextOrView } from './layout/TextOrView';
+import { TouchableOpacity } from './Touchable';
 import { Typography } from './Typography';
 
 type IconStyle = 'icon' | 'icon-contained' | 'icon-circle';

@@ -4,6 +4,7 @@ import { Text as PlatformText, ScrollView, type TextStyle, View } from 'react-na
 import { openLink } from '#/platform/openLink';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { Color, ContainerColor, TextColor } from '#/theme/legacy';
+import { useIntendedPress } from './doubleTap';
 import { Row } from './layout/Row';
 import { Text, type TextProps } from './Text';
 
@@ -123,15 +124,7 @@ function renderInline(element: Element, isInLink = false): ReactNode {
       const target = getTarget(element);
       const content = children.length ? renderAll(children, (child) => renderInline(child, true)) : target;
       if (!target || isInLink) return content;
-      return (
-        <PlatformText
-          accessibilityRole="link"
-          onPress={() => void openLink(target)}
-          style={{ color: Color.Blue400, textDecorationLine: 'underline' }}
-        >
-          {content}
-        </PlatformText>
-      );
+      return <Link target={target}>{content}</Link>;
     }
     default:
       return (
@@ -140,6 +133,22 @@ function renderInline(element: Element, isInLink = false): ReactNode {
         </PlatformText>
       );
   }
+}
+
+function Link({ target, children }: { target: string; children: ReactNode }) {
+  const press = useIntendedPress(
+    () => target,
+    () => void openLink(target),
+  );
+  return (
+    <PlatformText
+      accessibilityRole="link"
+      onPress={press}
+      style={{ color: Color.Blue400, textDecorationLine: 'underline' }}
+    >
+      {children}
+    </PlatformText>
+  );
 }
 
 const narrowestColumn = 88;

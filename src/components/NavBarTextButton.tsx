@@ -1,7 +1,7 @@
-import { TouchableOpacity } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { Text } from './Text';
+import { TouchableOpacity } from './Touchable';
 
 type Props = {
   /** The label, shown in capitals. */

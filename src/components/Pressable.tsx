@@ -1,12 +1,9 @@
-import type { ReactNode } from 'react';
-import { Pressable as PlatformPressable, type PressableProps } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { getTextOfNode } from './getTextOfNode';
+import { Touchable, type TouchableProps } from './Touchable';
 
-type Props = Omit<PressableProps, 'children' | 'onPress'> & {
-  children?: ReactNode;
-  onPress?(): void;
+type Props = TouchableProps & {
   trackingId?: string;
   /** The area's name in analytics events. By default, its text. */
   trackingLabel?: string;
@@ -25,8 +22,8 @@ export function Pressable({ children, onPress, trackingId, trackingLabel, ...pre
   };
 
   return (
-    <PlatformPressable accessibilityRole="button" {...pressable} onPress={press}>
+    <Touchable accessibilityRole="button" {...pressable} onPress={press}>
       {children}
-    </PlatformPressable>
+    </Touchable>
   );
 }

@@ -1,12 +1,11 @@
-import { Pressable as PlatformPressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { getTextOfNode } from './getTextOfNode';
 import type { PressableProps } from './Pressable';
+import { TouchableOpacity } from './Touchable';
 
 /** An area that dims while it is pressed. */
 export function PressableOpacity({
-  style,
   children,
   onPress,
   trackingId,
@@ -22,16 +21,8 @@ export function PressableOpacity({
   };
 
   return (
-    <PlatformPressable
-      accessibilityRole="button"
-      {...pressable}
-      onPress={press}
-      style={(state) => [
-        typeof style === 'function' ? style(state) : style,
-        state.pressed && { opacity: 0.2 },
-      ]}
-    >
+    <TouchableOpacity accessibilityRole="button" {...pressable} onPress={press}>
       {children}
-    </PlatformPressable>
+    </TouchableOpacity>
   );
 }

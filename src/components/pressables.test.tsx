@@ -127,9 +127,18 @@ test('controls that are disabled or busy ignore presses', () => {
     screen.getByRole('switch', { name: 'Switch', disabled: true, checked: true }),
   ];
 
-  for (const control of controls) fireEvent.press(control);
+  for (const control of controls) {
+    fireEvent.press(control);
+    fireEvent(control, 'accessibilityTap');
+  }
 
   expect(steps).toEqual([]);
+});
+
+test('VoiceOver presses a control itself, not what lies in its middle', () => {
+  renderPart(<LinkText onPress={handle}>Edit</LinkText>);
+  fireEvent(screen.getByRole('link'), 'accessibilityTap');
+  expect(steps).toEqual([clicked('LINK', '_edit_link', 'Edit'), 'handler']);
 });
 
 describe('a link', () => {

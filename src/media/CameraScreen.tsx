@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { CameraView } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FeatureFlag } from '#/analytics/FeatureFlag';
 import { useFeatureFlags } from '#/analytics/FeatureFlagsProvider';
 import { unreachable } from '#/components/layout/AppLayer';
+import { TouchableOpacity } from '#/components/Touchable';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { crashReports } from '#/platform/crashReports';

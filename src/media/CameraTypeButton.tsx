@@ -1,5 +1,5 @@
-import { TouchableOpacity } from 'react-native';
 import { CameraSettingsRotate1 } from '#/components/icons/CameraSettingsRotate1';
+import { TouchableOpacity } from '#/components/Touchable';
 import { slopAround } from '#/components/touchArea';
 
 /** Switches between the front and the back camera. */

@@ -1,6 +1,6 @@
-import { TouchableOpacity } from 'react-native';
 import { IconOnPhoto } from '#/components/IconOnPhoto';
 import { Close } from '#/components/icons/Close';
+import { TouchableOpacity } from '#/components/Touchable';
 import { slopAround } from '#/components/touchArea';
 
 /** Closes a full-screen picture or the camera. */

@@ -1,8 +1,8 @@
-import { TouchableOpacity } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { Flash1 } from '#/components/icons/Flash1';
 import { FlashOff } from '#/components/icons/FlashOff';
+import { TouchableOpacity } from '#/components/Touchable';
 
 type Props = { disabled: boolean; flashEnabled: boolean; onPress(): void };
 

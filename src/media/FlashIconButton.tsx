@@ -1,6 +1,6 @@
-import { TouchableOpacity } from 'react-native';
 import { Flash1 } from '#/components/icons/Flash1';
 import { FlashOff } from '#/components/icons/FlashOff';
+import { TouchableOpacity } from '#/components/Touchable';
 import { slopAround } from '#/components/touchArea';
 
 type Props = { flashEnabled: boolean; onPress(): void };

@@ -1,12 +1,13 @@
 import { ActionSheetProvider, useActionSheet } from '@expo/react-native-action-sheet';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { IconOnPhoto } from '#/components/IconOnPhoto';
 import { MoreHorizontal } from '#/components/icons/MoreHorizontal';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import { slopAround } from '#/components/touchArea';
 import { usePhotoSource } from '#/components/usePhotoSource';
 import { useCloseScreen } from '#/navigation/useCloseScreen';

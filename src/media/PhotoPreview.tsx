@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import { recording } from '#/platform/recording';
 
 type Props = {

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CheckCircle1 } from '#/components/icons/CheckCircle1';
+import { Touchable } from '#/components/Touchable';
 import { recording } from '#/platform/recording';
 import { useTheme } from '#/theme/ThemeProvider';
 
@@ -14,7 +15,7 @@ type Props = {
 export function PhotoTile({ uri, label, selected, onPress }: Props) {
   const { surface, text } = useTheme().palette;
   return (
-    <Pressable
+    <Touchable
       role="checkbox"
       aria-checked={selected}
       aria-label={label}
@@ -32,7 +33,7 @@ export function PhotoTile({ uri, label, selected, onPress }: Props) {
           </View>
         </>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
-import { TouchableOpacity } from 'react-native';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import { useSession } from '#/session/SessionProvider';
 import { ProfileScreenStrings } from '#/strings/ProfileScreenStrings';
 

@@ -1,7 +1,7 @@
-import { TouchableOpacity } from 'react-native';
 import { ChevronRight } from '#/components/icons/ChevronRight';
 import type { Icon } from '#/components/icons/createIcon';
 import { Column } from '#/components/layout/Column';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { useTheme } from '#/theme/ThemeProvider';
 

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, TouchableOpacity } from 'react-native';
+import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Back } from '#/components/icons/Back';
 import { Close } from '#/components/icons/Close';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { TextOrView } from '#/components/layout/TextOrView';
+import { TouchableOpacity } from '#/components/Touchable';
 import { useFlagAnimation } from '#/components/useFlagAnimation';
 import { useTheme } from '#/theme/ThemeProvider';
 import { useBaseScreen } from './ScreenProvider';

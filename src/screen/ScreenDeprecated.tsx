@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '#/components/Avatar';
 import { Back } from '#/components/icons/Back';
@@ -9,6 +9,7 @@ import { Close } from '#/components/icons/Close';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import type { CommonRoutes } from '#/navigation/commonRoutes';
 import { openRoute } from '#/navigation/openRoute';
 import { recording } from '#/platform/recording';

@@ -1,4 +1,5 @@
-import { ScrollView, TouchableOpacity } from 'react-native';
+import { ScrollView } from 'react-native';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { slopAround } from '#/components/touchArea';
 import { useTheme } from '#/theme/ThemeProvider';

@@ -1,8 +1,8 @@
-import { TouchableOpacity } from 'react-native';
 import { Chip } from '#/components/Chip';
 import { ChipList } from '#/components/ChipList';
 import { ContentPaperEdit } from '#/components/icons/ContentPaperEdit';
 import { MultipleNeutral2 } from '#/components/icons/MultipleNeutral2';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { format, pluralUnlessOne } from '#/strings/StringTable';

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity } from 'react-native';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Close } from '../icons/Close';
@@ -7,6 +6,7 @@ import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { Spacer } from '../layout/Spacer';
 import { Text } from '../Text';
+import { TouchableOpacity } from '../Touchable';
 import { slopAround } from '../touchArea';
 
 type Props = { title: string; description?: string; onDismiss?(): void; children?: ReactNode };

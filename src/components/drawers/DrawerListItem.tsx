@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -11,6 +10,7 @@ import type { Icon } from '../icons/createIcon';
 import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { TextOrView } from '../layout/TextOrView';
+import { TouchableOpacity } from '../Touchable';
 
 type Props = {
   label: ReactNode;

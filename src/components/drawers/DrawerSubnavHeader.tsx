@@ -1,8 +1,9 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { Back } from '../icons/Back';
 import type { Icon } from '../icons/createIcon';
 import { Row } from '../layout/Row';
 import { Text } from '../Text';
+import { TouchableOpacity } from '../Touchable';
 
 type Props = { label: string; onPressBack(): void; Icon?: Icon };
 

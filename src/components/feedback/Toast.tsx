@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { recording } from '#/platform/recording';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -8,6 +8,7 @@ import { AlertTriangle } from '../icons/AlertTriangle';
 import { CheckCircle1 } from '../icons/CheckCircle1';
 import { InformationCircle } from '../icons/InformationCircle';
 import { Text, type TextProps } from '../Text';
+import { TouchableOpacity } from '../Touchable';
 import { slopAround } from '../touchArea';
 import { useAnnouncement } from '../useAnnouncement';
 

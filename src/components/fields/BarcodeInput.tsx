@@ -1,4 +1,4 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { formatBarcode } from '#/formatting/formatBarcode';
@@ -9,6 +9,7 @@ import { Close } from '../icons/Close';
 import { QrCodeScan } from '../icons/QrCodeScan';
 import { Column } from '../layout/Column';
 import { Text } from '../Text';
+import { TouchableOpacity } from '../Touchable';
 
 type Props = {
   barcode?: string | null;

@@ -1,10 +1,10 @@
-import { Pressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Checkbox } from '../icons/Checkbox';
 import { CheckboxOutline } from '../icons/CheckboxOutline';
 import { Column } from '../layout/Column';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 
 type Props = {
@@ -40,7 +40,7 @@ export function CheckboxPanel({
   };
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="checkbox"
       aria-checked={value}
       disabled={disabled}
@@ -71,6 +71,6 @@ export function CheckboxPanel({
           </Typography>
         ) : null}
       </Column>
-    </Pressable>
+    </Touchable>
   );
 }

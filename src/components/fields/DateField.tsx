@@ -1,4 +1,3 @@
-import { Pressable, TouchableOpacity } from 'react-native';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useTheme } from '#/theme/ThemeProvider';
 import { Calendar3 } from '../icons/Calendar3';
@@ -7,6 +6,7 @@ import { Column } from '../layout/Column';
 import { Row } from '../layout/Row';
 import { Spacer } from '../layout/Spacer';
 import { Text } from '../Text';
+import { Touchable, TouchableOpacity } from '../Touchable';
 import { DatePicker } from './DatePicker';
 
 type Props = {
@@ -70,7 +70,7 @@ export function DateField({
   return (
     // In a browser, this view gets the focus after "Clear", so that the Tab key leads to the field again.
     <Column>
-      <Pressable
+      <Touchable
         accessibilityRole="button"
         accessibilityLabel={fieldName}
         onPress={() => onPress()}
@@ -82,7 +82,7 @@ export function DateField({
             {fieldName}
           </Text>
         </Column>
-      </Pressable>
+      </Touchable>
       {calendarVisible && <DatePicker title={fieldName} onConfirm={onChange} onCancel={onDismiss} />}
     </Column>
   );

@@ -1,6 +1,6 @@
 import { isValid } from 'date-fns/isValid';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomDrawerStrings } from '#/strings/BottomDrawerStrings';
 import { CommonStrings } from '#/strings/CommonStrings';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -8,6 +8,7 @@ import { AppLayer } from '../layout/AppLayer';
 import { Column } from '../layout/Column';
 import { moveReaderInto } from '../layout/layerFocus';
 import { Row } from '../layout/Row';
+import { Touchable, TouchableOpacity } from '../Touchable';
 import { Typography } from '../Typography';
 import { atNoon } from './atNoon';
 import { DayPicker } from './DayPicker';
@@ -27,7 +28,7 @@ export function DatePicker({ title, onConfirm, onCancel }: DatePickerProps) {
 
   return (
     <AppLayer name="pickers" onBackRequest={onCancel}>
-      <Pressable
+      <Touchable
         accessible={false}
         tabIndex={-1}
         onPress={() => onCancel()}

@@ -1,4 +1,4 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AddEquipmentStrings } from '#/strings/AddEquipmentStrings';
 import { useTheme } from '#/theme/ThemeProvider';
 import { LoadingSpinner } from '../feedback/LoadingSpinner';
@@ -7,6 +7,7 @@ import { TakingPicturesSquare } from '../icons/TakingPicturesSquare';
 import { Spacer } from '../layout/Spacer';
 import { Photo } from '../Photo';
 import { Text } from '../Text';
+import { TouchableOpacity } from '../Touchable';
 
 type Props = {
   /** The address of the photo. */

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 
 type Props = { label: string; selected: boolean; onSelect(): void; disabled?: boolean };
@@ -12,7 +13,7 @@ export function RadioButton({ label, selected, onSelect, disabled = false }: Pro
   const borderColor = selected ? selectedColor : border.default;
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="radio"
       accessibilityLabel={label}
       aria-checked={selected}
@@ -49,6 +50,6 @@ export function RadioButton({ label, selected, onSelect, disabled = false }: Pro
       <Typography role="body" color={disabled ? 'disabled' : 'default'} style={{ flexShrink: 1 }}>
         {label}
       </Typography>
-    </Pressable>
+    </Touchable>
   );
 }

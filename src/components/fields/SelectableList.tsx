@@ -1,10 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
 import { getSelectedProps } from '../getSelectedProps';
 import { CheckCircle1 } from '../icons/CheckCircle1';
 import { Column } from '../layout/Column';
 import { Divider } from '../layout/Divider';
+import { Touchable } from '../Touchable';
 
 type Props<Item> = {
   items?: readonly Item[] | null;
@@ -24,7 +25,7 @@ export function SelectableList<Item>({ items, renderItem, isSelected, onItemSele
           // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state
           <Fragment key={index}>
             {index > 0 && <Divider />}
-            <Pressable
+            <Touchable
               accessibilityRole="button"
               {...getSelectedProps(selected)}
               onPress={() => onItemSelected(item)}
@@ -39,7 +40,7 @@ export function SelectableList<Item>({ items, renderItem, isSelected, onItemSele
               <Column marginLeft={16} minWidth={24} minHeight={24}>
                 {selected && <CheckCircle1 size={24} color="interactive" />}
               </Column>
-            </Pressable>
+            </Touchable>
           </Fragment>
         );
       })}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, Pressable } from 'react-native';
+import { Animated } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
 import { ArrowDown1 } from '../icons/ArrowDown1';
 import type { Icon } from '../icons/createIcon';
@@ -7,6 +7,7 @@ import { isEmptyContent } from '../isEmptyContent';
 import { Column } from '../layout/Column';
 import { Spacer } from '../layout/Spacer';
 import { TextOrView } from '../layout/TextOrView';
+import { Touchable } from '../Touchable';
 import { Typography } from '../Typography';
 import { useFlagAnimation } from '../useFlagAnimation';
 
@@ -40,7 +41,7 @@ export function SelectorTrigger({
   const borderWidth = hasError ? 2 : 1;
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="button"
       disabled={disabled}
       onPress={() => onPress()}
@@ -89,6 +90,6 @@ export function SelectorTrigger({
           <ArrowDown1 size={16} />
         </Column>
       </Animated.View>
-    </Pressable>
+    </Touchable>
   );
 }

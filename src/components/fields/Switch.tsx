@@ -1,6 +1,7 @@
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
+import { Touchable } from '../Touchable';
 import { slopAround } from '../touchArea';
 import { useFlagAnimation } from '../useFlagAnimation';
 
@@ -23,7 +24,7 @@ export function Switch({ value, disabled = false, onChange, accessibilityLabel }
     progress.interpolate({ inputRange: [0, 1], outputRange: [off, on] });
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="switch"
       accessibilityLabel={accessibilityLabel}
       aria-checked={value}
@@ -53,7 +54,7 @@ export function Switch({ value, disabled = false, onChange, accessibilityLabel }
           },
         ]}
       />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -6,7 +6,6 @@ import {
   type StyleProp,
   StyleSheet,
   type TextInputProps,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -15,6 +14,7 @@ import { getFontFamily } from '#/theme/getFontFamily';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { Icon } from '../icons/createIcon';
 import { Delete1 } from '../icons/Delete1';
+import { TouchableOpacity } from '../Touchable';
 import { Typography } from '../Typography';
 import { slopAround } from '../touchArea';
 import { Field } from './Field';

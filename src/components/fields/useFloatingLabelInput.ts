@@ -1,6 +1,7 @@
 import { useId, useState } from 'react';
 import { type BlurEvent, Easing, type FocusEvent, type LayoutChangeEvent, Platform } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
+import { useIntendedPress } from '../doubleTap';
 import { isHidden } from '../layout/isHidden';
 import { useFlagAnimation } from '../useFlagAnimation';
 
@@ -58,6 +59,8 @@ export function useFloatingLabelInput({
   const [labelHeight, setLabelHeight] = useState(0);
   const accessoryId = useId();
   const labelId = useId();
+  // The keyboard moves the screen, so that the second tap could press a button.
+  const reportTap = useIntendedPress(() => '');
 
   const isFloated = Boolean(value || placeholder || isFocused);
   const focus = useFlagAnimation(isFocused, 100, { easing: Easing.inOut(Easing.ease) });
@@ -83,6 +86,7 @@ export function useFloatingLabelInput({
       value,
       placeholder,
       editable,
+      onPressOut: reportTap,
       onChangeText(newText: string) {
         onChange?.(newText);
         const newMessage = validate(newText, validators);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
+import { Touchable } from '../Touchable';
 
 type Props = { marginTop?: number; marginBottom?: number; trackingId?: string; children?: ReactNode };
 
@@ -13,8 +13,8 @@ export function Section({ marginTop = 32, marginBottom = 0, trackingId, children
     reportClick({ trackingId, elementType: ClickElementType.SECTION, option: null, link: null, label: '' });
 
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={report} style={{ marginTop, marginBottom }}>
+    <Touchable accessible={false} tabIndex={-1} onPress={report} style={{ marginTop, marginBottom }}>
       {children}
-    </Pressable>
+    </Touchable>
   );
 }

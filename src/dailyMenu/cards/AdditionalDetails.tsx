@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { TouchableOpacity } from 'react-native';
 import { AddCircle } from '#/components/icons/AddCircle';
 import type { Icon } from '#/components/icons/createIcon';
 import { SubtractCircle } from '#/components/icons/SubtractCircle';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { useTheme } from '#/theme/ThemeProvider';
 

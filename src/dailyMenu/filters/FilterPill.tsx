@@ -1,7 +1,7 @@
-import { TouchableOpacity } from 'react-native';
 import { Close } from '#/components/icons/Close';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { title: string; onRemove(): void };

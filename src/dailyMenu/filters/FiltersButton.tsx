@@ -1,5 +1,5 @@
-import { TouchableOpacity } from 'react-native';
 import { ArrowDown1 } from '#/components/icons/ArrowDown1';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { slopAround } from '#/components/touchArea';
 import { FilterStrings } from '#/strings/FilterStrings';

@@ -1,5 +1,5 @@
-import { TouchableOpacity } from 'react-native';
 import { ExpandMore } from '#/components/icons/ExpandMore';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 
 type Props = { label: string; onPress(): void };

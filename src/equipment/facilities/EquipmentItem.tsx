@@ -1,4 +1,3 @@
-import { TouchableOpacity } from 'react-native';
 import { AlarmBellRing } from '#/components/icons/AlarmBellRing';
 import { ChevronRight } from '#/components/icons/ChevronRight';
 import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
@@ -6,6 +5,7 @@ import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { PictureTile } from '#/components/PictureTile';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { formatBarcode } from '#/formatting/formatBarcode';
 import { EquipmentStatus } from '#/graphql/schema.generated';

@@ -1,4 +1,3 @@
-import { TouchableOpacity } from 'react-native';
 import { Shop1 } from '#/components/icons/Shop1';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
@@ -7,6 +6,7 @@ import { Spacer } from '#/components/layout/Spacer';
 import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { PictureTile } from '#/components/PictureTile';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import {
   type FetchFacilitiesQuery,
   useFetchFacilitiesQuery,

@@ -1,9 +1,10 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ChevronRight } from '#/components/icons/ChevronRight';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Section } from '#/components/layout/Section';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { characters } from '#/formatting/characters';
 import { FacilityDetailsScreenStrings } from '#/strings/FacilityDetailsScreenStrings';

@@ -1,7 +1,7 @@
-import { TouchableOpacity } from 'react-native';
 import { Field } from '#/components/fields/Field';
 import { Section } from '#/components/layout/Section';
 import { Photo } from '#/components/Photo';
+import { TouchableOpacity } from '#/components/Touchable';
 
 type Props = {
   label: string;

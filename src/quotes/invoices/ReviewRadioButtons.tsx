@@ -1,9 +1,9 @@
-import { Pressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
 import { Dislike } from '#/components/icons/Dislike';
 import { Like } from '#/components/icons/Like';
 import { Row } from '#/components/layout/Row';
+import { Touchable } from '#/components/Touchable';
 import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
@@ -34,7 +34,7 @@ export function ReviewRadioButtons({ value, onChange, disabled = false, tracking
       {options.map(({ option, Icon, color, subdued, label }) => {
         const isChosen = option === value;
         return (
-          <Pressable
+          <Touchable
             key={label}
             accessibilityRole="radio"
             accessibilityLabel={label}
@@ -58,7 +58,7 @@ export function ReviewRadioButtons({ value, onChange, disabled = false, tracking
               color={isChosen ? 'onPrimary' : color}
               fill={isChosen ? undefined : surface[subdued]}
             />
-          </Pressable>
+          </Touchable>
         );
       })}
     </Row>

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { ChevronRight } from '#/components/icons/ChevronRight';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Text } from '#/components/Text';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Currency } from '#/formatting/Currency';
 import { ActivityFeedEntryStrings } from '#/strings/ActivityFeedEntryStrings';
 import { format } from '#/strings/StringTable';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { TouchableOpacity } from 'react-native';
 import { Column } from '#/components/layout/Column';
+import { TouchableOpacity } from '#/components/Touchable';
 import { Typography } from '#/components/Typography';
 import { recording } from '#/platform/recording';
 

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the base that everything else uses
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useIntendedPress } from './doubleTap';
+import { getTextOfNode } from './getTextOfNode';
+
+type Props = Omit<PressableProps, 'children' | 'onPress'> & { children?: ReactNode; onPress?(): void };
+
+export type { Props as TouchableProps };
+
+/**
+ * The base of everything that can be pressed. Use it instead of React Native's own components, because it ignores the
+ * later taps of a double tap that began on another control.
+ */
+export function Touchable({ disabled, onPress, ...touchable }: Props) {
+  const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
+  const press = useIntendedPress(getText, onPress);
+  return (
+    <Pressable
+      {...touchable}
+      disabled={disabled}
+      onPress={press}
+      // Without this, VoiceOver presses the middle of the element, even if something else lies above it.
+      onAccessibilityTap={() => {
+        if (!disabled) onPress?.();
+      }}
+    />
+  );
+}
+
+/** A `Touchable` that dims while it is pressed. */
+export function TouchableOpacity({ style, ...touchable }: Props & { style?: StyleProp<ViewStyle> }) {
+  return (
+    <Touchable {...touchable} style={({ pressed }) => [unselectable, style, pressed && { opacity: 0.2 }]} />
+  );
+}
+
+/** In a browser, a double click would select the text. */
+const unselectable = { userSelect: 'none' } as ViewStyle;

@@ -1,0 +1,89 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { renderPart } from '#/testing/renderPart';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+let now = 0;
+
+/** A tap that follows the one before after a pause in milliseconds. */
+function finger(pause: number, pageY = 700) {
+  now += pause;
+  return { timestamp: now, pageX: 200, pageY };
+}
+
+const click = (detail: number) => ({ detail, pageX: 200, pageY: 700 });
+const key = { detail: 0 };
+const screenReader = {};
+
+const once = ['Cancel'];
+const both = ['Cancel', 'Approve'];
+
+test.each<[string, string[], object[]]>([
+  ['the second tap of a finger', once, [finger(1000), finger(350)]],
+  ['the third tap of a finger', once, [finger(1000), finger(200), finger(200)]],
+  ['a later tap', both, [finger(1000), finger(400)]],
+  ['a quick tap somewhere else', both, [finger(1000), finger(100, 740)]],
+  ['the second click of a slow double click', once, [click(1), click(2)]],
+  ['a single click', both, [click(1), click(1)]],
+  ['a key', both, [click(1), key]],
+  ['a screen reader', both, [finger(1000), screenReader]],
+])('if "Cancel" disappears, %s presses %j', (_, expected, [first, ...next]) => {
+  const pressed: string[] = [];
+  renderPart(<Dialog onPress={(name) => pressed.push(name)} />);
+
+  fireEvent.press(screen.getByText('Cancel'), { nativeEvent: first });
+  for (const nativeEvent of next) fireEvent.press(screen.getByText('Approve'), { nativeEvent });
+
+  expect(pressed).toEqual(expected);
+});
+
+/** "Cancel" lies above "Approve". */
+function Dialog({ onPress }: { onPress(name: string): void }) {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <>
+      <Touchable onPress={() => onPress('Approve')}>
+        <Text>Approve</Text>
+      </Touchable>
+      {isOpen && (
+        <Touchable
+          onPress={() => {
+            onPress('Cancel');
+            setOpen(false);
+          }}
+        >
+          <Text>Cancel</Text>
+        </Touchable>
+      )}
+    </>
+  );
+}
+
+test('a second tap counts on the same control, unless the first one has changed its text', () => {
+  const pressed: string[] = [];
+  renderPart(
+    <Steps names={['Next', 'Next', 'Check In', 'Check Out']} onPress={(name) => pressed.push(name)} />,
+  );
+
+  for (const pause of [1000, 200, 1000, 200])
+    fireEvent.press(screen.getByText(/./), { nativeEvent: finger(pause) });
+
+  expect(pressed).toEqual(['Next', 'Next', 'Check In']);
+});
+
+/** One control that has another name after each press. */
+function Steps({ names, onPress }: { names: string[]; onPress(name: string): void }) {
+  const [index, setIndex] = useState(0);
+  const name = names[index] ?? '';
+  return (
+    <Touchable
+      onPress={() => {
+        onPress(name);
+        setIndex(index + 1);
+      }}
+    >
+      <Text>{name}</Text>
+    </Touchable>
+  );
+}
