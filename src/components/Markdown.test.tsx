@@ -61,7 +61,7 @@ test.each([
   ['1) oven\n3) fridge'],
   ['1. oven\n1. fridge\n2. sink'],
   ['It leaks at the sink.No idea why'],
-  ['Since noon:\n>45 °F\n> -5 °F\n>= 7 psi\n>$500'],
+  ['Since noon:\n>45 °F\n> -5 °F\n>= 7 psi\n>$500\n>.5"\n> ~ 3 days'],
 ])('%j reads as it was typed', (text) => {
   renderPart(<Markdown text={text} />);
   expect(readAll()).toBe(withoutSpaces(text));
@@ -73,6 +73,11 @@ test.each([
   ['[![](https://a.example/1.jpg)](https://b.example)', 'https://a.example/1.jpg'],
   ['1. oven\n1. fridge\n1. sink', '1. oven 2. fridge 3. sink'],
   ['```\n>45 °F\n```\n\n> Ring twice.', '>45 °F Ring twice.'],
+  [
+    'Amy wrote:\n> We charge a total of\n> 500 dollars\n>\n> 2 visits included',
+    'Amy wrote: We charge a total of 500 dollars 2 visits included',
+  ],
+  ['- >$500\n- > Ring\n  > 2 times', '• >$500 • Ring 2 times'],
   ['(**new**), *"hot"*; **Note:** ~~old~~', '(new), "hot"; Note: old'],
 ])('%j reads %j', (text, expected) => {
   renderPart(<Markdown text={text} />);

@@ -44,11 +44,28 @@ parser.normalizeLink = (address) => {
   return normalizeLink(found?.raw === address ? found.url : address);
 };
 
-/** Finds the ">" in lines such as "> 45 °F" and "- >$500", which are no quotations. */
-const comparison = /^(\s*(?:(?:[-*+]|\d+[.)])\s+)?)>(?=[\s=]*[-−$£€]?\d)/gm;
+/** Finds lines such as "> 45 °F" and ">$500". They are comparisons, not quotations. */
+const comparison = /^>\W*\d/;
 
-/** Replaces this ">" while the text is parsed. No font and no text uses the character. */
-const greaterThan = '\uE000';
+// The parser can't return a single rule. So this takes the rule from a parser in which it comes first.
+const [parseQuotation] = new MarkdownIt('zero').enable('blockquote').block.ruler.getRules('');
+
+parser.block.ruler.at(
+  'blockquote',
+  (state, firstLine, endLine, isTest) => {
+    const getText = (line: number) =>
+      state.src.slice(state.bMarks[line]! + state.tShift[line]!, state.eMarks[line]);
+    const isComparison = (line: number) => comparison.test(getText(line));
+    // The parser tests each line of a paragraph. Below a comparison, the result is known, which saves time in long texts.
+    if (isTest && isComparison(firstLine - 1)) return false;
+    // Some lines of a quotation may start with a number too. So adjacent lines are comparisons only if all of them are.
+    let line = firstLine;
+    while (isComparison(line)) line++;
+    return getText(line).startsWith('>') && parseQuotation!(state, firstLine, endLine, isTest);
+  },
+  // A quotation can follow these without an empty line.
+  { alt: ['paragraph', 'blockquote', 'list'] },
+);
 
 /** Turns the flat list of opening and closing tokens into a tree. */
 function nest(tokens: readonly Token[]): Element[] {
@@ -59,7 +76,6 @@ function nest(tokens: readonly Token[]): Element[] {
       open.pop();
       continue;
     }
-    token.content = token.content.replaceAll(greaterThan, '>');
     const element: Element = { token, children: token.children ? nest(token.children) : [] };
     open.at(-1)!.push(element);
     if (token.nesting === 1) open.push(element.children);
@@ -244,6 +260,5 @@ function renderBlock({ token, children }: Element): ReactNode {
 
 /** Renders a text that is written in Markdown. Web addresses in it become links too. */
 export function Markdown({ text }: { text: string }) {
-  const withoutComparisons = text.replace(comparison, `$1${greaterThan}`);
-  return <View>{renderAll(nest(parser.parse(withoutComparisons, {}) as Token[]), renderBlock)}</View>;
+  return <View>{renderAll(nest(parser.parse(text, {}) as Token[]), renderBlock)}</View>;
 }
