@@ -24,7 +24,8 @@ const switchOnce = ({
   enabled,
 }: SetUserNoficationPreferenceMutationInput): Once => ({
   async isAlreadySaved(ask) {
-    const { userNotificationPreferences } = await ask(GetUserNotificationPreferencesDocument, {});
+    // No value is required. If this one can't be read, it counts as not saved, because sending it twice does no harm.
+    const { userNotificationPreferences } = await ask(GetUserNotificationPreferencesDocument, {}, []);
     const preferences = getNodesFromConnection(userNotificationPreferences) ?? [];
     const latest = preferences.find((preference) => preference.notificationName === notificationName);
     return latest?.[channel.toLowerCase() as Lowercase<typeof channel>] === enabled;
