@@ -1,0 +1,73 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, press, signIn, test } from './fixtures';
+
+const getLast = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+/**
+ * Clicks twice at the same place, as with a mouse, and waits until the app has reacted. The pause between the clicks is
+ * in milliseconds.
+ */
+async function doubleClick(page: Page, button: Locator, pause: number) {
+  await button.waitFor();
+  const { x, y, width, height } = (await button.boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.waitForTimeout(pause);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await page.waitForTimeout(500);
+}
+
+test('in a work request, a double click on "Back" or "Next" leads to the next screen, and no further', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'manager');
+  await press(page, 'New Request');
+  await press(page, 'Request Service from a Vendor');
+  await press(page, 'Facility');
+  await press(page, /^Copper Kettle Harbor Street/);
+  await press(page, 'Category');
+  await press(page, 'Refrigeration');
+  await press(page, 'Equipment');
+  await press(page, /^Walk-In Cooler/);
+  await press(page, 'Next');
+  await press(page, 'Issue');
+  await press(page, 'Too warm');
+  await doubleClick(page, getLast(page, 'Back'), 200);
+  await expect(getLast(page, 'Category')).toContainText('Refrigeration');
+
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await press(page, 'Skip');
+  await press(page, 'Scheduling Timeline *');
+  await press(page, /^Service within 7 days/);
+  await press(page, 'Next');
+  await expect(page.getByText('Maya Torres (Me)')).toBeVisible();
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'Northside Mechanical' }).click();
+  await doubleClick(page, getLast(page, 'Next'), 450);
+  await expect(getLast(page, 'Submit')).toBeVisible();
+  const operations = (await service.log()).map(({ operation }) => operation);
+  expect(operations).not.toContain('Facility_WorkOrderForm_CreateWorkOrder');
+});
+
+test('a double click that closes a screen presses nothing on the screen below', async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.getByRole('tab', { name: 'Work Orders' }).click();
+  await page.getByText('Lights over the pass flicker').click();
+  await page.getByRole('link', { name: 'Edit Issue', exact: true }).click();
+  await doubleClick(page, getLast(page, 'Cancel'), 300);
+  await expect(page.getByRole('dialog', { name: 'Work Order Actions' })).toBeHidden();
+
+  await doubleClick(page, getLast(page, 'Back'), 300);
+  await expect(page.getByRole('heading', { name: 'Work Orders' })).toBeVisible();
+});
+
+test('a double click on "Resolve" leaves the alarm that moves up', async ({ page, service }) => {
+  await signIn(page, 'manager');
+  await page.getByRole('button', { name: 'Sensor Alarm Triggered' }).click();
+  await doubleClick(page, page.getByRole('button', { name: 'Resolve' }).first(), 450);
+  await expect(page.getByText('Incident marked as resolved.')).toBeVisible();
+  const resolved = (await service.log()).filter(({ operation }) => operation.endsWith('ResolveIncidents'));
+  expect(resolved).toHaveLength(1);
+});
