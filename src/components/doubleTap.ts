@@ -31,8 +31,8 @@ const isRepeated = (tap: Tap) => {
  */
 export function isIntended(event: PressEvent | undefined, control: string): boolean {
   const tap = event?.nativeEvent as Tap | undefined;
-  // Keys and screen readers press exactly the control that the user has chosen.
-  if (!tap || (!tap.detail && tap.timestamp === undefined)) return true;
+  // Keys and screen readers press exactly the control that the user has chosen. Their presses have no position.
+  if (!(tap?.detail ?? tap?.pageY)) return true;
 
   if (!isRepeated(tap)) pressedFirst = control;
   lastTap = tap;
