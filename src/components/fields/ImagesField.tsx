@@ -36,7 +36,7 @@ export function ImagesField({ label, helperText, style, value, onChange }: Props
       {value.length > 0 && (
         <Grid {...cells} style={{ marginBottom: 16 }}>
           {value.map((image, index) => (
-            <View key={image.key ?? index} style={{ flex: 1 }}>
+            <View key={image.key ?? image.uri} style={{ flex: 1 }}>
               <Photo
                 url={image.uri}
                 accessibilityLabel={`Photo ${index + 1}`}

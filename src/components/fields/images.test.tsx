@@ -76,6 +76,17 @@ describe('ImagesField', () => {
     expect(getChanges()).toEqual([['first', 'twin', 'a', 'b']]);
   });
 
+  test('a double tap removes only one photo', () => {
+    fireEvent.press(screen.getByText('Upload a photo'));
+    fireEvent.press(screen.getByText('Submit'));
+    for (const timestamp of [1000, 1200]) {
+      // The library still covers the form.
+      const remove = screen.getByLabelText('Remove photo 2', { includeHiddenElements: true });
+      fireEvent.press(remove, { nativeEvent: { timestamp, pageX: 300, pageY: 200 } });
+    }
+    expect(getChanges().at(-1)).toEqual(['first', 'a', 'b']);
+  });
+
   test('removes only the pressed photo, even if another one has the same address', () => {
     fireEvent.press(screen.getByRole('button', { name: 'Remove photo 2' }));
     expect(getChanges()).toEqual([['first']]);
