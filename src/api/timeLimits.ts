@@ -7,6 +7,8 @@ export const timeLimits = {
   change: 60 * second,
   /** After a lost response, the app tries for this long to find out whether the change was saved. */
   question: 5 * second,
+  /** If the connection breaks during a change, the service may still need this long to save it. */
+  saving: 3 * second,
   /** A complete download. */
   file: 10 * 60 * second,
   /** An upload may take any time, but fails after this time without progress. */

@@ -163,28 +163,42 @@ test('if the request got lost or was refused, the change fails, even if a collea
   expect(service.getAskedCount()).toBe(1);
 });
 
-test.each<[string, number, string, () => Promise<boolean>]>([
-  ['the connection returns after two seconds', 2, 'saved', async () => true],
-  ['the connection doesn’t return', 5, 'No response', () => Promise.reject(new Error('Offline'))],
-  ['the service doesn’t answer the question', 5, 'No response', () => new Promise(() => {})],
-])('after a lost response, the user reads the result in time if %s', async (_, seconds, result, ask) => {
-  jest.useFakeTimers();
-  jest.replaceProperty(timeLimits, 'question', 5000);
-  const start = Date.now();
-  const attempt = createDuplicateGuard().sendOnce('note', 'a', {
-    send: () => Promise.reject(new Error('No response')),
-    isAlreadySaved: () => (Date.now() - start < 2000 ? Promise.reject(new Error('Offline')) : ask()),
-    ...errors,
-  });
-  const ended = attempt
-    .then(
-      () => 'saved',
-      ({ message }) => message,
-    )
-    .then((result) => [(Date.now() - start) / 1000, result]);
-  await jest.advanceTimersByTimeAsync(minute);
-  expect(await ended).toEqual([seconds, result]);
-});
+const yes = async () => true;
+const no = async () => false;
+const offline = () => Promise.reject(new Error('Offline'));
+const unreadable = () => Promise.reject(new Unreadable());
+
+/** `early` is the service's answer in the first two seconds, and `late` the one after that. */
+test.each<[string, number, string, early: typeof yes, late: typeof yes, Failure?: typeof GatewayTimeout]>([
+  ['the connection returns after two seconds', 2, 'saved', offline, yes],
+  ['the connection doesn’t return', 5, 'No response', offline, offline],
+  ['the service doesn’t answer the question', 5, 'No response', offline, () => new Promise(() => {})],
+  ['the service saves the change two seconds later', 2, 'saved', no, yes],
+  ['the request itself got lost', 3, 'No response', no, no],
+  ['the service can’t read the records', 0, 'No response', unreadable, yes],
+  ['a gateway has given up', 0, 'No response', no, yes, GatewayTimeout],
+])(
+  'after a lost response, the user reads the result in time if %s',
+  async (_, seconds, result, early, late, Failure = Error) => {
+    jest.useFakeTimers();
+    jest.replaceProperty(timeLimits, 'question', 5000);
+    jest.replaceProperty(timeLimits, 'saving', 3000);
+    const start = Date.now();
+    const attempt = createDuplicateGuard().sendOnce('note', 'a', {
+      send: () => Promise.reject(new Failure('No response')),
+      isAlreadySaved: () => (Date.now() - start < 2000 ? early() : late()),
+      ...errors,
+    });
+    const ended = attempt
+      .then(
+        () => 'saved',
+        ({ message }) => message,
+      )
+      .then((result) => [(Date.now() - start) / 1000, result]);
+    await jest.advanceTimersByTimeAsync(minute);
+    expect(await ended).toEqual([seconds, result]);
+  },
+);
 
 test('if the service can’t say whether an attempt was saved, nothing is sent, and the next attempt asks again', async () => {
   const service = createTestService();

@@ -192,7 +192,15 @@ export function createDuplicateGuard(session: object = {}) {
             if (await isSaved()) return undefined;
           } else {
             // Perhaps only the response got lost.
-            if (await askPatiently(() => attempt.wasSaved().catch(onUnreadable))) return undefined;
+            const mayBeSavedUntil = isGatewayTimeout(error) ? 0 : Date.now() + timeLimits.saving;
+            const wasSaved = await askPatiently(async () => {
+              const isSavedByNow = await attempt.wasSaved().catch(onUnreadable);
+              // The service may still be saving the change, so this "no" counts as no answer. After a gateway's timeout,
+              // that can take much longer, so the next attempt waits instead.
+              if (isSavedByNow === false && Date.now() < mayBeSavedUntil) throw error;
+              return isSavedByNow;
+            });
+            if (wasSaved) return undefined;
           }
           throw error;
         }

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { pauseVariation } from '#/api/retries';
+import { timeLimits } from '#/api/timeLimits';
 import { silenceExpectedWarnings } from '#/navigation/silenceExpectedWarnings';
 import { useService } from './service';
 
@@ -65,6 +66,9 @@ Object.defineProperty(Platform, 'isDisableAnimations', { value: true });
 
 // On a busy machine, a whole screen can take several seconds to render.
 configure({ asyncUtilTimeout: 10_000 });
+
+// The local service saves a change at once or not at all, so the app doesn't have to ask about it again.
+timeLimits.saving = 0;
 
 // The pauses between retries have a fixed length.
 pauseVariation.getFactor = () => 1;
