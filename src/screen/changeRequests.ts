@@ -5,7 +5,7 @@ import type { FieldNode } from 'graphql';
 import { TimeLimitError } from '#/api/timeLimits';
 import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
-import { isAnswered, isNoAnswer } from '#/graphql/unanswered';
+import { isAnswered, isNoAnswer, isRefusedRequest } from '#/graphql/unanswered';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { DuplicateGuard, SentAttempt } from './duplicateGuard';
 
@@ -187,7 +187,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
           }),
         readExistingIds: readExisting && (async () => (await readExisting(ask)).map(({ id }) => id)),
         onUnreadable,
-        isRefusal,
+        isRefusal: (error) => isRefusal(error) || isRefusedRequest(error),
         isGatewayTimeout,
         isSingle: once.isSingle,
       });
