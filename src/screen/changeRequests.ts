@@ -49,7 +49,10 @@ const isGatewayTimeout = (error: unknown): boolean =>
   (ServerError.is(error) && error.statusCode >= 500) ||
   (CombinedGraphQLErrors.is(error) && isNoAnswer(error));
 
-/** If the service responds without the records, the change is sent anyway. Without any response, it isn't sent. */
+/**
+ * If the service responds without the records, the change is sent anyway, unless an earlier attempt with the same content
+ * may have been saved. Without any response, it is never sent.
+ */
 const onUnreadable = (error: unknown): undefined => {
   if (error instanceof ReadFailed && !isAnswered(error.cause)) throw error;
 };
