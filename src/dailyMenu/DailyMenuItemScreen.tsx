@@ -120,7 +120,12 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
         ]}
         data={nodes}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <View style={{ paddingHorizontal: 24 }}>{renderItem(item)}</View>}
+        renderItem={({ item }) => (
+          // Without a native view around each card, Android draws the card's shadow and the card above the title.
+          <View collapsable={false} style={{ paddingHorizontal: 24 }}>
+            {renderItem(item)}
+          </View>
+        )}
         ItemSeparatorComponent={CardGap}
         refreshing={!hasArrived}
         emptyState={
