@@ -69,17 +69,10 @@ export function Button({
     onPress?.();
   };
 
-  const background =
-    kind !== 'filled'
-      ? { backgroundColor: surface[`${role}SubduedPressed`], opacity: isDisabled ? 0 : progress }
-      : {
-          backgroundColor: isDisabled
-            ? surface[`${role}Disabled`]
-            : progress.interpolate({
-                inputRange: [0, 1],
-                outputRange: [surface[role], surface[`${role}Pressed`]],
-              }),
-        };
+  const [background, pressedBackground] =
+    kind === 'filled'
+      ? [isDisabled ? surface[`${role}Disabled`] : surface[role], surface[`${role}Pressed`]]
+      : [undefined, surface[`${role}SubduedPressed`]];
 
   return (
     <Touchable
@@ -92,10 +85,13 @@ export function Button({
       onPress={press}
       onPressIn={() => setHeld(true)}
       onPressOut={() => setHeld(false)}
-      style={[styles.button, width === 'small' && styles.small]}
+      style={[styles.button, width === 'small' && styles.small, { backgroundColor: background }]}
       {...recording.attributes({ 'data-button-name': label })}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, background]} />
+      {/* If the opacity were fixed while the button is loading, the animation would stop, and never reach 0. */}
+      <Animated.View
+        style={[StyleSheet.absoluteFill, { backgroundColor: pressedBackground, opacity: progress }]}
+      />
       {kind === 'outlined' && (
         <View style={[StyleSheet.absoluteFill, styles.border, { borderColor: border[state] }]} />
       )}
