@@ -91,10 +91,10 @@ function Sheet({
 }: DrawerProps & { progress: Animated.Value; sheetRef: RefObject<View | null> }) {
   const { palette } = useTheme();
   const windowHeight = useWindowDimensions().height;
-  const bottomPadding = useBottomPadding();
   const reportClick = useClickReport();
   const frameRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(frameRef);
+  const bottomPadding = useBottomPadding(keyboardOverlap);
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
   // Toasts appear above the drawer. Otherwise, the toast of the last change could cover what the user wants to press.

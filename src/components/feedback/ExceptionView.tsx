@@ -4,6 +4,7 @@ import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { Button } from '../Button';
 import { ErrorStateSVG } from '../illustrations/ErrorStateSVG';
 import { Spacer } from '../layout/Spacer';
+import { useBottomPadding } from '../layout/useBottomPadding';
 import { Text } from '../Text';
 import { useRetry } from './useRetry';
 
@@ -22,6 +23,7 @@ const lowestWithPicture = 340;
 /** Tells the user that a screen's data couldn't be loaded. Has no background, and scrolls if the text is large. */
 export function ExceptionView({ isMissing = false, hasPicture = true, onRetryPressed }: Props) {
   const { fontScale } = useWindowDimensions();
+  const bottomPadding = useBottomPadding();
   const { retry, isTrying } = useRetry(onRetryPressed);
   // In a drawer on a small phone, the picture would push the button out of sight.
   const [isLow, setLow] = useState(false);
@@ -32,7 +34,13 @@ export function ExceptionView({ isMissing = false, hasPicture = true, onRetryPre
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < lowestWithPicture * fontScale)}
       style={{ flex: 1 }}
-      contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 }}
+      contentContainerStyle={{
+        flexGrow: 1,
+        alignItems: 'center',
+        justifyContent: 'center',
+        padding: 24,
+        paddingBottom: bottomPadding,
+      }}
     >
       {hasPicture && !isLow && <ErrorStateSVG />}
       <Spacer size={8} />
