@@ -12,8 +12,8 @@ import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { format } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
 
-/** Limits the text size in the banners, so that a small phone still has room for the screen below them. */
-const largestText = 1.5;
+/** Limits the text size in the banners, so that a small phone still has room for a field between them and the keyboard. */
+const largestText = 1.25;
 
 /** Returns which of the banners a screen shows. */
 export function useAccountState() {
