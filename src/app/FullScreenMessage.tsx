@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '#/components/Button';
 import { IconWithCircle } from '#/components/IconWithCircle';
@@ -9,12 +9,12 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = { Icon: Icon; title: string; description: string; buttonLabel: string; onPress(): void };
 
-/** Replaces the whole app with a message and a single button. */
+/** Replaces the whole app with a message and a single button. The message scrolls if the text is large. */
 export function FullScreenMessage({ Icon, title, description, buttonLabel, onPress }: Props) {
   const { palette } = useTheme();
   return (
     <SafeAreaView style={[styles.screen, { backgroundColor: palette.background.default }]}>
-      <View style={styles.message}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.message}>
         <IconWithCircle Icon={Icon} color="decorative2" circleSize={110} iconSize={60} />
         <Spacer size={24} />
         <Typography role="heading1" textAlign="center" accessibilityRole="header">
@@ -24,7 +24,7 @@ export function FullScreenMessage({ Icon, title, description, buttonLabel, onPre
         <Typography role="body" color="subdued" textAlign="center">
           {description}
         </Typography>
-      </View>
+      </ScrollView>
       <Button onPress={onPress}>{buttonLabel}</Button>
     </SafeAreaView>
   );
@@ -32,5 +32,5 @@ export function FullScreenMessage({ Icon, title, description, buttonLabel, onPre
 
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: 24 },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
