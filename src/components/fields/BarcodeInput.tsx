@@ -43,6 +43,8 @@ export function BarcodeInput({
     gap: 16,
     minHeight: 62,
     paddingHorizontal: 16,
+    // Only larger text needs it.
+    paddingVertical: 7,
     borderWidth: 1,
     borderRadius: 8,
     borderColor: border.default,
