@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useContext } from 'react';
 import { FlatList, Keyboard, View } from 'react-native';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { ItemBoundary } from '../feedback/ItemBoundary';
@@ -6,6 +6,7 @@ import { ListEmptyView } from '../feedback/ListEmptyView';
 import { MissingList } from '../feedback/MissingList';
 import { Divider } from '../layout/Divider';
 import { useBottomPadding } from '../layout/useBottomPadding';
+import { KeyboardLift } from '../layout/useKeyboardOverlap';
 import { BottomDrawer } from './BottomDrawer';
 
 type Props<Item> = {
@@ -82,7 +83,14 @@ export function SearchDrawer<Item>({
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={{ paddingBottom: pinnedRow ? 0 : bottomPadding }}
       />
-      {pinnedRow && <View style={{ paddingBottom: bottomPadding }}>{pinnedRow}</View>}
+      {pinnedRow && <PinnedRow>{pinnedRow}</PinnedRow>}
     </BottomDrawer>
   );
+}
+
+function PinnedRow({ children }: { children: ReactElement }) {
+  const bottomPadding = useBottomPadding();
+  // Only the content of a drawer knows this. On a small phone, the keyboard leaves little space for the list.
+  const isAboveKeyboard = useContext(KeyboardLift) > 0;
+  return <View style={{ paddingBottom: isAboveKeyboard ? 0 : bottomPadding }}>{children}</View>;
 }
