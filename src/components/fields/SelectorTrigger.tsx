@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, useWindowDimensions } from 'react-native';
 import { useTheme } from '#/theme/ThemeProvider';
 import { ArrowDown1 } from '../icons/ArrowDown1';
 import type { Icon } from '../icons/createIcon';
@@ -34,6 +34,7 @@ export function SelectorTrigger({
   hasError = false,
 }: Props) {
   const { surface, border } = useTheme().palette;
+  const { fontScale } = useWindowDimensions();
   const [isHeld, setHeld] = useState(false);
   const progress = useFlagAnimation(isHeld, 100);
   const hasValue = !isEmptyContent(valueText);
@@ -81,7 +82,12 @@ export function SelectorTrigger({
               <TextOrView role="body">{valueText}</TextOrView>
             </>
           ) : (
-            <Typography role="label-large" color={labelColor} style={{ marginTop: 11 }}>
+            <Typography
+              role="label-large"
+              color={labelColor}
+              // The first line, which is 24 points high in normal text, stays in the middle of the field.
+              style={{ marginTop: Math.max(0, 23 - 12 * fontScale) }}
+            >
               {label}
             </Typography>
           )}
