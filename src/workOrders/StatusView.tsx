@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { InlineList } from '#/components/layout/InlineList';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
@@ -8,10 +8,12 @@ import { WorkOrderStatusIndicator } from './WorkOrderStatusIndicator';
 
 /** Shows the status of a work order in one line. */
 export function StatusView({ workOrder }: { workOrder: StatusDetails }) {
+  const { fontScale } = useWindowDimensions();
   const subtitle = getWorkOrderStatusSubtitle(workOrder);
   return (
     <Row gap={8}>
-      <View style={{ marginTop: 6 }}>
+      {/* As high as the first line of the text */}
+      <View style={{ height: 20 * fontScale, justifyContent: 'center' }}>
         <WorkOrderStatusIndicator workOrder={workOrder} />
       </View>
       <View style={{ flex: 1 }}>

@@ -1,10 +1,8 @@
 import { Children, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { Text } from '../Text';
 import { Row } from './Row';
 import { TextOrView } from './TextOrView';
-
-const bulletWidth = 14;
 
 /**
  * Renders its children in lines, with bullets between them. Skips absent children. Each item has its bullet in front of
@@ -12,6 +10,7 @@ const bulletWidth = 14;
  * bullet.
  */
 export function InlineList({ children }: { children?: ReactNode }) {
+  const bulletWidth = 14 * useWindowDimensions().fontScale;
   return (
     <View style={{ overflow: 'hidden' }}>
       <Row flexWrap="wrap" alignItems="center" marginLeft={-bulletWidth}>
