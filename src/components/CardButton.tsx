@@ -83,7 +83,7 @@ export function CardButton({
         </View>
       )}
       {bottomComponent != null && (
-        <View style={{ position: 'absolute', left: 0, right: 0, bottom: -13, flexDirection: 'row' }}>
+        <View style={styles.bottom}>
           {/* This spacer shrinks if `bottomComponent` needs more width. */}
           <View style={{ flexBasis: '30%', flexShrink: 1 }} />
           <View style={{ maxWidth: '100%', flexShrink: 0 }}>{bottomComponent}</View>
@@ -92,3 +92,16 @@ export function CardButton({
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({
+  // The height of a chip and the margins add up to 0, so that a chip takes no room. In larger text, it makes the card
+  // higher instead of covering the content.
+  bottom: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    minHeight: 27,
+    marginTop: 1,
+    marginHorizontal: -16,
+    marginBottom: -28,
+  },
+});

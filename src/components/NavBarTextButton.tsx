@@ -29,7 +29,7 @@ export function NavBarTextButton({ children: label, disabled = false, onPress, t
       disabled={disabled}
       hitSlop={{ top: 2, bottom: 2, left: 8, right: 8 }}
       onPress={press}
-      style={{ height: 40, marginRight: 24, justifyContent: 'center' }}
+      style={{ height: 40, marginLeft: 8, marginRight: 24, justifyContent: 'center' }}
     >
       <Text fontSize={14} fontWeight="700" color={disabled ? 'disabled' : 'interactive'}>
         {label.toUpperCase()}
