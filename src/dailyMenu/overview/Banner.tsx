@@ -28,22 +28,25 @@ export function Banner({ userFirstName, hasRemainingTasks }: Props) {
   const { gradient, hexagons, subtitle } = hasRemainingTasks ? busy : idle;
   return (
     <View style={styles.banner}>
-      <Svg aria-hidden style={StyleSheet.absoluteFill} width="100%" height="100%">
-        <Defs>
-          <LinearGradient
-            id="welcome"
-            gradientUnits="userSpaceOnUse"
-            x1="76"
-            y1="188"
-            x2="223.661"
-            y2="56.3258"
-          >
-            <Stop offset="0" stopColor={gradient[0]} />
-            <Stop offset="1" stopColor={gradient[1]} />
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill="url(#welcome)" />
-      </Svg>
+      {/* If the picture itself were absolute, phones would subtract the banner's padding from its 100 %. */}
+      <View aria-hidden style={StyleSheet.absoluteFill}>
+        <Svg width="100%" height="100%">
+          <Defs>
+            <LinearGradient
+              id="welcome"
+              gradientUnits="userSpaceOnUse"
+              x1="76"
+              y1="188"
+              x2="223.661"
+              y2="56.3258"
+            >
+              <Stop offset="0" stopColor={gradient[0]} />
+              <Stop offset="1" stopColor={gradient[1]} />
+            </LinearGradient>
+          </Defs>
+          <Rect width="100%" height="100%" fill="url(#welcome)" />
+        </Svg>
+      </View>
       <Svg aria-hidden style={styles.hexagons} width={215} height={48} viewBox="0 0 215 48">
         <Path
           d="M24 0h48l24 42-24 42H24L0 42zM110-38h44l22 38-22 38h-44L88 0zM180 6h38l19 33-19 33h-38l-19-33z"
