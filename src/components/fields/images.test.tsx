@@ -9,10 +9,11 @@ import { getColumns } from '../layout/Grid';
 import { Text } from '../Text';
 import { type ImageItem, ImagesField } from './ImagesField';
 
+// In tests, a point has two pixels. Together, the columns leave one of them free.
 test.each([
-  [343, 2, 163.5],
-  [100, 1, 100],
-  [400, 3, 122.66],
+  [343, 2, 163.25],
+  [100, 1, 99.5],
+  [392, 3, 119.83],
 ])('a grid with a width of %s has %s columns with a width of %s', (width, count, columnWidth) => {
   expect(getColumns(width, 120, 16)).toEqual({ count, columnWidth });
 });

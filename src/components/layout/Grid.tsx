@@ -1,5 +1,5 @@
 import { Children, type ReactNode, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, View, type ViewStyle } from 'react-native';
 import { isHidden } from './isHidden';
 
 type Props = {
@@ -14,8 +14,9 @@ type Props = {
 
 export function getColumns(width: number, targetWidth: number, gap: number) {
   const count = Math.max(1, Math.floor((width + gap) / (targetWidth + gap)));
-  const columnWidth = (width + gap) / count - gap;
-  // Rounded down, because otherwise the last column might not fit into the row.
+  // Phones report widths in whole pixels, so the real width can be almost one pixel smaller. The columns are narrower by
+  // that pixel and rounded down, because otherwise the last one might not fit into the row.
+  const columnWidth = (width - 1 / PixelRatio.get() + gap) / count - gap;
   return { count, columnWidth: Math.floor(columnWidth * 100) / 100 };
 }
 
