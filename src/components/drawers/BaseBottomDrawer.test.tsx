@@ -142,9 +142,9 @@ test('toasts appear above an open drawer, even if the keyboard moves it up, and 
   }
   renderPart(<Page />);
   fireEvent(screen.getByText('Sure?'), 'layout', { nativeEvent: { layout: { height: 300 } } });
-  const getRoom = (screenY: number) => {
+  const getRoom = (screenY: number, pageY = 0) => {
     // In tests, all views share one `measure` function.
-    jest.mocked(viewRef.current!.measure).mockImplementation((answer) => answer(0, 0, 390, 844, 0, 0));
+    jest.mocked(viewRef.current!.measure).mockImplementation((answer) => answer(0, 0, 390, 844, 0, pageY));
     act(() => {
       for (const follow of followers) follow({ endCoordinates: { screenY } } as KeyboardEvent);
     });
@@ -154,6 +154,8 @@ test('toasts appear above an open drawer, even if the keyboard moves it up, and 
   };
 
   expect(getRoom(508)).toEqual([336, 16 + 300 + 336]);
+  // If the page below the drawer has scrolled, phones measure a wrong position.
+  expect(getRoom(508, 200)).toEqual([336, 16 + 300 + 336]);
   expect(getRoom(844)).toEqual([0, 16 + 300]);
 
   // The drawer doesn't finish sliding away.

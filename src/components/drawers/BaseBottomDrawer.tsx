@@ -93,7 +93,7 @@ function Sheet({
   const windowHeight = useWindowDimensions().height;
   const reportClick = useClickReport();
   const frameRef = useRef<View>(null);
-  const keyboardOverlap = useKeyboardOverlap(frameRef);
+  const keyboardOverlap = useKeyboardOverlap(frameRef, { isAtTop: true });
   const bottomPadding = useBottomPadding(keyboardOverlap);
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);

@@ -9,8 +9,19 @@ const eventNames =
 /** How far the on-screen keyboard has pushed up the surrounding drawer. Screens stay in place, so it is 0 there. */
 export const KeyboardLift = createContext(0);
 
+type Options = {
+  /**
+   * The view begins at the top of the window, as in an `AppLayer`. Its position isn't measured then, because phones may
+   * return the one that it would have in the scrolled page below.
+   */
+  isAtTop?: boolean;
+};
+
 /** Returns how much of a view the on-screen keyboard covers. As padding, this keeps the content visible. */
-export function useKeyboardOverlap(viewRef: RefObject<View | null>): number {
+export function useKeyboardOverlap(
+  viewRef: RefObject<View | null>,
+  { isAtTop = false }: Options = {},
+): number {
   const [overlap, setOverlap] = useState(0);
 
   useEffect(() => {
@@ -19,7 +30,7 @@ export function useKeyboardOverlap(viewRef: RefObject<View | null>): number {
       const keyboardTop = event.endCoordinates.screenY || Number.POSITIVE_INFINITY;
       viewRef.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
         Keyboard.scheduleLayoutAnimation(event);
-        setOverlap(Math.max(0, pageY + height - keyboardTop));
+        setOverlap(Math.max(0, (isAtTop ? 0 : pageY) + height - keyboardTop));
       });
     };
     const [moved, hidden] = eventNames;
