@@ -44,6 +44,8 @@ function PhotoCapture({ onFinish }: Props) {
   const [backCamera, setBackCamera] = useState(false);
   const { zoom, panHandlers } = usePinchZoom();
   const { top, bottom } = useSafeAreaInsets();
+  // Without the improvements, the preview reaches behind the phone's own buttons, which can be higher than 35 points.
+  const shutterBottom = improved ? 35 : Math.max(35, bottom);
   const isCovered = !useIsFocused();
   const close = useCloseScreen();
   const camera = useRef<CameraView>(null);
@@ -105,7 +107,7 @@ function PhotoCapture({ onFinish }: Props) {
           accessibilityLabel="Take photo"
           disabled={!isReady}
           onPress={capture}
-          style={[styles.shutter, controlShadow, !isReady && { opacity: 0.4 }]}
+          style={[styles.shutter, { bottom: shutterBottom }, controlShadow, !isReady && { opacity: 0.4 }]}
         >
           <CameraButtonSVG />
         </TouchableOpacity>
@@ -135,7 +137,7 @@ function PhotoCapture({ onFinish }: Props) {
 }
 
 const styles = StyleSheet.create({
-  shutter: { position: 'absolute', bottom: 35, left: '50%', marginLeft: -42, width: 84, height: 84 },
+  shutter: { position: 'absolute', left: '50%', marginLeft: -42, width: 84, height: 84 },
   flash: { position: 'absolute', top: 60, right: 18 },
   switch: { position: 'absolute', bottom: 66, right: 18 },
 });
