@@ -91,7 +91,7 @@ function InvoiceSection({ invoice, vendorName }: SectionProps) {
         <AccountingDocument size={24} color="subdued" />
       </Column>
       <Column flex={1}>
-        <Row justifyContent="space-between" gap={8}>
+        <Row flexWrap="wrap" justifyContent="space-between" columnGap={8}>
           <Typography role="body-small">#{invoice.code}</Typography>
           {invoice.total != null && (
             <Typography role="body-small-bold">{formatCurrency(invoice.total)}</Typography>

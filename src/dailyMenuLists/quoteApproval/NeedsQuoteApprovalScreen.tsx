@@ -113,7 +113,7 @@ function QuoteOption({ option: { quote, approvals, selectedBy } }: { option: Opt
 }
 
 const DataTitleRow = ({ leftString, rightString }: { leftString: string; rightString: string }) => (
-  <Row justifyContent="space-between" gap={8}>
+  <Row flexWrap="wrap" justifyContent="space-between" columnGap={8}>
     <Typography role="body">{leftString}</Typography>
     <Typography role="body-bold">{rightString}</Typography>
   </Row>

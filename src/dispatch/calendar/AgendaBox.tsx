@@ -92,7 +92,7 @@ function ItemContent({ item, isDimmed = false }: { item: CalendarItem; isDimmed?
       {users.length > 0 && (
         <Row flexWrap="wrap" gap={8}>
           {users.map((user) => (
-            <Row key={user.id} alignItems="center" gap={4}>
+            <Row key={user.id} maxWidth="100%" alignItems="center" gap={4}>
               <Avatar user={user} size={18} style={isDimmed && { opacity: 0.5 }} />
               <Typography role="label-small" color={color}>
                 {getFullName(user)}
