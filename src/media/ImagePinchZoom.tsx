@@ -44,6 +44,7 @@ export function ImagePinchZoom({ imageUri, onError }: Props) {
     <View style={[{ flex: 1, overflow: 'hidden' }, gestureArea]} {...panHandlers}>
       <Animated.Image
         source={{ uri: imageUri }}
+        accessible
         accessibilityLabel="Picture"
         resizeMode="contain"
         onError={onError}

@@ -79,6 +79,7 @@ function Picture({ image, onRemove }: Props) {
         <>
           <CachedImage
             source={source}
+            accessible
             accessibilityLabel="Picture"
             contentFit="contain"
             onLoad={() => setLoaded(true)}

@@ -19,6 +19,7 @@ export function PhotoPreview({ photo, insets, onRetake, onUse }: Props) {
     >
       <Image
         source={{ uri: photo }}
+        accessible
         accessibilityLabel="Photo"
         resizeMode="contain"
         style={{ flex: 1, width: '100%' }}

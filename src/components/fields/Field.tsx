@@ -37,7 +37,12 @@ export function Field({ label, action, children, errorText, helperText, style }:
       ) : null}
       <TextOrView role="body">{isEmptyContent(children) ? '—' : children}</TextOrView>
       {hint ? (
-        <View aria-live={errorText ? 'polite' : undefined} style={{ paddingTop: 8, paddingHorizontal: 16 }}>
+        <View
+          aria-live={errorText ? 'polite' : undefined}
+          // Otherwise, Android leaves out this view, and nobody hears the error.
+          collapsable={false}
+          style={{ paddingTop: 8, paddingHorizontal: 16 }}
+        >
           <Typography role="label-small" color={errorText ? 'critical' : 'subdued'}>
             {hint}
           </Typography>

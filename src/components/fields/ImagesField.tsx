@@ -39,6 +39,7 @@ export function ImagesField({ label, helperText, style, value, onChange }: Props
             <View key={image.key ?? image.uri} style={{ flex: 1 }}>
               <Photo
                 url={image.uri}
+                accessible
                 accessibilityLabel={`Photo ${index + 1}`}
                 style={{ flex: 1, borderRadius: 8 }}
               />

@@ -55,11 +55,17 @@ describe.each([
 
 describe('the screen reader', () => {
   test('reads an error on iOS when it appears, and again with the field', () => {
-    const announce = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
+    const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
     renderPart(<TextField label="Code" validators={[hasLetter]} />);
     fireEvent.changeText(screen.getByLabelText('Code'), '1');
-    expect(announce.mock.calls).toEqual([['Needs a letter']]);
+    expect(announce.mock.calls).toEqual([['Needs a letter', { queue: true }]]);
     expect(screen.getByLabelText('Code').props.accessibilityHint).toBe('Needs a letter');
+  });
+
+  test('reads an error on Android, because the layout keeps the view around it', () => {
+    renderPart(<TextField label="Code" error="In use" />);
+    const [region] = screen.UNSAFE_getAllByProps({ 'aria-live': 'polite' });
+    expect(region?.props.collapsable).toBe(false);
   });
 
   test('reads the label on Android, even if the field has a value', () => {
