@@ -77,6 +77,7 @@ test.each([
     'Amy wrote:\n> We charge a total of\n> 500 dollars\n>\n> 2 visits included',
     'Amy wrote: We charge a total of 500 dollars 2 visits included',
   ],
+  ['> It costs\r\n> 500 dollars\n\n> Через 5 дней', 'It costs 500 dollars Через 5 дней'],
   ['- >$500\n- > Ring\n  > 2 times', '• >$500 • Ring 2 times'],
   ['(**new**), *"hot"*; **Note:** ~~old~~', '(new), "hot"; Note: old'],
 ])('%j reads %j', (text, expected) => {

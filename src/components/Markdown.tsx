@@ -44,28 +44,22 @@ parser.normalizeLink = (address) => {
   return normalizeLink(found?.raw === address ? found.url : address);
 };
 
-/** Finds lines such as "> 45 °F" and ">$500". They are comparisons, not quotations. */
-const comparison = /^>\W*\d/;
+/** Finds adjacent lines that start with ">". The first one may begin an item of a list. */
+const quotation = /^[ \t]*(?:(?:[-*+]|\d+[.)])[ \t]+)?>.*(?:\r?\n[ \t]*>.*)*/gm;
 
-// The parser can't return a single rule. So this takes the rule from a parser in which it comes first.
-const [parseQuotation] = new MarkdownIt('zero').enable('blockquote').block.ruler.getRules('');
+/** Replaces the ">" of a comparison while the text is parsed. No font and no text uses the character. */
+const greaterThan = '\uE000';
 
-parser.block.ruler.at(
-  'blockquote',
-  (state, firstLine, endLine, isTest) => {
-    const getText = (line: number) =>
-      state.src.slice(state.bMarks[line]! + state.tShift[line]!, state.eMarks[line]);
-    const isComparison = (line: number) => comparison.test(getText(line));
-    // The parser tests each line of a paragraph. Below a comparison, the result is known, which saves time in long texts.
-    if (isTest && isComparison(firstLine - 1)) return false;
-    // Some lines of a quotation may start with a number too. So adjacent lines are comparisons only if all of them are.
-    let line = firstLine;
-    while (isComparison(line)) line++;
-    return getText(line).startsWith('>') && parseQuotation!(state, firstLine, endLine, isTest);
-  },
-  // A quotation can follow these without an empty line.
-  { alt: ['paragraph', 'blockquote', 'list'] },
-);
+/**
+ * Keeps the ">" in lines such as "> 45 °F" and ">$500", because they are comparisons. Some lines of a quotation may start
+ * with a number too. So adjacent lines are comparisons only if all of them start with one.
+ */
+const keepComparisons = (text: string): string =>
+  text.replace(quotation, (lines) =>
+    lines.split('\n').every((line) => /^[^>]*>\P{L}*\d/u.test(line))
+      ? lines.replace(/^([^>]*)>/gm, `$1${greaterThan}`)
+      : lines,
+  );
 
 /** Turns the flat list of opening and closing tokens into a tree. */
 function nest(tokens: readonly Token[]): Element[] {
@@ -76,6 +70,7 @@ function nest(tokens: readonly Token[]): Element[] {
       open.pop();
       continue;
     }
+    token.content = token.content.replaceAll(greaterThan, '>');
     const element: Element = { token, children: token.children ? nest(token.children) : [] };
     open.at(-1)!.push(element);
     if (token.nesting === 1) open.push(element.children);
@@ -260,5 +255,5 @@ function renderBlock({ token, children }: Element): ReactNode {
 
 /** Renders a text that is written in Markdown. Web addresses in it become links too. */
 export function Markdown({ text }: { text: string }) {
-  return <View>{renderAll(nest(parser.parse(text, {}) as Token[]), renderBlock)}</View>;
+  return <View>{renderAll(nest(parser.parse(keepComparisons(text), {}) as Token[]), renderBlock)}</View>;
 }
