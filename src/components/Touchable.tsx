@@ -14,7 +14,7 @@ export type { Props as TouchableProps };
  */
 export function Touchable({ disabled, onPress, ...touchable }: Props) {
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
-  const press = useIntendedPress(getText, onPress);
+  const press = useIntendedPress(getText, () => onPress?.());
   return (
     <Pressable
       {...touchable}

@@ -16,6 +16,7 @@ import { formatMapLink, formatPhoneLink } from './links';
 import { Pressable } from './Pressable';
 import { PressableOpacity } from './PressableOpacity';
 import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 /** The events and the handler's call, in the order in which they happen. */
 let steps: unknown[];
@@ -139,6 +140,17 @@ test('VoiceOver presses a control itself, not what lies in its middle', () => {
   renderPart(<LinkText onPress={handle}>Edit</LinkText>);
   fireEvent(screen.getByRole('link'), 'accessibilityTap');
   expect(steps).toEqual([clicked('LINK', '_edit_link', 'Edit'), 'handler']);
+});
+
+test('a press passes nothing to its handler, because the handler may have optional parameters of its own', () => {
+  const close = jest.fn();
+  renderPart(
+    <Touchable onPress={close}>
+      <Text>Close</Text>
+    </Touchable>,
+  );
+  fireEvent.press(screen.getByText('Close'), { nativeEvent: {} });
+  expect(close.mock.calls).toEqual([[]]);
 });
 
 describe('a link', () => {
