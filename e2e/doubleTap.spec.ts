@@ -17,7 +17,7 @@ async function doubleClick(page: Page, button: Locator, pause: number) {
   await page.waitForTimeout(500);
 }
 
-test('in a work request, a double click on "Back" or "Next" leads to the next screen, and no further', async ({
+test('in a work request, a double click on "Back" or "Next" moves by only one step', async ({
   page,
   service,
 }) => {

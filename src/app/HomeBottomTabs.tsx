@@ -33,8 +33,9 @@ type Props = {
 
 const Tab = createBottomTabNavigator<HomeTabs>();
 
+/** The navigator's own button. A double tap that began on another control doesn't press it. */
 function TabButton({ onPress, ...button }: BottomTabBarButtonProps) {
-  const press = useIntendedPress(() => '', onPress);
+  const press = useIntendedPress(onPress);
   return <PlatformPressable {...button} onPress={press} />;
 }
 

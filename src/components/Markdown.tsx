@@ -147,10 +147,7 @@ function renderInline(element: Element, isInLink = false): ReactNode {
 }
 
 function Link({ target, children }: { target: string; children: ReactNode }) {
-  const press = useIntendedPress(
-    () => target,
-    () => void openLink(target),
-  );
+  const press = useIntendedPress(() => void openLink(target));
   return (
     <PlatformText
       accessibilityRole="link"

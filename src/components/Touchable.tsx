@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-// biome-ignore lint/style/noRestrictedImports: this is the base that everything else uses
+// biome-ignore lint/style/noRestrictedImports: all other controls use this one
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntendedPress } from './doubleTap';
 import { getTextOfNode } from './getTextOfNode';
@@ -14,7 +14,7 @@ export type { Props as TouchableProps };
  */
 export function Touchable({ disabled, onPress, ...touchable }: Props) {
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
-  const press = useIntendedPress(getText, () => onPress?.());
+  const press = useIntendedPress(() => onPress?.(), getText);
   return (
     <Pressable
       {...touchable}

@@ -16,26 +16,23 @@ const click = (detail: number) => ({ detail, pageX: 200, pageY: 700 });
 const key = { detail: 0 };
 const screenReader = {};
 
-const once = ['Cancel'];
-const both = ['Cancel', 'Approve'];
-
-test.each<[string, string[], object[]]>([
-  ['the second tap of a finger', once, [finger(1000), finger(350)]],
-  ['the third tap of a finger', once, [finger(1000), finger(200), finger(200)]],
-  ['a later tap', both, [finger(1000), finger(400)]],
-  ['a quick tap somewhere else', both, [finger(1000), finger(100, 740)]],
-  ['the second click of a slow double click', once, [click(1), click(2)]],
-  ['a single click', both, [click(1), click(1)]],
-  ['a key', both, [click(1), key]],
-  ['a screen reader', both, [finger(1000), screenReader]],
-])('if "Cancel" disappears, %s presses %j', (_, expected, [first, ...next]) => {
+test.each<[string, boolean, object[]]>([
+  ['the second tap of a double tap', false, [finger(1000), finger(350)]],
+  ['the third tap in a row', false, [finger(1000), finger(200), finger(200)]],
+  ['a tap after 400 ms', true, [finger(1000), finger(400)]],
+  ['a quick tap at another place', true, [finger(1000), finger(100, 740)]],
+  ['the second click of a double click', false, [click(1), click(2)]],
+  ['another single click', true, [click(1), click(1)]],
+  ['a key', true, [click(1), key]],
+  ['a screen reader', true, [finger(1000), screenReader]],
+])('if "Approve" appears in place of "Cancel", %s presses it: %s', (_, isPressed, [first, ...next]) => {
   const pressed: string[] = [];
   renderPart(<Dialog onPress={(name) => pressed.push(name)} />);
 
   fireEvent.press(screen.getByText('Cancel'), { nativeEvent: first });
   for (const nativeEvent of next) fireEvent.press(screen.getByText('Approve'), { nativeEvent });
 
-  expect(pressed).toEqual(expected);
+  expect(pressed).toEqual(isPressed ? ['Cancel', 'Approve'] : ['Cancel']);
 });
 
 /** "Cancel" lies above "Approve". */

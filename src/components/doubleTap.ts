@@ -10,13 +10,15 @@ type PressEvent = { nativeEvent: unknown };
 
 /** In milliseconds. */
 const longestPause = 350;
-/** In points. Two controls for fingers lie further apart. */
+/** In points. Taps on two neighbouring controls are further apart. */
 const longestDistance = 30;
 
 let lastTap: Tap | undefined;
-let pressedFirst: string;
+/** The control that the first tap of the latest double tap has pressed. */
+let firstControl: string | undefined;
 
-const isRepeated = (tap: Tap) => {
+/** Whether this is the second or a later tap of a double tap. */
+const isLaterTap = (tap: Tap): boolean => {
   if (tap.detail !== undefined) return tap.detail > 1;
   return (
     lastTap !== undefined &&
@@ -26,28 +28,28 @@ const isRepeated = (tap: Tap) => {
 };
 
 /**
- * Returns whether the user wanted to press this control. If the first tap of a double tap has moved or replaced what
- * lay under the finger, the next taps hit a control that the user hasn't seen yet.
+ * Whether the user wanted to press this control. If the first tap of a double tap has moved or replaced what lay under
+ * the finger, the later taps hit a control that the user hasn't seen yet.
  */
-export function isIntended(event: PressEvent | undefined, control: string): boolean {
+function isIntended(event: PressEvent | undefined, control: string): boolean {
   const tap = event?.nativeEvent as Tap | undefined;
   // Keys and screen readers press exactly the control that the user has chosen. Their presses have no position.
   if (!(tap?.detail ?? tap?.pageY)) return true;
 
-  if (!isRepeated(tap)) pressedFirst = control;
+  if (!isLaterTap(tap)) firstControl = control;
   lastTap = tap;
-  return pressedFirst === control;
+  return firstControl === control;
 }
 
 /**
- * Returns a handler that ignores a press if it is the later tap of a double tap on another control. If a control's
- * text changes, it counts as another one, such as "Check In" that becomes "Check Out".
+ * Returns a handler that ignores the later taps of a double tap that began on another control. `Touchable` uses it, so
+ * only controls without a `Touchable` need it.
  *
- * `Touchable` does this by itself.
+ * With `getText`, a control whose text changes counts as another one, such as "Check In" that becomes "Check Out".
  */
 export function useIntendedPress<Event extends PressEvent>(
-  getText: () => string,
   onPress?: (event: Event) => void,
+  getText = () => '',
 ) {
   const id = useId();
   return (event: Event) => {

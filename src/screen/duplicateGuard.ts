@@ -195,8 +195,8 @@ export function createDuplicateGuard(session: object = {}) {
             const mayBeSavedUntil = isGatewayTimeout(error) ? 0 : Date.now() + timeLimits.saving;
             const wasSaved = await askPatiently(async () => {
               const isSavedByNow = await attempt.wasSaved().catch(onUnreadable);
-              // The service may still be saving the change, so this "no" counts as no answer. After a gateway's timeout,
-              // that can take much longer, so the next attempt waits instead.
+              // The service may still be saving the change, so this asks again, as if there were no answer. After a
+              // gateway's timeout, saving can take much longer. Then the next attempt waits instead.
               if (isSavedByNow === false && Date.now() < mayBeSavedUntil) throw error;
               return isSavedByNow;
             });

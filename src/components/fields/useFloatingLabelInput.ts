@@ -59,8 +59,8 @@ export function useFloatingLabelInput({
   const [labelHeight, setLabelHeight] = useState(0);
   const accessoryId = useId();
   const labelId = useId();
-  // The keyboard moves the screen, so that the second tap could press a button.
-  const reportTap = useIntendedPress(() => '');
+  // After the first tap, the keyboard moves the screen. Without this report, the second tap could press a button there.
+  const reportTap = useIntendedPress();
 
   const isFloated = Boolean(value || placeholder || isFocused);
   const focus = useFlagAnimation(isFocused, 100, { easing: Easing.inOut(Easing.ease) });
