@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, press, signIn, test } from './fixtures';
+import { chooseTimeline, expect, press, requestRepair, signIn, test } from './fixtures';
 
 const getLast = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
@@ -21,29 +21,14 @@ test('in a work request, a double click on "Back" or "Next" moves by only one st
   page,
   service,
 }) => {
-  await signIn(page, 'manager');
-  await press(page, 'New Request');
-  await press(page, 'Request Service from a Vendor');
-  await press(page, 'Facility');
-  await press(page, /^Copper Kettle Harbor Street/);
-  await press(page, 'Category');
-  await press(page, 'Refrigeration');
-  await press(page, 'Equipment');
-  await press(page, /^Walk-In Cooler/);
-  await press(page, 'Next');
-  await press(page, 'Issue');
-  await press(page, 'Too warm');
+  await requestRepair(page);
   await doubleClick(page, getLast(page, 'Back'), 200);
   await expect(getLast(page, 'Category')).toContainText('Refrigeration');
 
   await press(page, 'Next');
   await press(page, 'Next');
   await press(page, 'Skip');
-  await press(page, 'Scheduling Timeline *');
-  await press(page, /^Service within 7 days/);
-  await press(page, 'Next');
-  await expect(page.getByText('Maya Torres (Me)')).toBeVisible();
-  await press(page, 'Next');
+  await chooseTimeline(page);
   await page.getByRole('radio', { name: 'Northside Mechanical' }).click();
   await doubleClick(page, getLast(page, 'Next'), 450);
   await expect(getLast(page, 'Submit')).toBeVisible();

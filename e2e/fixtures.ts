@@ -77,3 +77,28 @@ export const dot = Buffer.from(
 
 /** Presses the last button with this name. If several screens are open, the last one is visible. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+/** Signs the manager in and starts a request for a repair, up to the step "Issue". */
+export async function requestRepair(page: Page) {
+  await signIn(page, 'manager');
+  await press(page, 'New Request');
+  await press(page, 'Request Service from a Vendor');
+  await press(page, 'Facility');
+  await press(page, /^Copper Kettle Harbor Street/);
+  await press(page, 'Category');
+  await press(page, 'Refrigeration');
+  await press(page, 'Equipment');
+  await press(page, /^Walk-In Cooler/);
+  await press(page, 'Next');
+  await press(page, 'Issue');
+  await press(page, 'Too warm');
+}
+
+/** Fills in the steps of a work request between the photos and the vendor. */
+export async function chooseTimeline(page: Page) {
+  await press(page, 'Scheduling Timeline *');
+  await press(page, /^Service within 7 days/);
+  await press(page, 'Next');
+  await expect(page.getByText('Maya Torres (Me)')).toBeVisible();
+  await press(page, 'Next');
+}

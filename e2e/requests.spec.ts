@@ -1,22 +1,11 @@
 import { withCodeInSight } from './codeVideo';
-import { dot, expect, openWorkOrder, press, signIn } from './fixtures';
+import { chooseTimeline, dot, expect, openWorkOrder, press, requestRepair, signIn } from './fixtures';
 
 /** The camera sees the QR code of the combi oven. */
 const test = withCodeInSight('tavo-qr-e4k90001');
 
 test('a work request reaches the vendor once, even if the first attempt fails', async ({ page, service }) => {
-  await signIn(page, 'manager');
-  await press(page, 'New Request');
-  await press(page, 'Request Service from a Vendor');
-  await press(page, 'Facility');
-  await press(page, /^Copper Kettle Harbor Street/);
-  await press(page, 'Category');
-  await press(page, 'Refrigeration');
-  await press(page, 'Equipment');
-  await press(page, /^Walk-In Cooler/);
-  await press(page, 'Next');
-  await press(page, 'Issue');
-  await press(page, 'Too warm');
+  await requestRepair(page);
   await page.getByLabel('Additional Details').fill('Fifty degrees inside.');
   await press(page, 'Next');
 
@@ -26,11 +15,7 @@ test('a work request reaches the vendor once, even if the first attempt fails', 
   await page.getByRole('checkbox', { name: 'Photo 1' }).click();
   await press(page, /^Select/);
   await press(page, 'Next');
-  await press(page, 'Scheduling Timeline *');
-  await press(page, /^Service within 7 days/);
-  await press(page, 'Next');
-  await expect(page.getByText('Maya Torres (Me)')).toBeVisible();
-  await press(page, 'Next');
+  await chooseTimeline(page);
   await page.getByRole('radio', { name: 'Northside Mechanical' }).click();
   await press(page, 'Next');
 
@@ -55,11 +40,7 @@ test('if a repaired problem returns, the callback goes to the same vendor', asyn
   await page.getByText('Same problem started again?').click();
   await press(page, 'Next');
   await press(page, 'Skip');
-  await press(page, 'Scheduling Timeline *');
-  await press(page, /^Service within 7 days/);
-  await press(page, 'Next');
-  await expect(page.getByText('Maya Torres (Me)')).toBeVisible();
-  await press(page, 'Next');
+  await chooseTimeline(page);
   await expect(page.getByText('Recently Used Vendors')).toBeVisible();
   await press(page, 'Next');
   await press(page, 'Submit');
