@@ -3,6 +3,7 @@ import { Text as PlatformText, type StyleProp, type TextProps, type TextStyle } 
 import { getFontFamily } from '#/theme/getFontFamily';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { TextColor } from '#/theme/theme';
+import { useIntendedPress } from './doubleTap';
 
 type Props = Pick<
   TextStyle,
@@ -47,13 +48,14 @@ export function Text({
   style,
 }: Props) {
   const { palette } = useTheme();
+  const press = useIntendedPress(() => onPress?.());
   return (
     <PlatformText
       ref={ref}
       id={id}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}
-      onPress={onPress && (() => onPress())}
+      onPress={onPress && press}
       accessibilityRole={accessibilityRole}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[

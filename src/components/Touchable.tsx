@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 // biome-ignore lint/style/noRestrictedImports: all other controls use this one
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, type PressableProps, type ViewStyle } from 'react-native';
 import { useIntendedPress } from './doubleTap';
 import { getTextOfNode } from './getTextOfNode';
 
@@ -29,9 +29,16 @@ export function Touchable({ disabled, onPress, ...touchable }: Props) {
 }
 
 /** A `Touchable` that dims while it is pressed. */
-export function TouchableOpacity({ style, ...touchable }: Props & { style?: StyleProp<ViewStyle> }) {
+export function TouchableOpacity({ style, ...touchable }: Props) {
   return (
-    <Touchable {...touchable} style={({ pressed }) => [unselectable, style, pressed && { opacity: 0.2 }]} />
+    <Touchable
+      {...touchable}
+      style={(state) => [
+        unselectable,
+        typeof style === 'function' ? style(state) : style,
+        state.pressed && { opacity: 0.2 },
+      ]}
+    />
   );
 }
 

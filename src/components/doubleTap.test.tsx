@@ -57,6 +57,23 @@ function Dialog({ onPress }: { onPress(name: string): void }) {
   );
 }
 
+test('if a link in a text brings up a button, the second tap doesn’t press the button', () => {
+  const pressed: string[] = [];
+  renderPart(
+    <>
+      <Text onPress={() => pressed.push('Skip')}>Skip</Text>
+      <Touchable onPress={() => pressed.push('Approve')}>
+        <Text>Approve</Text>
+      </Touchable>
+    </>,
+  );
+
+  fireEvent.press(screen.getByText('Skip'), { nativeEvent: finger(1000) });
+  fireEvent.press(screen.getByText('Approve'), { nativeEvent: finger(200) });
+
+  expect(pressed).toEqual(['Skip']);
+});
+
 test('a second tap counts on the same control, unless the first one has changed its text', () => {
   const pressed: string[] = [];
   renderPart(
