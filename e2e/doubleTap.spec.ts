@@ -56,3 +56,17 @@ test('a double click on "Resolve" leaves the alarm that moves up', async ({ page
   const resolved = (await service.log()).filter(({ operation }) => operation.endsWith('ResolveIncidents'));
   expect(resolved).toHaveLength(1);
 });
+
+test('a user who clicks until a row has loaded opens it', async ({ page, service }) => {
+  await signIn(page, 'manager');
+  await page.getByRole('button', { name: 'Profile' }).waitFor();
+  await service.fail({ operation: 'Facility_WorkOrdersScreen_GetHomeScreenData', delayMs: 1500 });
+  await page.getByRole('tab', { name: 'Work Orders' }).click();
+  await page.mouse.move(195, 400);
+  for (let clickCount = 1; clickCount <= 12; clickCount++) {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    await page.waitForTimeout(300);
+  }
+  await expect(page.getByRole('heading', { name: 'Work Orders' })).toBeHidden();
+});

@@ -12,7 +12,8 @@ function finger(pause: number, pageY = 700) {
   return { timestamp: now, pageX: 200, pageY };
 }
 
-const click = (detail: number) => ({ detail, pageX: 200, pageY: 700 });
+/** `detail` is the browser's count of clicks at the same place. */
+const click = (detail: number, pageY = 700) => ({ detail, pageX: 200, pageY });
 const key = { detail: 0 };
 const screenReader = {};
 
@@ -23,6 +24,7 @@ test.each<[string, boolean, object[]]>([
   ['a quick tap at another place', true, [finger(1000), finger(100, 740)]],
   ['the second click of a double click', false, [click(1), click(2)]],
   ['another single click', true, [click(1), click(1)]],
+  ['a click after others that pressed nothing', true, [click(1), click(4, 400)]],
   ['a key', true, [click(1), key]],
   ['a screen reader', true, [finger(1000), screenReader]],
 ])('if "Approve" appears in place of "Cancel", %s presses it: %s', (_, isPressed, [first, ...next]) => {

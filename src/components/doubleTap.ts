@@ -17,15 +17,14 @@ let lastTap: Tap | undefined;
 /** The control that the first tap of the latest double tap has pressed. */
 let firstControl: string | undefined;
 
-/** Whether this is the second or a later tap of a double tap. */
-const isLaterTap = (tap: Tap): boolean => {
-  if (tap.detail !== undefined) return tap.detail > 1;
-  return (
-    lastTap !== undefined &&
-    tap.timestamp - lastTap.timestamp <= longestPause &&
-    Math.hypot(tap.pageX - lastTap.pageX, tap.pageY - lastTap.pageY) < longestDistance
-  );
-};
+/**
+ * Whether this is the second or a later tap of a double tap. For this, a browser's count isn't enough, because it
+ * includes clicks that pressed nothing. For example, a user may click until a row has loaded.
+ */
+const isLaterTap = (tap: Tap): boolean =>
+  lastTap !== undefined &&
+  Math.hypot(tap.pageX - lastTap.pageX, tap.pageY - lastTap.pageY) < longestDistance &&
+  (tap.detail === undefined ? tap.timestamp - lastTap.timestamp <= longestPause : tap.detail > 1);
 
 /**
  * Whether the user wanted to press this control. If the first tap of a double tap has moved or replaced what lay under
