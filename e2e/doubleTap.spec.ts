@@ -5,12 +5,12 @@ const getLast = (page: Page, name: string | RegExp) => page.getByRole('button', 
 
 /**
  * Clicks twice at the same place, as with a mouse, and waits until the app has reacted. The pause between the clicks is
- * in milliseconds.
+ * in milliseconds, and `place` is 0 at the button's left edge and 1 at its right edge.
  */
-async function doubleClick(page: Page, button: Locator, pause: number) {
+async function doubleClick(page: Page, button: Locator, pause: number, place = 0.5) {
   await button.waitFor();
   const { x, y, width, height } = (await button.boundingBox())!;
-  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.mouse.click(x + width * place, y + height / 2);
   await page.waitForTimeout(pause);
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
@@ -55,6 +55,17 @@ test('a double click on "Resolve" leaves the alarm that moves up', async ({ page
   await expect(page.getByText('Incident marked as resolved.')).toBeVisible();
   const resolved = (await service.log()).filter(({ operation }) => operation.endsWith('ResolveIncidents'));
   expect(resolved).toHaveLength(1);
+});
+
+test('a double click on "Log In" leaves the alert that it opens, although "OK" lies at the same place', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 700 });
+  await page.goto('/');
+  await page.getByLabel('Username or Email').fill('vendor');
+  await page.getByLabel('Password').fill('tavo-demo');
+  await doubleClick(page, getLast(page, 'Log In'), 300, 0.8);
+  await expect(page.getByRole('alertdialog')).toBeVisible();
 });
 
 test('a user who clicks until a row has loaded opens it', async ({ page, service }) => {

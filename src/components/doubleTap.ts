@@ -30,7 +30,7 @@ const isLaterTap = (tap: Tap): boolean =>
  * Whether the user wanted to press this control. If the first tap of a double tap has moved or replaced what lay under
  * the finger, the later taps hit a control that the user hasn't seen yet.
  */
-function isIntended(event: PressEvent | undefined, control: string): boolean {
+export function isIntended(event: PressEvent | undefined, control: string): boolean {
   const tap = event?.nativeEvent as Tap | undefined;
   // Keys and screen readers press exactly the control that the user has chosen. Their presses have no position.
   if (!(tap?.detail ?? tap?.pageY)) return true;
