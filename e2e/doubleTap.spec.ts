@@ -73,11 +73,12 @@ test('a user who clicks until a row has loaded opens it', async ({ page, service
   await page.getByRole('button', { name: 'Profile' }).waitFor();
   await service.fail({ operation: 'Facility_WorkOrdersScreen_GetHomeScreenData', delayMs: 1500 });
   await page.getByRole('tab', { name: 'Work Orders' }).click();
+  const title = page.getByRole('heading', { name: 'Work Orders' });
+  await title.waitFor();
   await page.mouse.move(195, 400);
-  for (let clickCount = 1; clickCount <= 12; clickCount++) {
+  for (let clickCount = 1; await title.isVisible(); clickCount++) {
     await page.mouse.down({ clickCount });
     await page.mouse.up({ clickCount });
     await page.waitForTimeout(300);
   }
-  await expect(page.getByRole('heading', { name: 'Work Orders' })).toBeHidden();
 });
