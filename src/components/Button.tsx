@@ -88,7 +88,7 @@ export function Button({
       style={[styles.button, width === 'small' && styles.small, { backgroundColor: background }]}
       {...recording.attributes({ 'data-button-name': label })}
     >
-      {/* If the opacity were fixed while the button is loading, the animation would stop, and never reach 0. */}
+      {/* Keep the animated opacity while the button is loading. Otherwise, it looks pressed afterwards. */}
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: pressedBackground, opacity: progress }]}
       />

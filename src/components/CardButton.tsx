@@ -94,8 +94,8 @@ export function CardButton({
 }
 
 const styles = StyleSheet.create({
-  // The height of a chip and the margins add up to 0, so that a chip takes no room. In larger text, it makes the card
-  // higher instead of covering the content.
+  // Usually, the height and the margins add up to 0, so a chip doesn't make the card higher. With larger text, it does,
+  // because it would cover the content otherwise.
   bottom: {
     flexDirection: 'row',
     alignItems: 'flex-end',

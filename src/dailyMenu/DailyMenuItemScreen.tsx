@@ -121,7 +121,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
         data={nodes}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
-          // Without a native view around each card, Android draws the card's shadow and the card above the title.
+          // Without this native view, Android draws a card that has a shadow above the sticky title.
           <View collapsable={false} style={{ paddingHorizontal: 24 }}>
             {renderItem(item)}
           </View>

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useContext, useEffect, useRef } from 'react';
 import { type ScrollView, View } from 'react-native';
-import { KeyboardLift } from '#/components/layout/useKeyboardOverlap';
+import { IsAboveKeyboard } from '#/components/layout/useKeyboardOverlap';
 import { measureInContent } from './measureInContent';
 
 type Props = {
@@ -15,16 +15,16 @@ const shrinkDuration = 400;
 /** Wraps a field in a drawer. Scrolls it to the top when the keyboard opens and leaves little of the drawer. */
 export function AboveKeyboard({ scrollViewRef, children }: Props) {
   const viewRef = useRef<View>(null);
-  const isLifted = useContext(KeyboardLift) > 0;
+  const isAboveKeyboard = useContext(IsAboveKeyboard);
 
   useEffect(() => {
-    if (!isLifted) return;
+    if (!isAboveKeyboard) return;
     const timer = setTimeout(() => {
       const scrollView = scrollViewRef.current;
       measureInContent(viewRef.current, scrollView, (top) => scrollView?.scrollTo({ y: top }));
     }, shrinkDuration);
     return () => clearTimeout(timer);
-  }, [isLifted]);
+  }, [isAboveKeyboard]);
 
   return <View ref={viewRef}>{children}</View>;
 }

@@ -12,7 +12,7 @@ import { HomeScreenStrings } from '#/strings/HomeScreenStrings';
 import { format } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
 
-/** Limits the text size in the banners, so that a small phone still has room for a field between them and the keyboard. */
+/** Limits the text size in the banners. On a small phone, a field still has to fit between them and the keyboard. */
 const largestText = 1.25;
 
 /** Returns which of the banners a screen shows. */

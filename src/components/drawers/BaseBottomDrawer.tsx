@@ -10,7 +10,7 @@ import { IsInDrawer, useToastOffset } from '../feedback/ToastProvider';
 import { AppLayer } from '../layout/AppLayer';
 import { moveReaderInto } from '../layout/layerFocus';
 import { useBottomPadding } from '../layout/useBottomPadding';
-import { KeyboardLift, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
+import { IsAboveKeyboard, useKeyboardOverlap } from '../layout/useKeyboardOverlap';
 import { Pressable } from '../Pressable';
 import { useFlagAnimation } from '../useFlagAnimation';
 
@@ -91,10 +91,10 @@ function Sheet({
 }: DrawerProps & { progress: Animated.Value; sheetRef: RefObject<View | null> }) {
   const { palette } = useTheme();
   const windowHeight = useWindowDimensions().height;
+  const bottomPadding = useBottomPadding();
   const reportClick = useClickReport();
   const frameRef = useRef<View>(null);
   const keyboardOverlap = useKeyboardOverlap(frameRef, { isAtTop: true });
-  const bottomPadding = useBottomPadding(keyboardOverlap);
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
   // Toasts appear above the drawer. Otherwise, the toast of the last change could cover what the user wants to press.
@@ -151,7 +151,7 @@ function Sheet({
           ]}
         >
           <IsInDrawer value={true}>
-            <KeyboardLift value={keyboardOverlap}>{children}</KeyboardLift>
+            <IsAboveKeyboard value={keyboardOverlap > 0}>{children}</IsAboveKeyboard>
           </IsInDrawer>
         </Animated.View>
       </View>

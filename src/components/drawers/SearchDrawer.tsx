@@ -6,7 +6,7 @@ import { ListEmptyView } from '../feedback/ListEmptyView';
 import { MissingList } from '../feedback/MissingList';
 import { Divider } from '../layout/Divider';
 import { useBottomPadding } from '../layout/useBottomPadding';
-import { KeyboardLift } from '../layout/useKeyboardOverlap';
+import { IsAboveKeyboard } from '../layout/useKeyboardOverlap';
 import { BottomDrawer } from './BottomDrawer';
 
 type Props<Item> = {
@@ -88,9 +88,9 @@ export function SearchDrawer<Item>({
   );
 }
 
+/** Has no padding above the keyboard, which leaves little space for the list on a small phone. */
 function PinnedRow({ children }: { children: ReactElement }) {
   const bottomPadding = useBottomPadding();
-  // Only the content of a drawer knows this. On a small phone, the keyboard leaves little space for the list.
-  const isAboveKeyboard = useContext(KeyboardLift) > 0;
+  const isAboveKeyboard = useContext(IsAboveKeyboard);
   return <View style={{ paddingBottom: isAboveKeyboard ? 0 : bottomPadding }}>{children}</View>;
 }

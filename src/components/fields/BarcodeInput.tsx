@@ -43,7 +43,7 @@ export function BarcodeInput({
     gap: 16,
     minHeight: 62,
     paddingHorizontal: 16,
-    // Only larger text needs it.
+    // Keeps larger text away from the border.
     paddingVertical: 7,
     borderWidth: 1,
     borderRadius: 8,

@@ -38,7 +38,7 @@ export function DateField({
     alignItems: 'center',
     minHeight: 58,
     paddingHorizontal: 16,
-    // Only larger text needs it.
+    // Keeps larger text away from the border.
     paddingVertical: 7,
     borderWidth: 1,
     borderRadius: 8,

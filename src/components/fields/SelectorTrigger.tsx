@@ -85,7 +85,7 @@ export function SelectorTrigger({
             <Typography
               role="label-large"
               color={labelColor}
-              // The first line, which is 24 points high in normal text, stays in the middle of the field.
+              // With any text size, the middle of the first line stays 23 points from the top, like that of the icon.
               style={{ marginTop: Math.max(0, 23 - 12 * fontScale) }}
             >
               {label}

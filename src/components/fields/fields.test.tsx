@@ -62,7 +62,7 @@ describe('the screen reader', () => {
     expect(screen.getByLabelText('Code').props.accessibilityHint).toBe('Needs a letter');
   });
 
-  test('reads an error on Android, because the layout keeps the view around it', () => {
+  test('reads an error on Android, although the view around it has only a padding', () => {
     renderPart(<TextField label="Code" error="In use" />);
     const [region] = screen.UNSAFE_getAllByProps({ 'aria-live': 'polite' });
     expect(region?.props.collapsable).toBe(false);

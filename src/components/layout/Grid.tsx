@@ -14,8 +14,8 @@ type Props = {
 
 export function getColumns(width: number, targetWidth: number, gap: number) {
   const count = Math.max(1, Math.floor((width + gap) / (targetWidth + gap)));
-  // Phones report widths in whole pixels, so the real width can be almost one pixel smaller. The columns are narrower by
-  // that pixel and rounded down, because otherwise the last one might not fit into the row.
+  // Phones report widths in whole pixels, so the row may be almost one pixel narrower. The columns leave this pixel
+  // free and are rounded down, because otherwise the last one might not fit into the row.
   const columnWidth = (width - 1 / PixelRatio.get() + gap) / count - gap;
   return { count, columnWidth: Math.floor(columnWidth * 100) / 100 };
 }

@@ -6,13 +6,13 @@ const eventNames =
     ? (['keyboardWillChangeFrame', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** How far the on-screen keyboard has pushed up the surrounding drawer. Screens stay in place, so it is 0 there. */
-export const KeyboardLift = createContext(0);
+/** Whether the on-screen keyboard has pushed up the surrounding drawer. Screens stay in place, so it is false there. */
+export const IsAboveKeyboard = createContext(false);
 
 type Options = {
   /**
-   * The view begins at the top of the window, as in an `AppLayer`. Its position isn't measured then, because phones may
-   * return the one that it would have in the scrolled page below.
+   * Whether the view begins at the top of the window, as the frame of a drawer does. If the page below a drawer has
+   * scrolled, phones measure a wrong position.
    */
   isAtTop?: boolean;
 };

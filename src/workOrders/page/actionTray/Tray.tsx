@@ -45,7 +45,7 @@ export function Tray({ label, title, actionText, onPressAction }: Props) {
         ...makeShadow(8),
       }}
     >
-      {/* `minWidth` is for phones. They ignore `flexBasis`, because no other child can grow and shrink. */}
+      {/* `minWidth` is for phones. They ignore `flexBasis` if only one child can grow and shrink. */}
       <Column flexGrow={1} flexShrink={1} flexBasis={88} minWidth={88} gap={2}>
         <Text fontSize={12} fontWeight="500" color="subdued" textTransform="uppercase">
           {label}
