@@ -86,7 +86,7 @@ export function CardButton({
         <View style={styles.bottom}>
           {/* This spacer shrinks if `bottomComponent` needs more width. */}
           <View style={{ flexBasis: '30%', flexShrink: 1 }} />
-          <View style={{ maxWidth: '100%', flexShrink: 0 }}>{bottomComponent}</View>
+          <View style={styles.bottomComponent}>{bottomComponent}</View>
         </View>
       )}
     </Pressable>
@@ -94,14 +94,8 @@ export function CardButton({
 }
 
 const styles = StyleSheet.create({
-  // Usually, the height and the margins add up to 0, so a chip doesn't make the card higher. With larger text, it does,
-  // because it would cover the content otherwise.
-  bottom: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    minHeight: 27,
-    marginTop: 1,
-    marginHorizontal: -16,
-    marginBottom: -28,
-  },
+  bottom: { flexDirection: 'row', alignItems: 'flex-end', marginHorizontal: -16 },
+  // A chip is 27 points high, so it takes no room in the card. With larger text, it makes the card higher, because it
+  // would cover the content otherwise.
+  bottomComponent: { maxWidth: '100%', flexShrink: 0, marginTop: -27, top: 28 },
 });
