@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 // biome-ignore lint/style/noRestrictedImports: all other controls use this one
 import { Pressable, type PressableProps, type ViewStyle } from 'react-native';
 import { useIntendedPress } from './doubleTap';
+import { useIsLocked } from './fields/FieldLock';
 import { getTextOfNode } from './getTextOfNode';
 
 type Props = Omit<PressableProps, 'children' | 'onPress'> & { children?: ReactNode; onPress?(): void };
@@ -13,16 +14,17 @@ export type { Props as TouchableProps };
  * later taps of a double tap that began on another control.
  */
 export function Touchable({ disabled, onPress, ...touchable }: Props) {
+  const isDisabled = useIsLocked() || disabled;
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
   const press = useIntendedPress(() => onPress?.(), getText);
   return (
     <Pressable
       {...touchable}
-      disabled={disabled}
+      disabled={isDisabled}
       onPress={press}
       // Without this, VoiceOver presses the middle of the element, even if something else lies above it.
       onAccessibilityTap={() => {
-        if (!disabled) onPress?.();
+        if (!isDisabled) onPress?.();
       }}
     />
   );

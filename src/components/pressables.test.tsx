@@ -6,7 +6,9 @@ import { renderPart } from '#/testing/renderPart';
 import { Button } from './Button';
 import { CardButton } from './CardButton';
 import { CheckboxPanel } from './fields/CheckboxPanel';
+import { FieldLock } from './fields/FieldLock';
 import { Switch } from './fields/Switch';
+import { TextField } from './fields/TextField';
 import { IconButton } from './IconButton';
 import { IconRadioButton } from './IconRadioButton';
 import { Close } from './icons/Close';
@@ -134,6 +136,18 @@ test('controls that are disabled or busy ignore presses', () => {
   }
 
   expect(steps).toEqual([]);
+});
+
+test('while a form is being sent, screen readers can’t change its fields', () => {
+  renderPart(
+    <FieldLock isLocked>
+      <Switch accessibilityLabel="Urgent" value onChange={handle} />
+      <TextField label="Notes" value="" onChange={handle} />
+    </FieldLock>,
+  );
+  fireEvent(screen.getByRole('switch', { name: 'Urgent', disabled: true }), 'accessibilityTap');
+  expect(steps).toEqual([]);
+  expect(screen.getByLabelText('Notes').props.editable).toBe(false);
 });
 
 test('VoiceOver presses a control itself, not what lies in its middle', () => {

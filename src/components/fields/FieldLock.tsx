@@ -1,17 +1,24 @@
-import { type ReactNode, useEffect } from 'react';
+import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { Keyboard, View, type ViewStyle } from 'react-native';
 
 type Props = { isLocked: boolean; style?: ViewStyle; children: ReactNode };
 
+const IsLocked = createContext(false);
+
+/** Whether a `FieldLock` around the caller is locked. */
+export const useIsLocked = () => useContext(IsLocked);
+
 /** Locks the fields inside of it while they are being sent. The user can still scroll, and leave the screen. */
 export function FieldLock({ isLocked, style, children }: Props) {
+  const isLockedOutside = useIsLocked();
   useEffect(() => {
     if (isLocked) Keyboard.dismiss();
   }, [isLocked]);
   return (
     // In a browser, `pointerEvents` doesn't stop the keyboard.
     <View {...(isLocked && { inert: true })} style={[style, { pointerEvents: isLocked ? 'none' : 'auto' }]}>
-      {children}
+      {/* Screen readers press a control itself, so that `pointerEvents` doesn't stop them. */}
+      <IsLocked value={isLocked || isLockedOutside}>{children}</IsLocked>
     </View>
   );
 }

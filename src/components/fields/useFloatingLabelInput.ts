@@ -4,6 +4,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 import { useIntendedPress } from '../doubleTap';
 import { isHidden } from '../layout/isHidden';
 import { useFlagAnimation } from '../useFlagAnimation';
+import { useIsLocked } from './FieldLock';
 
 /** Returns an error message if the text is invalid. */
 export type Validator = (text: string) => string | null | undefined;
@@ -57,6 +58,7 @@ export function useFloatingLabelInput({
   const [validationMessage, setValidationMessage] = useState('');
   const [isFocused, setFocused] = useState(false);
   const [labelHeight, setLabelHeight] = useState(0);
+  const isLocked = useIsLocked();
   const accessoryId = useId();
   const labelId = useId();
   // After the first tap, the keyboard moves the screen. Without this report, the second tap could press a button there.
@@ -85,7 +87,7 @@ export function useFloatingLabelInput({
       inputAccessoryViewID: accessoryId,
       value,
       placeholder,
-      editable,
+      editable: editable && !isLocked,
       onPressOut: reportTap,
       onChangeText(newText: string) {
         onChange?.(newText);
