@@ -4,12 +4,16 @@ import type { NativeTouchEvent } from 'react-native';
 type Tap = Pick<NativeTouchEvent, 'timestamp' | 'pageX' | 'pageY'> & {
   /** Browsers count the clicks of a double click here. For a key, this is 0. */
   detail?: number;
+  /** The `timestamp` of a browser. */
+  timeStamp?: number;
 };
 
 type PressEvent = { nativeEvent: unknown };
 
 /** In milliseconds. */
 const longestPause = 350;
+/** Users can make the pause of a double click longer in their system's settings, but hardly longer than this. */
+const longestPauseOfClicks = 1000;
 /** In points. Taps on two neighbouring controls are further apart. */
 const longestDistance = 30;
 
@@ -24,7 +28,9 @@ let firstControl: string | undefined;
 const isLaterTap = (tap: Tap): boolean =>
   lastTap !== undefined &&
   Math.hypot(tap.pageX - lastTap.pageX, tap.pageY - lastTap.pageY) < longestDistance &&
-  (tap.detail === undefined ? tap.timestamp - lastTap.timestamp <= longestPause : tap.detail > 1);
+  (tap.detail === undefined
+    ? tap.timestamp - lastTap.timestamp <= longestPause
+    : tap.detail > 1 && (tap.timeStamp ?? 0) - (lastTap.timeStamp ?? 0) <= longestPauseOfClicks);
 
 /**
  * Whether the user wanted to press this control. If the first tap of a double tap has moved or replaced what lay under
