@@ -1,18 +1,21 @@
 import { useId } from 'react';
-import type { NativeTouchEvent } from 'react-native';
 
-type Tap = Pick<NativeTouchEvent, 'timestamp' | 'pageX' | 'pageY'> & {
+type Tap = {
+  pageX: number;
+  pageY: number;
+  /** The time in milliseconds, on phones. */
+  timestamp?: number;
+  /** The time in milliseconds, in browsers. */
+  timeStamp?: number;
   /** Browsers count the clicks of a double click here. For a key, this is 0. */
   detail?: number;
-  /** The `timestamp` of a browser. */
-  timeStamp?: number;
 };
 
 type PressEvent = { nativeEvent: unknown };
 
 /** In milliseconds. */
 const longestPause = 350;
-/** Users can make the pause of a double click longer in their system's settings, but hardly longer than this. */
+/** In milliseconds. Users choose the speed of a double click in their system's settings. This is the slowest. */
 const longestPauseOfClicks = 1000;
 /** In points. Taps on two neighbouring controls are further apart. */
 const longestDistance = 30;
@@ -21,16 +24,18 @@ let lastTap: Tap | undefined;
 /** The control that the first tap of the latest double tap has pressed. */
 let firstControl: string | undefined;
 
+const getTime = ({ timestamp, timeStamp }: Tap): number => timestamp ?? timeStamp ?? 0;
+
 /**
  * Whether this is the second or a later tap of a double tap. For this, a browser's count isn't enough, because it
  * includes clicks that pressed nothing. For example, a user may click until a row has loaded.
  */
-const isLaterTap = (tap: Tap): boolean =>
-  lastTap !== undefined &&
-  Math.hypot(tap.pageX - lastTap.pageX, tap.pageY - lastTap.pageY) < longestDistance &&
-  (tap.detail === undefined
-    ? tap.timestamp - lastTap.timestamp <= longestPause
-    : tap.detail > 1 && (tap.timeStamp ?? 0) - (lastTap.timeStamp ?? 0) <= longestPauseOfClicks);
+function isLaterTap(tap: Tap): boolean {
+  if (!lastTap || tap.detail === 1) return false;
+  const pause = getTime(tap) - getTime(lastTap);
+  const distance = Math.hypot(tap.pageX - lastTap.pageX, tap.pageY - lastTap.pageY);
+  return pause <= (tap.detail ? longestPauseOfClicks : longestPause) && distance < longestDistance;
+}
 
 /**
  * Whether the user wanted to press this control. If the first tap of a double tap has moved or replaced what lay under
