@@ -11,17 +11,17 @@ type Props = { label: string; placeholder?: string; helperText?: string; childre
 export function HorizontalField({ label, placeholder, helperText, children }: Props) {
   return (
     <Column>
-      <Row justifyContent="space-between" alignItems="center" columnGap={16}>
-        {/* If both don't fit, the value wraps. */}
+      <Row alignItems="center" columnGap={16} flexWrap="wrap">
+        {/* If both don't fit, the value moves to the next line. */}
         <Text fontWeight="500" style={{ flexShrink: 0, maxWidth: '70%' }}>
           {label}
         </Text>
         {!isEmptyContent(children) ? (
-          <Text fontWeight="500" textAlign="right">
+          <Text fontWeight="500" textAlign="right" style={{ marginLeft: 'auto' }}>
             {children}
           </Text>
         ) : placeholder ? (
-          <Text fontStyle="italic" color="subdued" textAlign="right">
+          <Text fontStyle="italic" color="subdued" textAlign="right" style={{ marginLeft: 'auto' }}>
             {placeholder}
           </Text>
         ) : null}

@@ -57,7 +57,12 @@ export function ImageField({ image, onPress, onImagePressed, variant, loading = 
       style={[
         styles.tile,
         styles.centred,
-        { borderWidth: 1, borderColor: border.default, backgroundColor: surface.default },
+        {
+          paddingHorizontal: 8,
+          borderWidth: 1,
+          borderColor: border.default,
+          backgroundColor: surface.default,
+        },
       ]}
     >
       <Icon size={24} color="subdued" />
