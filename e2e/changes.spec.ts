@@ -5,8 +5,11 @@ const choose = (page: Page, name: string) => page.getByRole('radio', { name }).l
 
 test('reviews wait for the user when the app opens, until the user puts them off', async ({ page }) => {
   await signIn(page, 'reviewer');
+  // On a small phone, the next question would appear below the visible part.
+  await page.setViewportSize({ width: 375, height: 647 });
   await choose(page, 'Yes');
   await choose(page, 'Good');
+  await expect(page.getByText('That’s great! What went well?')).toBeInViewport();
   await press(page, 'On time');
   await press(page, 'Submit');
   await press(page, 'Review Another');

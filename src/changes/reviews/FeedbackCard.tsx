@@ -9,6 +9,7 @@ import { useQueryResultToRefresh } from '#/screen/Screen';
 import { ReviewV2ScreenStrings as Strings } from '#/strings/ReviewV2ScreenStrings';
 import { FieldWhenLoaded } from '#/workOrderForm/FieldWhenLoaded';
 import { useFetchWorkOrderFeedbackQuery } from './FeedbackCard.generated';
+import { NextQuestion } from './NextQuestion';
 import { hasOther, type ReviewAnswers } from './reviewAnswers';
 import { type ReviewSubject, useReviewEvents } from './useReviewEvents';
 
@@ -32,14 +33,16 @@ export function FeedbackCard({ answers, onChange, vendor, workOrder }: Props) {
     <FieldWhenLoaded result={result} value={offered?.length ? offered : null}>
       {(items) => (
         <Card>
-          <Column gap={4}>
-            <Text fontSize={16} fontWeight="500" accessibilityRole="header">
-              {isSatisfied ? Strings.feedbackTitlePositive : Strings.feedbackTitleNegative}
-            </Text>
-            <Text fontSize={12} color="subdued">
-              {Strings.feedbackDescription}
-            </Text>
-          </Column>
+          <NextQuestion>
+            <Column gap={4}>
+              <Text fontSize={16} fontWeight="500" accessibilityRole="header">
+                {isSatisfied ? Strings.feedbackTitlePositive : Strings.feedbackTitleNegative}
+              </Text>
+              <Text fontSize={12} color="subdued">
+                {Strings.feedbackDescription}
+              </Text>
+            </Column>
+          </NextQuestion>
           <SelectableList
             items={items}
             renderItem={({ comment }) => <Text fontSize={16}>{comment}</Text>}
@@ -50,15 +53,17 @@ export function FeedbackCard({ answers, onChange, vendor, workOrder }: Props) {
             }}
           />
           {hasOther(answers) && (
-            <TextAreaField
-              label={Strings.additionalFeedbackPlaceholder}
-              helperText={
-                isSatisfied ? Strings.additionalFeedbackPositive : Strings.additionalFeedbackNegative
-              }
-              numberOfLines={4}
-              value={otherComment}
-              onChange={(otherComment) => onChange({ ...answers, otherComment })}
-            />
+            <NextQuestion>
+              <TextAreaField
+                label={Strings.additionalFeedbackPlaceholder}
+                helperText={
+                  isSatisfied ? Strings.additionalFeedbackPositive : Strings.additionalFeedbackNegative
+                }
+                numberOfLines={4}
+                value={otherComment}
+                onChange={(otherComment) => onChange({ ...answers, otherComment })}
+              />
+            </NextQuestion>
           )}
         </Card>
       )}

@@ -17,6 +17,7 @@ import { VisitReviewScreenStrings as Strings } from '#/strings/VisitReviewScreen
 import type { VisitReviewRequestFragment } from '#/workOrders/details/reviewRequests.generated';
 import { AnswerCard } from './AnswerCard';
 import { FeedbackCard } from './FeedbackCard';
+import { NextQuestion } from './NextQuestion';
 import { Facility_ReviewSwitch_GetVisitReviewRequestsDocument as GetVisitReviewRequests } from './ReviewSwitch.generated';
 import { isComplete, rate, toReview } from './reviewAnswers';
 import { reviewOnce } from './reviewOnce';
@@ -131,9 +132,11 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
         )}
         {isDone && (
           <>
-            <Text fontSize={18} fontWeight="500">
-              {ReviewV2ScreenStrings.description}
-            </Text>
+            <NextQuestion>
+              <Text fontSize={18} fontWeight="500">
+                {ReviewV2ScreenStrings.description}
+              </Text>
+            </NextQuestion>
             <SatisfactionCard
               value={answers.isSatisfied}
               onChange={(isSatisfied) => setAnswers(rate(isSatisfied))}
@@ -191,9 +194,11 @@ function VisitOutcomeCard({ outcome, onChange, visitReviewRequest }: OutcomeProp
   const report = useReviewEvents(visitReviewRequest);
   return (
     <Card>
-      <Text fontSize={16} fontWeight="500">
-        {Strings.notCompletedDescription}
-      </Text>
+      <NextQuestion>
+        <Text fontSize={16} fontWeight="500">
+          {Strings.notCompletedDescription}
+        </Text>
+      </NextQuestion>
       <SelectableList
         items={reasons}
         renderItem={(reason) => <Text fontSize={16}>{VisitReviewOutcomeStrings[reason]}</Text>}

@@ -1,0 +1,24 @@
+import { type ReactNode, useRef } from 'react';
+import { View } from 'react-native';
+import { measureInContent } from '#/screen/measureInContent';
+import { useBaseScreen } from '#/screen/ScreenProvider';
+
+/**
+ * Wraps the beginning of a question that appears after an answer. Scrolls to it, because on a small phone it can appear
+ * below the visible part. The user would then only see that "Submit" stays disabled.
+ */
+export function NextQuestion({ children }: { children: ReactNode }) {
+  const { scrollViewRef } = useBaseScreen();
+  const viewRef = useRef<View>(null);
+
+  const show = () => {
+    const scrollView = scrollViewRef.current;
+    measureInContent(viewRef.current, scrollView, (top) => scrollView?.scrollTo({ y: top }));
+  };
+
+  return (
+    <View ref={viewRef} onLayout={show}>
+      {children}
+    </View>
+  );
+}
