@@ -10,8 +10,12 @@ import { useBaseScreen } from '#/screen/ScreenProvider';
 export function NextQuestion({ children }: { children: ReactNode }) {
   const { scrollViewRef } = useBaseScreen();
   const viewRef = useRef<View>(null);
+  const hasAppeared = useRef(false);
 
   const show = () => {
+    // The layout also changes while the user types several lines.
+    if (hasAppeared.current) return;
+    hasAppeared.current = true;
     const scrollView = scrollViewRef.current;
     measureInContent(viewRef.current, scrollView, (top) => scrollView?.scrollTo({ y: top }));
   };
