@@ -14,7 +14,8 @@ export type { Props as TouchableProps };
  * later taps of a double tap that began on another control.
  */
 export function Touchable({ disabled, onPress, ...touchable }: Props) {
-  const isDisabled = useIsLocked() || disabled;
+  // Without a value, Android would keep the last one, and TalkBack couldn't press an unlocked control.
+  const isDisabled = useIsLocked() || Boolean(disabled);
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
   const press = useIntendedPress(() => onPress?.(), getText);
   return (

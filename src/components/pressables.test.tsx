@@ -150,6 +150,11 @@ test('while a form is being sent, screen readers can’t change its fields', () 
   expect(screen.getByLabelText('Notes').props.editable).toBe(false);
 });
 
+test('Android knows that a control is enabled, because it would keep an earlier lock otherwise', () => {
+  renderPart(<PressableOpacity accessibilityLabel="Remove" onPress={handle} />);
+  expect(screen.getByLabelText('Remove').props.accessibilityState.disabled).toBe(false);
+});
+
 test('VoiceOver presses a control itself, not what lies in its middle', () => {
   renderPart(<LinkText onPress={handle}>Edit</LinkText>);
   fireEvent(screen.getByRole('link'), 'accessibilityTap');
