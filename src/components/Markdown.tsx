@@ -4,9 +4,9 @@ import { Text as PlatformText, ScrollView, type TextStyle, View } from 'react-na
 import { openLink } from '#/platform/openLink';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { Color, ContainerColor, TextColor } from '#/theme/legacy';
-import { useIntendedPress } from './doubleTap';
 import { Row } from './layout/Row';
 import { Text, type TextProps } from './Text';
+import { TouchableText } from './TouchableText';
 
 /** The properties of the parser's tokens that this file uses. */
 type Token = {
@@ -135,7 +135,15 @@ function renderInline(element: Element, isInLink = false): ReactNode {
       const target = getTarget(element);
       const content = children.length ? renderAll(children, (child) => renderInline(child, true)) : target;
       if (!target || isInLink) return content;
-      return <Link target={target}>{content}</Link>;
+      return (
+        <TouchableText
+          accessibilityRole="link"
+          onPress={() => void openLink(target)}
+          style={{ color: Color.Blue400, textDecorationLine: 'underline' }}
+        >
+          {content}
+        </TouchableText>
+      );
     }
     default:
       return (
@@ -144,19 +152,6 @@ function renderInline(element: Element, isInLink = false): ReactNode {
         </PlatformText>
       );
   }
-}
-
-function Link({ target, children }: { target: string; children: ReactNode }) {
-  const press = useIntendedPress(() => void openLink(target));
-  return (
-    <PlatformText
-      accessibilityRole="link"
-      onPress={press}
-      style={{ color: Color.Blue400, textDecorationLine: 'underline' }}
-    >
-      {children}
-    </PlatformText>
-  );
 }
 
 const narrowestColumn = 88;

@@ -3,7 +3,7 @@ import { Text as PlatformText, type StyleProp, type TextProps, type TextStyle } 
 import { getFontFamily } from '#/theme/getFontFamily';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { TextColor } from '#/theme/theme';
-import { useIntendedPress } from './doubleTap';
+import { TouchableText } from './TouchableText';
 
 type Props = Pick<
   TextStyle,
@@ -48,14 +48,14 @@ export function Text({
   style,
 }: Props) {
   const { palette } = useTheme();
-  const press = useIntendedPress(() => onPress?.());
+  const BaseText = onPress ? TouchableText : PlatformText;
   return (
-    <PlatformText
+    <BaseText
       ref={ref}
       id={id}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}
-      onPress={onPress && press}
+      onPress={onPress}
       accessibilityRole={accessibilityRole}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[
@@ -76,6 +76,6 @@ export function Text({
       ]}
     >
       {children}
-    </PlatformText>
+    </BaseText>
   );
 }
