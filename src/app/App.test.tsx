@@ -114,7 +114,7 @@ test.each(['clientMemberships', 'client'])(
 );
 
 test('if the user returns after more than a minute, their data and the focused screen are refetched', async () => {
-  const comeBackAfter = watchAppState();
+  const { comeBackAfter } = watchAppState();
   await openSignedIn();
   act(() => openLink(`https://app.tavo.example${path}`));
   await screen.findByText(/: Walk-in cooler/);

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
+import { whenInFront } from '#/platform/whenInFront';
 
 /**
  * Makes iOS read a text aloud when it appears, after the texts that it is still reading. Other systems do so by
@@ -7,8 +8,7 @@ import { AccessibilityInfo, Platform } from 'react-native';
  */
 export function useAnnouncement(text: string | undefined): void {
   useEffect(() => {
-    if (text && Platform.OS === 'ios') {
-      AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
-    }
+    if (!text || Platform.OS !== 'ios') return;
+    return whenInFront(() => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }));
   }, [text]);
 }

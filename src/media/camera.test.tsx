@@ -100,7 +100,7 @@ type Camera = { isOn: boolean; facing: string };
 
 test('on iOS, the user can’t take a photo while the camera starts or switches between front and back', () => {
   jest.useFakeTimers();
-  const comeBackAfter = watchAppState();
+  const { comeBackAfter } = watchAppState();
   const camera = renderHook(({ isOn, facing }: Camera) => useCameraReadiness(isOn, facing), {
     initialProps: { isOn: true, facing: 'front' },
   });

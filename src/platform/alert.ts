@@ -1,4 +1,5 @@
 import { Alert, type AlertButton } from 'react-native';
+import { whenInFront } from './whenInFront';
 
 export type { AlertButton };
 
@@ -6,5 +7,6 @@ export type { AlertButton };
  * Shows a message or a question that the user must answer before anything else. The default button is "OK".
  */
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
-  Alert.alert(title, message, buttons);
+  // Phones never show an alert that was opened in the background.
+  whenInFront(() => Alert.alert(title, message, buttons));
 }

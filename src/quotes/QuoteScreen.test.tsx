@@ -31,7 +31,7 @@ function renderQuote({ id, quoteSets }: WorkOrder, price: string) {
 
 test('the screen shows the latest document of the quote, even if the previous screen had an old one', async () => {
   jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:///quote', name: 'quote' });
-  const comeBackAfter = watchAppState();
+  const { comeBackAfter } = watchAppState();
   await renderQuote(findSample('Kitchen floor coating peels off'), '4875.00');
   await screen.findByLabelText('Share');
   expect(downloadFile).toHaveBeenCalledTimes(1);

@@ -234,7 +234,7 @@ function holdAnswers(count: number) {
 }
 
 test('an open confirmation closes when the user returns to the app, and the next one has the new amount', async () => {
-  const comeBackAfter = watchAppState();
+  const { comeBackAfter } = watchAppState();
   await renderInvoices();
   await press('Pay Invoices');
   changeAnswers('"640.50"', '"940.50"');

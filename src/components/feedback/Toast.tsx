@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
-import { View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { AppState, View } from 'react-native';
+import { useAppActive } from '#/hooks/useAppActive';
 import { recording } from '#/platform/recording';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -42,11 +43,17 @@ export function Toast({ toast, onTimeout }: Props) {
 
   useAnnouncement(message);
 
+  // While the user is away, the toast stays. Each time that they return, they have the full time to read it.
+  const [returnCount, setReturnCount] = useState(0);
+  useAppActive(() => setReturnCount(returnCount + 1));
+
   useEffect(() => {
     if (duration === null) return;
-    const timer = setTimeout(onTimeout, duration);
+    const timer = setTimeout(() => {
+      if (AppState.currentState !== 'background') onTimeout();
+    }, duration);
     return () => clearTimeout(timer);
-  }, []);
+  }, [returnCount]);
 
   return (
     <View

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { watchAppState } from '#/testing/watchAppState';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { ToastProvider, useToast } from './ToastProvider';
@@ -65,6 +66,20 @@ test('each toast closes after its own time or when it is dismissed, and the othe
   expect(getTexts()).toEqual(['First', 'Third', 'Fourth']);
   wait(1000);
   expect(getTexts()).toEqual(['Fourth']);
+});
+
+test('a toast waits while the user is away, and then closes after its own time', () => {
+  const { leave, comeBackAfter } = watchAppState();
+  show('Before');
+  wait(4000);
+  leave();
+  show('Meanwhile');
+  wait(60_000);
+  comeBackAfter(0);
+  wait(4999);
+  expect(getTexts()).toEqual(['Before', 'Meanwhile']);
+  wait(1);
+  expect(screen.queryByText('Meanwhile')).toBeNull();
 });
 
 test('toasts stay visible after signing out, but the next user sees none of them', () => {
