@@ -57,7 +57,7 @@ const cases: [list: string, ReactElement, button: string, mutation: string, RegE
 ];
 
 test.each(cases)(
-  '%s: after a lost response, the row stays, and a second press changes the same entry',
+  '%s: after two lost responses, the row stays, and a second press changes the same entry',
   async (_, list, button, mutation, failure, success) => {
     jest.spyOn(console, 'warn').mockImplementation(nothing);
     await renderSignedIn('manager', inDailyMenu(list));
@@ -69,7 +69,7 @@ test.each(cases)(
       fireEvent.press(screen.getAllByRole('button', { name: button }).at(-1)!);
     };
 
-    await failNext({ operation: mutation, drop: 'afterwards' });
+    await failNext({ operation: mutation, drop: 'afterwards', times: 2 });
     await pressFirst();
     await screen.findByText(failure);
     // A refetch would arrive within this time.
@@ -77,11 +77,10 @@ test.each(cases)(
     await pressFirst();
     await screen.findByText(success);
 
-    const [first, second, ...others] = (await getSent(mutation)).map(({ input }) => {
+    const changed = (await getSent(mutation)).map(({ input }) => {
       const { entityId, incidentIds } = input as { entityId?: string; incidentIds?: string[] };
       return entityId ?? incidentIds;
     });
-    expect(second).toEqual(first);
-    expect(others).toEqual([]);
+    expect(changed).toEqual(Array(3).fill(changed[0]));
   },
 );

@@ -49,6 +49,10 @@ const isGatewayTimeout = (error: unknown): boolean =>
   (ServerError.is(error) && error.statusCode >= 500) ||
   (CombinedGraphQLErrors.is(error) && isNoAnswer(error));
 
+/** Whether the connection broke before the response arrived. The change may have been saved. */
+const isLostResponse = (error: unknown): boolean =>
+  !isRefusal(error) && !isRefusedRequest(error) && !isGatewayTimeout(error);
+
 /**
  * If the service responds without the records, the change is sent anyway, unless an earlier attempt with the same content
  * may have been saved. Without any response, it is never sent.
@@ -175,10 +179,23 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
     return answer;
   };
 
-  const createSend = (guard: DuplicateGuard, onSend: () => void): { send: Send; wasSent: WasSent } => {
+  /**
+   * Sends a mutation that does no harm if it is sent twice. If the connection breaks, sends it once more. After a
+   * gateway's timeout, it doesn't, because the service may still be working on the first attempt.
+   */
+  const mutateAgainIfLost: typeof mutate = (mutation, variables) =>
+    mutate(mutation, variables).catch((error) => {
+      if (isLostResponse(error)) return mutate(mutation, variables);
+      throw error;
+    });
+
+  const createSend = (
+    guard: DuplicateGuard,
+    { isRepeatable, onSend }: { isRepeatable?: boolean; onSend(): void },
+  ): { send: Send; wasSent: WasSent } => {
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
       onSend();
-      if (!once) return mutate(mutation, variables);
+      if (!once) return (isRepeatable ? mutateAgainIfLost : mutate)(mutation, variables);
       const { readExisting } = once;
       return guard.sendOnce(getServiceName(mutation), once.content ?? variables, {
         send: () => mutate(mutation, variables),

@@ -126,6 +126,19 @@ test('if a change fails while the user is away, the alert waits until they retur
   expect(alert.mock.calls).toEqual([['Not snoozed', undefined, undefined]]);
 });
 
+test.each([
+  ['a lost response is', { drop: 'afterwards' as const }, 2],
+  ['a lost request is', { drop: true }, 2],
+  ['a refusal isn’t', { ok: false }, 1],
+  ['a refused request isn’t', { status: 403 }, 1],
+  ['a gateway’s timeout isn’t', { status: 504 }, 1],
+])('%s followed by a second attempt, if the change may be repeated', async (_, fault, count) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await failNext({ operation: 'Snooze', ...fault });
+  await act(async () => expect(await snooze({ isRepeatable: true })).toBe(count === 2));
+  expect(await countSent()).toBe(count);
+});
+
 test('if a change is saved just after a gateway’s timeout, the next attempt finds it and sends nothing', async () => {
   jest.replaceProperty(timeLimits, 'saving', 3000);
   const isAlreadySaved = jest.fn(async () => true).mockResolvedValueOnce(false);

@@ -35,9 +35,10 @@ export type ChangeOptions = {
   /** The screens show the change already, so the user doesn't wait for the refetch. */
   isShownAlready?: boolean;
   /**
-   * For a switch, and for a button in a row that disappears after the change. After a lost response, the screen isn't
-   * refetched, so that a second press repeats the change. Otherwise, the second press could undo the change, or change
-   * the next row of the list. Sending the change twice must do no harm.
+   * For a switch, and for a button in a row that disappears after the change. Sending the change twice must do no harm.
+   * If the connection breaks, the change is sent once more. If there is still no response, the screen isn't refetched,
+   * so that a second press repeats the change. Otherwise, the second press could undo the change, or change the next
+   * row of the list.
    */
   isRepeatable?: boolean;
   /** Called after a refusal. If it returns false, the user reads that the change isn't possible anymore. */
@@ -136,8 +137,11 @@ export function useChange() {
 
     let isEarlierAttemptSaved = false;
     try {
-      const { send, wasSent } = createSend(guard, () => {
-        isOutdated = true;
+      const { send, wasSent } = createSend(guard, {
+        isRepeatable: options.isRepeatable,
+        onSend: () => {
+          isOutdated = true;
+        },
       });
       await change(send, ask, wasSent);
     } catch (error) {
