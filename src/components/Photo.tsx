@@ -8,10 +8,12 @@ type Props = Pick<ImageProps, 'accessible' | 'accessibilityLabel' | 'style'> & {
   url: string;
 };
 
-const retryAfter = 3000;
+const shortestPause = 3000;
+const longestPause = 30_000;
 
 /**
- * A photo that fills its area and is cropped if necessary. If it can't be loaded, it is retried less and less often.
+ * A photo that fills its area and is cropped if necessary. If it can't be loaded, it is retried less and less often, down
+ * to twice a minute.
  */
 export function Photo({ url, ...image }: Props) {
   const { source, onError, hasFailed, retry } = usePhotoSource(url);
@@ -24,7 +26,7 @@ export function Photo({ url, ...image }: Props) {
         setAttempt(attempt + 1);
         retry();
       },
-      retryAfter * 2 ** attempt,
+      Math.min(shortestPause * 2 ** attempt, longestPause),
     );
     return () => clearTimeout(timer);
   }, [hasFailed]);

@@ -27,10 +27,10 @@ test('a photo keeps its first address until that one fails, and the phone stores
   expect(getStoredNames()).toEqual(['a']);
 });
 
-test('a photo that failed to load is loaded again after a pause', () => {
+test('a photo that failed to load is loaded again after a pause, which grows to 30 seconds', () => {
   jest.useFakeTimers();
   renderPart(<PhotosCard photos={['lost']} />);
-  for (const waited of [3000, 6000]) {
+  for (const waited of [3000, 6000, 12_000, 24_000, 30_000, 30_000]) {
     const lost = screen.UNSAFE_getByType(Image).instance;
     fail();
     act(() => jest.advanceTimersByTime(waited - 1));
