@@ -270,6 +270,7 @@ const config: ExpoConfig = {
       },
     ],
     './plugins/withSentOnce',
+    './plugins/withTappedLink',
     ...servicePlugins,
   ],
   experiments: { reactCompiler: true },

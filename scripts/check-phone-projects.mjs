@@ -5,6 +5,8 @@ import { join } from 'node:path';
 import configPlugins from 'expo/config-plugins.js';
 import { forgetSettings, projectFolder, runPackage } from './tools.mjs';
 
+const { AndroidConfig } = configPlugins;
+
 const recorder = '@fullstory/react-native';
 
 const readProjectFile = (path) => readFileSync(join(projectFolder, path), 'utf8');
@@ -54,8 +56,12 @@ for (const settings of [{}, everySetting]) {
   assert.match(info, /<key>UIApplicationSceneManifest<\/key>/);
 
   // Without this code, Android may send a change twice.
-  const { contents } = await configPlugins.AndroidConfig.Paths.getMainApplicationAsync(projectFolder);
-  assert.match(contents, /setOkHttpClientFactory.+header\("X-Sent-Once"\).+isOneShot\(\) = true/s);
+  const { contents: application } = await AndroidConfig.Paths.getMainApplicationAsync(projectFolder);
+  assert.match(application, /setOkHttpClientFactory.+header\("X-Sent-Once"\).+isOneShot\(\) = true/s);
+
+  // Without this code, Android may open an older link than the tapped one.
+  const { contents: activity } = await AndroidConfig.Paths.getMainActivityAsync(projectFolder);
+  assert.match(activity, /onNewIntent.+setIntent\(intent\).+onCreate.+setIntent\(.+super\.onCreate/s);
 
   // With the recorder's package, a project can only be built if the recorder's plugin has prepared it.
   const isPrepared = 'TAVO_SESSION_RECORDING_ORG' in settings;
