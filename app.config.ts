@@ -271,6 +271,7 @@ const config: ExpoConfig = {
     ],
     './plugins/withSentOnce',
     './plugins/withTappedLink',
+    './plugins/withTimeInBackground',
     ...servicePlugins,
   ],
   experiments: { reactCompiler: true },

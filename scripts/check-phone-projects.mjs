@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import configPlugins from 'expo/config-plugins.js';
 import { forgetSettings, projectFolder, runPackage } from './tools.mjs';
 
-const { AndroidConfig } = configPlugins;
+const { AndroidConfig, IOSConfig } = configPlugins;
 
 const recorder = '@fullstory/react-native';
 
@@ -62,6 +62,10 @@ for (const settings of [{}, everySetting]) {
   // Without this code, Android may open an older link than the tapped one.
   const { contents: activity } = await AndroidConfig.Paths.getMainActivityAsync(projectFolder);
   assert.match(activity, /onNewIntent.+setIntent\(intent\).+onCreate.+setIntent\(.+super\.onCreate/s);
+
+  // Without this code, a request breaks off soon after the user has locked an iPhone.
+  const { contents: appDelegate } = IOSConfig.Paths.getAppDelegate(projectFolder);
+  assert.match(appDelegate, /applicationDidEnterBackground.+beginBackgroundTask/s);
 
   // With the recorder's package, a project can only be built if the recorder's plugin has prepared it.
   const isPrepared = 'TAVO_SESSION_RECORDING_ORG' in settings;
