@@ -152,9 +152,14 @@ const webAppHosts = [
   ...new Set(Object.values(settings.webAppPrefixes).map((address) => new URL(address).host)),
 ];
 
-/** If this build has the key of an outside service, the service's plugin also changes the iOS and Android projects. */
 const { messagingKeys, crashReportsDsn, sessionRecordingOrg } = settings;
-const recorder = { org: sessionRecordingOrg, version: env('TAVO_SESSION_RECORDING_VERSION', '1.28.0') };
+const recorder = { org: sessionRecordingOrg, version: env('TAVO_SESSION_RECORDING_VERSION') };
+if (recorder.org && !recorder.version)
+  problems.push(
+    'TAVO_SESSION_RECORDING_VERSION is missing. A build with TAVO_SESSION_RECORDING_ORG needs it.',
+  );
+
+/** If this build has the key of an outside service, the service's plugin also changes the iOS and Android projects. */
 const servicePlugins: ExpoConfig['plugins'] = [
   ...(crashReportsDsn ? ['@sentry/react-native'] : []),
   ...(messagingKeys.appId

@@ -21,6 +21,7 @@ const everySetting = {
   TAVO_MESSAGING_IOS_KEY: 'ios',
   TAVO_MESSAGING_ANDROID_KEY: 'android',
   TAVO_SESSION_RECORDING_ORG: 'org',
+  TAVO_SESSION_RECORDING_VERSION: '1.76.0',
   TAVO_ANDROID_MAP_KEY: 'key',
   TAVO_UPDATES_URL: 'https://updates.tavo.example',
   // Expo only copies these files, so any file will do.
