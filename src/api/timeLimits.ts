@@ -21,6 +21,24 @@ export class TimeLimitError extends Error {
   }
 }
 
+/** If a timer ends this much too late, the phone has suspended the app. */
+const delayBySuspension = second;
+
+/**
+ * Calls `onEnd` when the time is over. Returns a function that cancels this.
+ * The time starts again if the phone has suspended the app in between. When the user returns, phones run overdue timers
+ * first, and report only then what has become of the requests.
+ */
+export function startTimeLimit(milliseconds: number, onEnd: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const begin = () => {
+    const end = Date.now() + milliseconds;
+    timer = setTimeout(() => (Date.now() > end + delayBySuspension ? begin() : onEnd()), milliseconds);
+  };
+  begin();
+  return () => clearTimeout(timer);
+}
+
 /** Waits for the work, but not longer than this. Then it returns undefined, and the work continues. */
 export async function waitAtMost<Result>(
   milliseconds: number,
@@ -44,21 +62,21 @@ export async function withTimeLimit<Result>(
   work: (signal: AbortSignal, extend: () => void) => Promise<Result>,
   abort = new AbortController(),
 ): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let cancel = () => {};
   let begin = () => {};
   const end = new Promise<never>((_, reject) => {
     begin = () => {
-      clearTimeout(timer);
-      timer = setTimeout(() => {
+      cancel();
+      cancel = startTimeLimit(milliseconds, () => {
         reject(new TimeLimitError());
         abort.abort();
-      }, milliseconds);
+      });
     };
   });
   begin();
   try {
     return await Promise.race([work(abort.signal, begin), end]);
   } finally {
-    clearTimeout(timer);
+    cancel();
   }
 }

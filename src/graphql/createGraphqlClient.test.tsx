@@ -81,6 +81,18 @@ test.each([
   expect(onEnd).toHaveBeenCalledWith(expect.any(TimeLimitError));
 });
 
+test('if the phone has suspended the app for longer than the time limit, a request still gets its response', async () => {
+  jest.useFakeTimers();
+  const answer = new Subject<ApolloLink.Result>();
+  const client = createTestClient(new ApolloLink(() => answer));
+  const reply = client.query({ query: gql`query GetOrder { order }` });
+  jest.setSystemTime(Date.now() + 5 * 60_000);
+  await jest.advanceTimersByTimeAsync(30_000);
+  answer.next({ data: { order: 'saved' } });
+  answer.complete();
+  expect((await reply).data).toEqual({ order: 'saved' });
+});
+
 test('if the response to the newer of two equal queries arrives first, both queries return it', async () => {
   const answers = [NEVER, of({ data: { order: 'later' } })];
   const client = createTestClient(new ApolloLink(() => answers.shift()!));

@@ -10,11 +10,11 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { OperationTypeNode } from 'graphql';
 import { Platform } from 'react-native';
-import { throwError, timeout } from 'rxjs';
+import { Observable, race, throwError } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
 import { sentOnce } from '#/api/sentOnce';
 import { learnServiceTime } from '#/api/serviceTime';
-import { TimeLimitError, timeLimits } from '#/api/timeLimits';
+import { startTimeLimit, TimeLimitError, timeLimits } from '#/api/timeLimits';
 import { crashReports } from '#/platform/crashReports';
 import { eventBus } from '#/platform/eventBus';
 import type { Session } from '#/session/storedSession';
@@ -132,14 +132,14 @@ export const typePolicies: TypePolicies = {
   InboundVendorInvoiceNode: { fields: { invoiceFile: { merge: true } } },
 };
 
-const timeLimiter = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(
-    timeout({
-      first: operation.operationType === OperationTypeNode.MUTATION ? timeLimits.change : timeLimits.request,
-      with: () => throwError(() => new TimeLimitError()),
-    }),
-  ),
-);
+const timeLimiter = new ApolloLink((operation, forward) => {
+  const limit =
+    operation.operationType === OperationTypeNode.MUTATION ? timeLimits.change : timeLimits.request;
+  const end = new Observable<never>((subscriber) =>
+    startTimeLimit(limit, () => subscriber.error(new TimeLimitError())),
+  );
+  return race(forward(operation), end);
+});
 
 function createTransport(session: Session | null): ApolloLink {
   if (!session) return new ApolloLink(() => throwError(() => new Error('Nobody is signed in.')));
