@@ -9,7 +9,7 @@ import { openRoute } from '#/navigation/openRoute';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
 import type { ProfileRoutes } from '#/profile/ProfileStack';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import { useMe } from '#/session/MeProvider';
 import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
@@ -71,9 +71,13 @@ export function AppStack() {
           >
             <Stack.Navigator
               initialRouteName="Home"
-              screenLayout={screenLayout}
+              {...stackProps}
               // Cards that slide up. On iOS, a native modal could cover the app's own drawers and toasts.
-              screenOptions={{ headerShown: false, animation: 'slide_from_bottom', gestureEnabled: false }}
+              screenOptions={{
+                ...stackProps.screenOptions,
+                animation: 'slide_from_bottom',
+                gestureEnabled: false,
+              }}
             >
               <Stack.Screen name="Home" getComponent={() => HomeRoute} />
               <Stack.Screen name="Profile" getComponent={() => screens.ProfileStack} />

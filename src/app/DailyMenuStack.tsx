@@ -41,7 +41,7 @@ import {
   submitToVendorOpening,
 } from '#/requests/formOpenings';
 import { RequestTypeScreen } from '#/requests/RequestTypeScreen';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import { EditWorkOrderFormStack } from './requests/EditWorkOrderFormStack';
 
 /** The lists of the daily menu, and the screens that open from them. */
@@ -65,7 +65,7 @@ const Stack = createNativeStackNavigator<DailyMenuRoutes>();
 export function DailyMenuStack() {
   const { onShowWorkOrder, onShowEquipment } = useDailyMenuContext();
   return (
-    <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>
+    <Stack.Navigator {...stackProps}>
       <Stack.Screen name="AssignedToMe" getComponent={() => AssignedToMeRoute} />
       <Stack.Screen name="NeedsTriage" getComponent={() => NeedsTriageRoute} />
       <Stack.Screen name="NeedsVendor" getComponent={() => NeedsVendorRoute} />

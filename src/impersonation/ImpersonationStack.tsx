@@ -1,7 +1,7 @@
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { openRoute } from '#/navigation/openRoute';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import type { Client } from './ClientField';
 import { ImpersonationSearchScreen } from './ImpersonationSearchScreen';
 import { ImpersonationSelectUserScreen } from './ImpersonationSelectUserScreen';
@@ -18,11 +18,7 @@ const Stack = createNativeStackNavigator<ImpersonationRoutes>();
 export function ImpersonationStack() {
   return (
     <ScreenNameProvider>
-      <Stack.Navigator
-        initialRouteName="Search"
-        screenLayout={screenLayout}
-        screenOptions={{ headerShown: false }}
-      >
+      <Stack.Navigator initialRouteName="Search" {...stackProps}>
         <Stack.Screen name="Search" getComponent={() => SearchRoute} />
         <Stack.Screen name="SelectUser" getComponent={() => SelectUserRoute} />
       </Stack.Navigator>

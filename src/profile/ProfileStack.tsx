@@ -10,7 +10,7 @@ import { IncidentsScreen } from '#/equipment/incidents/IncidentsScreen';
 import { EquipmentScreen } from '#/equipment/item/EquipmentScreen';
 import type { Equipment } from '#/equipment/useCurrentEquipment';
 import { openRoute } from '#/navigation/openRoute';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import type { Me } from '#/session/MeProvider';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 import { DebugScreen } from './DebugScreen';
@@ -43,11 +43,7 @@ const Stack = createNativeStackNavigator<ProfileRoutes>();
 /** The screens for the user's profile, and for the organization's facilities and equipment. */
 export function ProfileStack() {
   return (
-    <Stack.Navigator
-      initialRouteName="Profile"
-      screenLayout={screenLayout}
-      screenOptions={{ headerShown: false }}
-    >
+    <Stack.Navigator initialRouteName="Profile" {...stackProps}>
       <Stack.Screen name="Profile" getComponent={() => ProfileRoute} />
       <Stack.Screen name="EditProfile" getComponent={() => EditProfileRoute} />
       <Stack.Screen name="ChangePassword" getComponent={() => ChangePasswordRoute} />

@@ -7,7 +7,7 @@ import { openRoute } from '#/navigation/openRoute';
 import { CapexProjectRequestScreen } from '#/requests/CapexProjectRequestScreen';
 import { MaintenancePlanRequestScreen } from '#/requests/MaintenancePlanRequestScreen';
 import { NewRequestScreen } from '#/requests/NewRequestScreen';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import type { OpenedWorkOrder } from '../workOrderStack/workOrderProps';
 import { NewWorkOrderFormStack } from './NewWorkOrderFormStack';
 
@@ -34,11 +34,7 @@ const Stack = createNativeStackNavigator<NewRequestRoutes>();
 /** The screens for all kinds of requests, starting with the choice between them. */
 export const NewRequestStack = (props: Props) => (
   <PropsProvider value={props}>
-    <Stack.Navigator
-      initialRouteName="NewRequest"
-      screenLayout={screenLayout}
-      screenOptions={{ headerShown: false }}
-    >
+    <Stack.Navigator initialRouteName="NewRequest" {...stackProps}>
       <Stack.Screen name="NewRequest" component={NewRequestRoute} />
       <Stack.Screen name="NewWorkOrder" component={NewWorkOrderRoute} />
       <Stack.Screen name="MaintenancePlanRequest" component={MaintenancePlanRequestScreen} />

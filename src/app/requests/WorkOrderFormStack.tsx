@@ -21,7 +21,7 @@ import { SelectStaffMemberScreen } from '#/requests/steps/SelectStaffMemberScree
 import type { SubmitForm } from '#/requests/submission';
 import type { TroubleshootingParams } from '#/requests/troubleshooting/TroubleshootingPromoCard';
 import { TroubleshootingScreen } from '#/requests/troubleshooting/TroubleshootingScreen';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import { WaitingScreen } from '#/screen/WaitingScreen';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { SelectVendorScreenStrings } from '#/strings/SelectVendorScreenStrings';
@@ -63,11 +63,7 @@ export function WorkOrderFormStack({ onSubmit, onCancel, firstStep = 'GeneralInf
   return (
     <PropsProvider value={{ onSubmit, onCancel }}>
       <WorkOrderFormContextProvider {...form}>
-        <Stack.Navigator
-          initialRouteName={firstStep}
-          screenLayout={screenLayout}
-          screenOptions={{ headerShown: false }}
-        >
+        <Stack.Navigator initialRouteName={firstStep} {...stackProps}>
           <Stack.Screen name="GeneralInfo" component={GeneralInfoRoute} />
           <Stack.Screen name="Issue" component={IssueRoute} />
           <Stack.Screen name="Attachments" component={AttachmentsRoute} />

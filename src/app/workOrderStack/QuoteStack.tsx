@@ -11,7 +11,7 @@ import { SpendApprovedByScreen } from '#/quotes/SpendApprovedByScreen';
 import { SpendRejectionScreen } from '#/quotes/SpendRejectionScreen';
 import { UnsatisfiedWithQuoteOption } from '#/quotes/UnsatisfiedWithQuoteDrawer';
 import { EscalationScreen } from '#/records/support/EscalationScreen';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import { useOrganization } from '#/session/OrganizationProvider';
 import type { QuoteFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 
@@ -45,11 +45,7 @@ export function QuoteStack({ onShowWorkOrder }: Props) {
   const host = useNavigation();
   const leave = () => host.goBack();
   return (
-    <Stack.Navigator
-      initialRouteName="Quote"
-      screenLayout={screenLayout}
-      screenOptions={{ headerShown: false }}
-    >
+    <Stack.Navigator initialRouteName="Quote" {...stackProps}>
       <Stack.Screen name="Quote">
         {(props) => <QuoteRoute {...props} onShowWorkOrder={onShowWorkOrder} />}
       </Stack.Screen>

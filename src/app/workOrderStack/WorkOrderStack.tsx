@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { isDataExpected } from '#/graphql/unanswered';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import { OwningOrganization } from '#/session/OrganizationProvider';
 import * as changes from './routes/changeRoutes';
 import * as dispatch from './routes/dispatchRoutes';
@@ -46,11 +46,7 @@ export function WorkOrderStack(props: WorkOrderStackProps) {
           }}
         >
           <FeatureFlagsProvider facilityId={facility?.id}>
-            <Stack.Navigator
-              initialRouteName="WorkOrder"
-              screenLayout={screenLayout}
-              screenOptions={{ headerShown: false }}
-            >
+            <Stack.Navigator initialRouteName="WorkOrder" {...stackProps}>
               {/* If `workOrderId` changes, all open screens close, because they would change the wrong work order. */}
               <Stack.Group navigationKey={workOrderId}>
                 <Stack.Screen name="WorkOrder" getComponent={() => WorkOrderRoute} />

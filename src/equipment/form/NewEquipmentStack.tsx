@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
-import { screenLayout } from '#/screen/screenLayout';
+import { stackProps } from '#/screen/stackProps';
 import { NewEquipmentDetailsScreen } from './NewEquipmentDetailsScreen';
 import { NewEquipmentReviewScreen } from './NewEquipmentReviewScreen';
 
@@ -13,11 +13,7 @@ const Stack = createNativeStackNavigator<NewEquipmentRoutes>();
 
 /** The screens for adding equipment. `onFinish` is called after it was added. */
 export const NewEquipmentStack = ({ onFinish }: { onFinish(): void }) => (
-  <Stack.Navigator
-    initialRouteName="Details"
-    screenLayout={screenLayout}
-    screenOptions={{ headerShown: false }}
-  >
+  <Stack.Navigator initialRouteName="Details" {...stackProps}>
     <Stack.Screen name="Details">
       {({ route }) => <NewEquipmentDetailsScreen {...route.params} onCompleted={onFinish} />}
     </Stack.Screen>

@@ -1,0 +1,11 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { screenLayout } from './screenLayout';
+
+const screenOptions: NativeStackNavigationOptions = {
+  headerShown: false,
+  // By default, a swipe in the middle of a screen goes back on iOS 26. Users would lose what they typed into a form.
+  fullScreenGestureEnabled: false,
+};
+
+/** The props of every native stack. */
+export const stackProps = { screenLayout, screenOptions };
