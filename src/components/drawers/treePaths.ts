@@ -1,3 +1,5 @@
+import { toSearchable } from '#/formatting/typedText';
+
 /** The first name of every path. A path contains the names from the top of the tree down to an item. */
 export const ROOT_NAME = 'root';
 export const SEPARATOR = '->';
@@ -25,6 +27,6 @@ export const sortPaths = (keys: readonly string[]): TreePath[] =>
 
 /** Returns the paths whose last name contains the text. */
 export function searchPaths(paths: readonly TreePath[], text: string): TreePath[] {
-  const wanted = text.toLowerCase();
-  return paths.filter((path) => path.at(-1)?.toLowerCase().includes(wanted));
+  const wanted = toSearchable(text);
+  return paths.filter((path) => toSearchable(path.at(-1) ?? '').includes(wanted));
 }

@@ -1,3 +1,5 @@
+import { toSearchable } from '#/formatting/typedText';
+
 /** Returns the items with a text that contains the search text. If that is blank, returns all items. */
 export function searchItems<Item>(
   items: readonly Item[],
@@ -5,6 +7,6 @@ export function searchItems<Item>(
   getTexts: (item: Item) => readonly (string | null | undefined)[],
 ): readonly Item[] {
   if (!searchText.trim()) return items;
-  const text = searchText.toLowerCase();
-  return items.filter((item) => getTexts(item).some((part) => part?.toLowerCase().includes(text)));
+  const wanted = toSearchable(searchText);
+  return items.filter((item) => getTexts(item).some((text) => text && toSearchable(text).includes(wanted)));
 }

@@ -1,3 +1,4 @@
+import { toSearchable } from '#/formatting/typedText';
 import type { ServiceCategory } from '#/graphql/schema.generated';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import type { Facility_SelectStaffMemberScreen_StaffMemberFragment } from '#/workOrderForm/workOrderFormFragments.generated';
@@ -38,7 +39,9 @@ export const findAssignmentId = ({ teamMemberAssignments }: AssignableWorkOrder)
  * Finds members by a part of their full name. Upper and lower case don't matter. If a member has only a first name, a
  * blank follows it, so that the member stays in the list when the user types a blank.
  */
-export const simpleTeamMemberSearch = (members: readonly StaffMember[], text: string): StaffMember[] =>
-  members.filter(({ firstName, lastName }) =>
-    [firstName, lastName].join(' ').toLowerCase().includes(text.toLowerCase()),
+export function simpleTeamMemberSearch(members: readonly StaffMember[], text: string): StaffMember[] {
+  const wanted = toSearchable(text);
+  return members.filter(({ firstName, lastName }) =>
+    toSearchable([firstName, lastName].join(' ')).includes(wanted),
   );
+}
