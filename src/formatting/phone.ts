@@ -3,6 +3,7 @@ import {
   parsePhoneNumberFromString,
   parsePhoneNumberWithError,
 } from 'libphonenumber-js/min';
+import { toPlainCharacters } from './typedText';
 
 const countryCodes: Record<string, CountryCode> = { 'en-US': 'US', 'en-GB': 'GB' };
 
@@ -46,7 +47,8 @@ export function formatPhoneNumber(phone: string | null | undefined, locale: stri
  */
 export function formatPhoneNumberE164(phone: string | null | undefined, locale: string): string {
   if (!phone) return '';
-  const [, number = phone, extensions = ''] = phone.match(/^([^,]*)((?:,\s*\d+)+)$/) ?? [];
+  const text = toPlainCharacters(phone);
+  const [, number = text, extensions = ''] = text.match(/^([^,]*)((?:,\s*\d+)+)$/) ?? [];
   const parsed = parsePhoneNumberWithError(number, countryCodeForLocale(locale));
   // A number with the wrong length can't be called.
   if (!parsed.isPossible()) throw new Error('No phone number has this length.');

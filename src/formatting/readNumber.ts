@@ -1,9 +1,11 @@
+import { toPlainCharacters } from './typedText';
+
 /** Returns the decimal mark of a locale. */
 const getDecimalMark = (locale: string): string => (1.5).toLocaleString(locale).charAt(1);
 
-const numberAtStart = /^\s*(-?)\s*(?:[A-Z]{0,2}[$£€])?\s*((?:[\d.,'’]|\s(?=\d{3}))*)/;
+const numberAtStart = /^\s*(-?)\s*(?:[A-Z]{0,2}[$£€])?\s*((?:[\d.,']|\s(?=\d{3}))*)/;
 
-const groupMarks = /[\s'’]/g;
+const groupMarks = /[\s']/g;
 
 /**
  * Returns the number at the start of a text, such as "$1,250.50", "1,5" or "2h". Returns undefined if there
@@ -15,7 +17,7 @@ const groupMarks = /[\s'’]/g;
  * - It is the only mark, and the locale uses it as the decimal mark.
  */
 export function readNumber(text: string, locale: string): number | undefined {
-  const [, sign = '', digits = ''] = numberAtStart.exec(text) ?? [];
+  const [, sign = '', digits = ''] = numberAtStart.exec(toPlainCharacters(text)) ?? [];
   if (!/\d/.test(digits)) return undefined;
 
   const compact = digits.replace(groupMarks, '').replace(/[.,]+$/, '');
@@ -36,13 +38,14 @@ export function readNumber(text: string, locale: string): number | undefined {
  * number.
  */
 export function readAfterNumber(text: string): string {
-  const [start = '', , digits = ''] = numberAtStart.exec(text) ?? [];
-  return /\d/.test(digits) ? text.slice(start.length).trim() : '';
+  const plainText = toPlainCharacters(text);
+  const [start = '', , digits = ''] = numberAtStart.exec(plainText) ?? [];
+  return /\d/.test(digits) ? plainText.slice(start.length).trim() : '';
 }
 
 /** Up to three decimals, or more if all after the second are zeros. */
 const decimals = String.raw`(?:\d{0,3}|\d\d0*)`;
-const groupedNumber = String.raw`\d{1,3}([.,'’\s])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]${decimals})?`;
+const groupedNumber = String.raw`\d{1,3}([.,'\s])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]${decimals})?`;
 const plainNumber = String.raw`\d*(?:[.,]${decimals})?`;
 const wholeNumber = new RegExp(
   String.raw`^\s*-?\s*(?:[A-Z]{0,2}[$£€])?\s*(?:${groupedNumber}|${plainNumber})\s*[$£€]?\s*$`,
@@ -53,4 +56,4 @@ const wholeNumber = new RegExp(
  * "1.500.00", and "500.001000", where the user has typed "1000" behind "500.00".
  */
 export const readWholeNumber = (text: string, locale: string): number | undefined =>
-  wholeNumber.test(text) ? readNumber(text, locale) : undefined;
+  wholeNumber.test(toPlainCharacters(text)) ? readNumber(text, locale) : undefined;

@@ -3,8 +3,9 @@ const plainCharacters: Record<string, string> = {
   '’': "'",
   '“': '"',
   '”': '"',
-  // Arabic numbers contain these two marks. The second doesn't become a comma, because that can be a decimal mark.
+  // The Arabic decimal mark.
   '\u066B': '.',
+  // The Arabic mark between thousands. It doesn't become a comma, because a comma can be a decimal mark.
   '\u066C': "'",
 };
 
@@ -15,6 +16,7 @@ const plainCharacters: Record<string, string> = {
 export const toPlainCharacters = (text: string): string =>
   text.replace(
     /[‘’“”\u066B\u066C\u0660-\u0669\u06F0-\u06F9]/g,
+    // In hexadecimal, the code of each digit ends with the digit itself.
     (character) => plainCharacters[character] ?? String(character.charCodeAt(0) % 16),
   );
 

@@ -49,6 +49,7 @@ test.each([
   ['1,5', '$120', 5400, 120],
   ['2h', '-3', 7200, -3],
   ['0.3333', '0', 1200, 0],
+  ['١٫٥', '۱۲۰', 5400, 120],
   ['0', 'nothing', null, undefined],
   ['-1', '', 0, undefined],
   ['a while', '12.50', null, 12.5],
@@ -58,8 +59,9 @@ test.each([
 });
 
 test('a cost that isn’t one number is recognized', () => {
-  const costs = ['', 'nothing', '12..50', '$1,250,00', '40 dollars', '2 x 15', '15+20', 'about 40'];
-  expect(costs.filter((cost) => isCostUnclear({ cost }, 'en-US'))).toEqual(costs.slice(5));
+  const clear = ['', 'nothing', '12..50', '$1,250,00', '40 dollars', '١٥'];
+  const unclear = ['2 x 15', '15+20', 'about 40', '٢ x ١٥', 'about ١٥'];
+  expect([...clear, ...unclear].filter((cost) => isCostUnclear({ cost }, 'en-US'))).toEqual(unclear);
 });
 
 test('a duration that isn’t in hours is recognized', () => {
