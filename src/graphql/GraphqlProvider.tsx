@@ -8,6 +8,8 @@ import { onConnectionReturn } from '#/platform/onConnectionReturn';
 import { useSession } from '#/session/SessionProvider';
 import { createGraphqlClient } from './createGraphqlClient';
 
+const hour = 3_600_000;
+
 type Props = {
   /** The name of the focused route. */
   routeNameRef: RefObject<string>;
@@ -34,10 +36,18 @@ export function GraphqlProvider({ routeNameRef, children }: Props) {
   );
 
   useEffect(() => {
+    let usedFor = 0;
+    let changedAt = Date.now();
     const subscription = AppState.addEventListener('change', (state) => {
       setInFront(state === 'active');
-      // Phones close the largest apps first. So free the memory for results that the cache can compute again.
-      if (state === 'background') (client.cache as InMemoryCache).gc({ resetResultCache: true });
+      // The time in the background ends with "active". All other time was use.
+      if (state !== 'active') usedFor += Date.now() - changedAt;
+      changedAt = Date.now();
+      // Phones close the largest apps first. So free the memory for results that the cache can compute again. The
+      // screen reacts late while it computes them after the return, so do this only once per hour of use.
+      if (state !== 'background' || usedFor < hour) return;
+      usedFor = 0;
+      (client.cache as InMemoryCache).gc({ resetResultCache: true });
     });
     return () => subscription.remove();
   }, [client]);
