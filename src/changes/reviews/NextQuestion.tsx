@@ -3,11 +3,17 @@ import { View } from 'react-native';
 import { measureInContent } from '#/screen/measureInContent';
 import { useBaseScreen } from '#/screen/ScreenProvider';
 
+type Props = {
+  /** For a question that may load slowly. If the user has scrolled up since their answer, the page doesn't move. */
+  hasScrolledUp?(): boolean;
+  children: ReactNode;
+};
+
 /**
  * Wraps the beginning of a question that appears after an answer. Scrolls to it, because on a small phone it can appear
  * below the visible part. The user would then only see that "Submit" stays disabled.
  */
-export function NextQuestion({ children }: { children: ReactNode }) {
+export function NextQuestion({ hasScrolledUp, children }: Props) {
   const { scrollViewRef } = useBaseScreen();
   const viewRef = useRef<View>(null);
   const hasAppeared = useRef(false);
@@ -16,6 +22,7 @@ export function NextQuestion({ children }: { children: ReactNode }) {
     // The layout also changes while the user types several lines.
     if (hasAppeared.current) return;
     hasAppeared.current = true;
+    if (hasScrolledUp?.()) return;
     const scrollView = scrollViewRef.current;
     measureInContent(viewRef.current, scrollView, (top) => scrollView?.scrollTo({ y: top }));
   };
