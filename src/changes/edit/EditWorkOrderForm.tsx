@@ -98,6 +98,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
 
   const { facility, canEditMatchingDetails } = workOrder;
   const isCallback = workOrder.callbackOriginalWorkOrder !== null;
+  const canChooseCategory = canEditMatchingDetails && !isCallback;
   const isIssueTreeOff = useIsIssueTreeOff({
     organizationId: facility.clientOrganization.id,
     facilityId: facility.id,
@@ -142,7 +143,7 @@ export function EditWorkOrderForm({ workOrder }: Props) {
           shouldValidateTimeline={hasNewTimeline}
           validateTimeline={validateTimeline}
           isBusy={isBusy}
-          disabled={!category || !hasIssue(issue)}
+          disabled={(canChooseCategory && !category) || !hasIssue(issue)}
           onTimelineValid={submit}
           onTimelineInvalid={submit}
         >

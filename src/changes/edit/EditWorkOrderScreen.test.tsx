@@ -45,6 +45,15 @@ test('after a failed save, the form keeps its values, and the next attempt sends
   expect(first).toEqual({ workOrderId: id, facilityAccessInfo: 'Through the garage.' });
 });
 
+test('a vendor’s work order can be saved without a category, because nobody can choose one any more', async () => {
+  const { id } = findSample('Something rattles above the ceiling');
+  await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
+  fireEvent.changeText(await screen.findByLabelText('Facility Access Details'), 'Through the garage.');
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  expect(await screen.findByText('Work order updated successfully.')).toBeOnTheScreen();
+  expect(await getInputs()).toEqual([{ workOrderId: id, facilityAccessInfo: 'Through the garage.' }]);
+});
+
 test('if the user changes a field and changes it back, nothing is sent', async () => {
   await renderSignedIn('manager', <EditWorkOrderScreen workOrderId={id} />);
   const notes = await screen.findByLabelText('Scheduling Notes');
