@@ -18,29 +18,31 @@ const nothingBroken = { equipment: null, issue: null, isUnderWarranty: false } s
 
 /**
  * Changes the facility. Resets the values that belong to the former one, such as its door code and its contact, so that
- * people who work at the new facility don't get them.
+ * people who work at the new facility don't get them. If the facility stays the same, only its access details are
+ * filled in, because a scan leaves them empty.
  */
-export const withFacility = (
+export function withFacility(
   values: Values,
   facility: Values['facility'],
   pointOfContact: PointOfContact | null,
   facilityAccessDetails = '',
-): Values =>
-  facility?.id === values.facility?.id
-    ? values
-    : {
-        ...values,
-        ...noVendor,
-        ...nothingBroken,
-        facility,
-        pointOfContact,
-        facilityAccessDetails,
-        serviceCategory: null,
-        teamMembers: [],
-        internalAppointmentDate: undefined,
-        expectedServiceTimeline: null,
-        firstVisitSchedulingNotes: '',
-      };
+): Values {
+  if (facility?.id === values.facility?.id)
+    return values.facilityAccessDetails ? values : { ...values, facilityAccessDetails };
+  return {
+    ...values,
+    ...noVendor,
+    ...nothingBroken,
+    facility,
+    pointOfContact,
+    facilityAccessDetails,
+    serviceCategory: null,
+    teamMembers: [],
+    internalAppointmentDate: undefined,
+    expectedServiceTimeline: null,
+    firstVisitSchedulingNotes: '',
+  };
+}
 
 export const withCategory = (values: Values, serviceCategory: Values['serviceCategory']): Values =>
   serviceCategory === values.serviceCategory

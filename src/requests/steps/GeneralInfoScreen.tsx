@@ -57,7 +57,8 @@ export function GeneralInfoScreen({ onNext }: Props) {
   const choosePlace = (change: (values: WorkOrderFormValues) => WorkOrderFormValues) => {
     clearCode();
     setFormValues(change);
-    if (change(formValues) !== formValues) setHasNoEquipment(false);
+    // The list of equipment depends on the category. A new facility resets the category.
+    if (change(formValues).serviceCategory !== serviceCategory) setHasNoEquipment(false);
   };
 
   return (
