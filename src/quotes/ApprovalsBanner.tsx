@@ -1,8 +1,10 @@
+import { View } from 'react-native';
 import { IconBanner } from '#/components/IconBanner';
 import { TagsCash } from '#/components/icons/TagsCash';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Typography } from '#/components/Typography';
+import { ScreenScrollView } from '#/screen/Screen';
 import { getFullName } from '#/session/getFullName';
 import { ApprovalBannerComponentStrings as Strings } from '#/strings/ApprovalBannerComponentStrings';
 import { format } from '#/strings/StringTable';
@@ -69,21 +71,27 @@ export function ApprovalsBanner({ quoteState, quoteOption, wasAnySelected, onPre
   if (!look) return null;
   const { notes } = quoteOption.quote;
   return (
-    <Column paddingHorizontal={24} paddingVertical={16} gap={16}>
-      <IconBanner
-        icon={TagsCash}
-        trackingLabel="approvals"
-        bannerTitle={look.title}
-        bannerSubtitle={look.subtitle}
-        variant={look.variant}
-        onPress={quoteState === 'NOT_SELECTED' ? undefined : onPress}
-      />
-      {notes ? (
-        <>
-          <Divider />
-          <Typography role="body">{notes}</Typography>
-        </>
-      ) : null}
-    </Column>
+    // The notes scroll separately, so that long notes don't push the document off the screen.
+    <View style={{ maxHeight: '50%' }}>
+      <ScreenScrollView fitsContent>
+        <Column paddingHorizontal={24} paddingVertical={16} gap={16}>
+          <IconBanner
+            icon={TagsCash}
+            trackingLabel="approvals"
+            bannerTitle={look.title}
+            bannerSubtitle={look.subtitle}
+            variant={look.variant}
+            onPress={quoteState === 'NOT_SELECTED' ? undefined : onPress}
+          />
+          {notes ? (
+            <>
+              <Divider />
+              <Typography role="body">{notes}</Typography>
+            </>
+          ) : null}
+        </Column>
+      </ScreenScrollView>
+      <Divider />
+    </View>
   );
 }

@@ -9,7 +9,6 @@ import { useToast } from '#/components/feedback/ToastProvider';
 import { IconButton } from '#/components/IconButton';
 import { Share1 } from '#/components/icons/Share1';
 import { ButtonGroup } from '#/components/layout/ButtonGroup';
-import { Divider } from '#/components/layout/Divider';
 import { withoutSignature } from '#/components/withoutSignature';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useAppReturn } from '#/hooks/useAppReturn';
@@ -18,7 +17,7 @@ import { ShareHelper } from '#/media/ShareHelper';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import type { DownloadedFile } from '#/platform/downloads';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { Screen, ScreenScrollView } from '#/screen/Screen';
+import { Screen } from '#/screen/Screen';
 import { useOrganization } from '#/session/OrganizationProvider';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { QuoteDetailsScreenStrings as Strings } from '#/strings/QuoteDetailsScreenStrings';
@@ -138,20 +137,14 @@ export function QuoteScreen({
         <ScreenLoader />
       ) : (
         <>
-          {/* The notes scroll separately, so that long notes don't push the document off the screen. */}
           <View style={{ flex: 1 }}>
             {quoteSet && option && (
-              <View style={{ maxHeight: '50%' }}>
-                <ScreenScrollView fitsContent>
-                  <ApprovalsBanner
-                    quoteState={quoteState}
-                    quoteOption={option}
-                    wasAnySelected={quoteSet.options.some(({ selectedAt }) => selectedAt)}
-                    onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
-                  />
-                </ScreenScrollView>
-                <Divider />
-              </View>
+              <ApprovalsBanner
+                quoteState={quoteState}
+                quoteOption={option}
+                wasAnySelected={quoteSet.options.some(({ selectedAt }) => selectedAt)}
+                onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
+              />
             )}
             <View style={{ flex: 1 }}>
               <FileView
