@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { renderPart } from '#/testing/renderPart';
+import { Section } from './layout/Section';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -75,6 +76,23 @@ test('if a link in a text brings up a button, the second tap doesn’t press the
   fireEvent.press(screen.getByText('Approve'), { nativeEvent: finger(200) });
 
   expect(pressed).toEqual(['Skip']);
+});
+
+test('after a tap next to a small link in a section, the next tap presses the link', () => {
+  const edit = jest.fn();
+  renderPart(
+    <Section>
+      <Text>Warranty</Text>
+      <Touchable onPress={edit}>
+        <Text>Edit</Text>
+      </Touchable>
+    </Section>,
+  );
+
+  fireEvent.press(screen.getByText('Warranty'), { nativeEvent: finger(1000) });
+  fireEvent.press(screen.getByText('Edit'), { nativeEvent: finger(200) });
+
+  expect(edit).toHaveBeenCalledTimes(1);
 });
 
 test('a second tap counts on the same control, unless the first one has changed its text', () => {

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
+// biome-ignore lint/style/noRestrictedImports: a tap next to a link must not count as the first one of a double tap
+import { Pressable } from 'react-native';
 import { ClickElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
-import { Touchable } from '../Touchable';
 
 type Props = { marginTop?: number; marginBottom?: number; trackingId?: string; children?: ReactNode };
 
@@ -13,8 +14,15 @@ export function Section({ marginTop = 32, marginBottom = 0, trackingId, children
     reportClick({ trackingId, elementType: ClickElementType.SECTION, option: null, link: null, label: '' });
 
   return (
-    <Touchable accessible={false} tabIndex={-1} onPress={report} style={{ marginTop, marginBottom }}>
+    <Pressable
+      accessible={false}
+      // Otherwise, TalkBack would read all texts of the section as one.
+      importantForAccessibility="no"
+      tabIndex={-1}
+      onPress={report}
+      style={{ marginTop, marginBottom }}
+    >
       {children}
-    </Touchable>
+    </Pressable>
   );
 }
