@@ -46,7 +46,13 @@ export function RadioSelector({
   };
 
   return (
-    <View role="radiogroup" aria-label={label} style={[{ width: '100%' }, style]}>
+    <View
+      role="radiogroup"
+      aria-label={label}
+      // Otherwise, TalkBack could take the group for one item, and skip the text below the answers.
+      importantForAccessibility="no"
+      style={[{ width: '100%' }, style]}
+    >
       <Text fontSize={16} style={{ paddingHorizontal: 4 }}>
         {label}
       </Text>
