@@ -5,12 +5,14 @@ import {
   Animated,
   BackHandler,
   type EmitterSubscription,
+  type HostInstance,
   Keyboard,
   type KeyboardEvent,
   StyleSheet,
   Text,
   TextInput,
   View,
+  type ViewProps,
 } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { followAnalytics } from '#/testing/followAnalytics';
@@ -107,12 +109,19 @@ test('going back affects only the top layer or, if no layer is open, the navigat
 test('on a phone, the screen reader moves into an opened drawer, unless the user is typing', () => {
   const move = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
   const open = () => renderPart(<BaseBottomDrawer visible title="Quit" />).unmount();
+  const getFocusedField = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
+  getFocusedField.mockReturnValue({ isConnected: true } as HostInstance);
   open();
-  const sheet = { props: expect.objectContaining({ role: 'dialog', 'aria-label': 'Quit' }) };
-  expect(move.mock.calls).toEqual([[expect.objectContaining(sheet), 'focus']]);
-  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as never);
+  expect(move).not.toHaveBeenCalled();
+
+  // The user has typed into the search field of another drawer, which is closed by now.
+  getFocusedField.mockReturnValue({ isConnected: false } as HostInstance);
   open();
-  expect(move).toHaveBeenCalledTimes(1);
+  // Compares only the names, because Jest crashes when it reports a difference between views.
+  const targets = move.mock.calls.map(
+    ([view]) => (view as unknown as { props: ViewProps }).props['aria-label'],
+  );
+  expect(targets).toEqual(['Quit']);
 });
 
 test('toasts appear above an open drawer, even if the keyboard moves it up, and drop as soon as it closes', () => {
