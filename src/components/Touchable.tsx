@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext } from 'react';
 // biome-ignore lint/style/noRestrictedImports: all other controls use this one
-import { Pressable, type PressableProps, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, Pressable, type PressableProps, type ViewStyle } from 'react-native';
 import { useIntendedPress } from './doubleTap';
 import { useIsLocked } from './fields/FieldLock';
 import { getTextOfNode } from './getTextOfNode';
+import { rememberPress } from './layout/layerFocus';
 
 type Props = Omit<PressableProps, 'children' | 'onPress'> & { children?: ReactNode; onPress?(): void };
 
@@ -17,15 +19,20 @@ export function Touchable({ disabled, onPress, ...touchable }: Props) {
   // Without a value, Android would keep the last one, and TalkBack couldn't press an unlocked control.
   const isDisabled = useIsLocked() || Boolean(disabled);
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
-  const press = useIntendedPress(() => onPress?.(), getText);
+  const screen = useContext(NavigationContext);
+  const press = (event?: GestureResponderEvent) => {
+    rememberPress(event?.currentTarget, screen);
+    onPress?.();
+  };
+  const pressIfIntended = useIntendedPress<GestureResponderEvent>(press, getText);
   return (
     <Pressable
       {...touchable}
       disabled={isDisabled}
-      onPress={press}
+      onPress={pressIfIntended}
       // Without this, VoiceOver presses the middle of the element, even if something else lies above it.
-      onAccessibilityTap={() => {
-        if (!isDisabled) onPress?.();
+      onAccessibilityTap={(event?: GestureResponderEvent) => {
+        if (!isDisabled) press(event);
       }}
     />
   );

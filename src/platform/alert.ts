@@ -1,4 +1,5 @@
 import { Alert, type AlertButton } from 'react-native';
+import { letReaderFinish } from '#/components/layout/layerFocus';
 import { whenInFront } from './whenInFront';
 
 export type { AlertButton };
@@ -8,5 +9,8 @@ export type { AlertButton };
  */
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
   // Phones never show an alert that was opened in the background.
-  whenInFront(() => Alert.alert(title, message, buttons));
+  whenInFront(() => {
+    letReaderFinish();
+    Alert.alert(title, message, buttons);
+  });
 }

@@ -8,6 +8,7 @@ import { AlertCircle } from '../icons/AlertCircle';
 import { AlertTriangle } from '../icons/AlertTriangle';
 import { CheckCircle1 } from '../icons/CheckCircle1';
 import { InformationCircle } from '../icons/InformationCircle';
+import { letReaderFinish } from '../layout/layerFocus';
 import { Text, type TextProps } from '../Text';
 import { TouchableOpacity } from '../Touchable';
 import { slopAround } from '../touchArea';
@@ -42,6 +43,7 @@ export function Toast({ toast, onTimeout }: Props) {
   const { Icon, surface, content, weight } = looks[variant] ?? looks.info;
 
   useAnnouncement(message);
+  useEffect(letReaderFinish, []);
 
   // While the user is away, the toast stays. Each time that they return, they have the full time to read it.
   const [returnCount, setReturnCount] = useState(0);
