@@ -51,7 +51,7 @@ export function FeedbackCard({ answers, onChange, vendor, workOrder }: Props) {
     <FieldWhenLoaded result={result} value={offered?.length ? offered : null}>
       {(items) => (
         <Card>
-          <NextQuestion hasScrolledUp={hasScrolledUp}>
+          <NextQuestion hasScrolledUp={hasScrolledUp} answer={isSatisfied}>
             <Column gap={4}>
               <Text fontSize={16} fontWeight="500" accessibilityRole="header">
                 {isSatisfied ? Strings.feedbackTitlePositive : Strings.feedbackTitleNegative}

@@ -180,8 +180,8 @@ const scroll = (y: number) =>
   });
 
 test.each([
-  ['scrolls to a question that loads late', async () => {}, true],
-  ['doesn’t move if the user has scrolled up in the meantime', async () => scroll(0), false],
+  ['scrolls to a question that loads late', async () => {}, true, 'Bad'],
+  ['doesn’t move if the user has scrolled up in the meantime', async () => scroll(0), false, 'Bad'],
   [
     'scrolls if the user has scrolled up and changed the answer',
     async () => {
@@ -189,8 +189,9 @@ test.each([
       await press('Bad');
     },
     true,
+    'Good',
   ],
-])('a review %s', async (_, correct, isMoved) => {
+])('a review %s', async (_, correct, isMoved, nextAnswer) => {
   const scrollTo = jest.fn();
   jest.mocked(measureInContent).mockImplementation((_view, scrollView, tell) => {
     Object.assign(scrollView!, { scrollTo });
@@ -206,6 +207,12 @@ test.each([
   await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
   await correct();
   answer();
-  fireEvent(await screen.findByText('Select all that apply.'), 'layout');
+  const layOut = async () => fireEvent(await screen.findByText('Select all that apply.'), 'layout');
+  await layOut();
   expect(scrollTo.mock.calls).toEqual(isMoved ? [[{ y: 500 }]] : []);
+
+  // After the next answer, the page moves only if the user hasn't seen the question yet.
+  await press(nextAnswer);
+  await layOut();
+  expect(scrollTo).toHaveBeenCalledTimes(1);
 });
