@@ -45,14 +45,15 @@ const Weekdays = () => (
 
 /** Shows the week of the selected day. The user can swipe to other weeks. */
 export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
-  const [origin] = useState(() => startOfWeek(parseISO(selectedDay), monday));
-  const getWeek = (page: number) => addWeeks(origin, page - weeks.middle);
+  // A text, because the user may travel to another time zone.
+  const [firstDay] = useState(() => toDay(startOfWeek(parseISO(selectedDay), monday)));
+  const getWeek = (page: number) => addWeeks(parseISO(firstDay), page - weeks.middle);
   return (
     <Column>
       <Weekdays />
       <PagedStrip
         count={weeks.count}
-        index={weeks.middle + differenceInCalendarWeeks(parseISO(selectedDay), origin, monday)}
+        index={weeks.middle + differenceInCalendarWeeks(parseISO(selectedDay), parseISO(firstDay), monday)}
         onIndexChange={(page) => onPage(toDay(getWeek(page)))}
         renderPage={(page) => (
           <Row>
@@ -75,9 +76,9 @@ export function WeekStrip({ selectedDay, onSelect, onPage, ...cell }: Props) {
 
 /** Shows the month of the selected day. The user can swipe to other months. */
 export function MonthGrid({ selectedDay, onSelect, onPage, ...cell }: Props) {
-  const [origin] = useState(() => startOfMonth(parseISO(selectedDay)));
+  const [firstDay] = useState(() => toDay(startOfMonth(parseISO(selectedDay))));
   const [page, setPage] = useState(months.middle);
-  const getMonth = (page: number) => addMonths(origin, page - months.middle);
+  const getMonth = (page: number) => addMonths(parseISO(firstDay), page - months.middle);
 
   const renderMonth = (first: Date) => {
     // The number of empty cells before the first day.
