@@ -21,6 +21,7 @@ export function Touchable({ disabled, onPress, ...touchable }: Props) {
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
   const screen = useContext(NavigationContext);
   const press = (event?: GestureResponderEvent) => {
+    if (isDisabled) return;
     rememberPress(event?.currentTarget, screen);
     onPress?.();
   };
@@ -30,10 +31,11 @@ export function Touchable({ disabled, onPress, ...touchable }: Props) {
       {...touchable}
       disabled={isDisabled}
       onPress={pressIfIntended}
+      // Impatient users tap a busy button. If its row then disappears, the next tap must not press the next row. A mouse
+      // doesn't report this.
+      onTouchStart={isDisabled ? pressIfIntended : undefined}
       // Without this, VoiceOver presses the middle of the element, even if something else lies above it.
-      onAccessibilityTap={(event?: GestureResponderEvent) => {
-        if (!isDisabled) press(event);
-      }}
+      onAccessibilityTap={press}
     />
   );
 }

@@ -95,6 +95,28 @@ test('after a tap next to a small link in a section, the next tap presses the li
   expect(edit).toHaveBeenCalledTimes(1);
 });
 
+test('if the user taps a busy button, and the next row takes its place, the second tap doesn’t press that row', () => {
+  const resolve = jest.fn();
+  renderPart(
+    <>
+      <Touchable disabled>
+        <Text>Resolving</Text>
+      </Touchable>
+      <Touchable onPress={resolve}>
+        <Text>Resolve</Text>
+      </Touchable>
+    </>,
+  );
+
+  // `fireEvent` ignores disabled controls, but phones report touches on them.
+  const [busyButton] = screen.root.findAll(({ props }) => props.onTouchStart);
+  busyButton!.props.onTouchStart({ nativeEvent: finger(1000) });
+  fireEvent.press(screen.getByText('Resolve'), { nativeEvent: finger(200) });
+  expect(resolve).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Resolve'), { nativeEvent: finger(1000) });
+  expect(resolve).toHaveBeenCalledTimes(1);
+});
+
 test('a second tap counts on the same control, unless the first one has changed its text', () => {
   const pressed: string[] = [];
   renderPart(
