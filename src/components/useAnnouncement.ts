@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 import { whenInFront } from '#/platform/whenInFront';
+import { letReaderFinish } from './layout/layerFocus';
 
 /**
  * Makes iOS read a text aloud when it appears, after the texts that it is still reading. Other systems do so by
@@ -8,7 +9,9 @@ import { whenInFront } from '#/platform/whenInFront';
  */
 export function useAnnouncement(text: string | undefined): void {
   useEffect(() => {
-    if (!text || Platform.OS !== 'ios') return;
+    if (!text) return;
+    letReaderFinish(text);
+    if (Platform.OS !== 'ios') return;
     return whenInFront(() => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }));
   }, [text]);
 }

@@ -1,5 +1,5 @@
 import { Alert, type AlertButton } from 'react-native';
-import { letReaderFinish } from '#/components/layout/layerFocus';
+import { keepReaderInAlert } from '#/components/layout/layerFocus';
 import { whenInFront } from './whenInFront';
 
 export type { AlertButton };
@@ -10,7 +10,7 @@ export type { AlertButton };
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
   // Phones never show an alert that was opened in the background.
   whenInFront(() => {
-    letReaderFinish();
+    keepReaderInAlert();
     Alert.alert(title, message, buttons);
   });
 }

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, type HostInstance, TextInput, type View } from 'react-native';
 
-/** Moves the screen reader into a dialog that has opened. Otherwise, it would stay on the content below. */
-export function moveReaderInto(dialog: View | null): void {
+/** Moves the screen reader to a control, or into a dialog that has opened. */
+export function moveReaderInto(view: HostInstance | null): void {
   // While the user types into a field, the screen reader stays there. React Native also returns a field that had the
   // focus when it was removed.
-  if (!dialog || TextInput.State.currentlyFocusedInput()?.isConnected) return;
-  AccessibilityInfo.sendAccessibilityEvent(dialog, 'focus');
+  if (!view || TextInput.State.currentlyFocusedInput()?.isConnected) return;
+  AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }
 
 type Press = { control: HostInstance; screen?: { isFocused(): boolean } };
@@ -18,17 +18,24 @@ export function rememberPress(control: HostInstance | undefined, screen: Press['
   lastPress = control && { control, screen };
 }
 
-let lastMessageTime = 0;
-
-/** Lets the screen reader finish a toast or an alert that appears just as a drawer closes. */
-export function letReaderFinish(): void {
-  lastMessageTime = Date.now();
+/** An alert keeps the screen reader until the user has answered. So the reader returns to no control. */
+export function keepReaderInAlert(): void {
+  lastPress = undefined;
 }
 
-/** In milliseconds. */
-const readingTime = 2000;
+/** In milliseconds, at the usual speed. */
+const readingTimePerCharacter = 70;
+let readingEnd = 0;
+
+/** Lets the screen reader finish a message that appears just as a layer closes. */
+export function letReaderFinish(message: string): void {
+  readingEnd = Math.max(readingEnd, Date.now()) + message.length * readingTimePerCharacter;
+}
+
 /** In milliseconds. By then, a drawer has slid away. */
 const returnDelay = 300;
+/** In milliseconds. After a longer message, the user may have moved the screen reader by themselves. */
+const longestWait = 2000;
 
 /**
  * When the layer above a view has closed, moves the screen reader back to the control that opened the layer. Otherwise,
@@ -43,15 +50,20 @@ export function useReturningFocus(isCovered: boolean): object {
       return;
     }
     const opener = openerRef.current;
-    if (!opener) return;
+    if (!opener || !lastPress) return;
     // The last press was in the layer that has closed. If another layer opens now, it belongs to the same opener.
     lastPress = opener;
-    const timer = setTimeout(() => {
-      const { control, screen } = opener;
-      const isInSight = control.isConnected && (screen?.isFocused() ?? true);
-      const isReading = Date.now() < lastMessageTime + readingTime;
-      if (isInSight && !isReading) AccessibilityInfo.sendAccessibilityEvent(control, 'focus');
-    }, returnDelay);
+    const moveBack = () => {
+      const rest = readingEnd - Date.now();
+      if (rest > 0) {
+        if (rest < longestWait) timer = setTimeout(moveBack, rest);
+        return;
+      }
+      const isInSight = opener.control.isConnected && (opener.screen?.isFocused() ?? true);
+      // In the meantime, the user may have pressed something else.
+      if (isInSight && lastPress === opener) moveReaderInto(opener.control);
+    };
+    let timer = setTimeout(moveBack, returnDelay);
     return () => clearTimeout(timer);
   }, [isCovered]);
 

@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import type { FocusEvent, View } from 'react-native';
 import { createFocusKeeper, moveFocusInto as moveInto } from './focusKeeper.web';
 
-/** In a browser, the screen reader follows the keyboard's focus. So these three functions do nothing. */
+/** In a browser, the screen reader follows the keyboard's focus. So these functions do nothing. */
 export const moveReaderInto = (_dialog: View | null): void => {};
 export const rememberPress = (): void => {};
+export const keepReaderInAlert = (): void => {};
 export const letReaderFinish = (): void => {};
 
 /** Moves the keyboard's focus into a layer that opens. */
