@@ -5,7 +5,7 @@ export const timeLimits = {
   request: 30 * second,
   /** Mutations get more time, because sending one again may create a duplicate. */
   change: 60 * second,
-  /** After a lost response, the app tries for this long to find out whether the change was saved. */
+  /** After a lost response, the app tries for this long to find out whether the change was saved, or to repeat it. */
   question: 5 * second,
   /** If the connection breaks during a change, the service may still need this long to save it. */
   saving: 3 * second,
@@ -16,7 +16,8 @@ export const timeLimits = {
 };
 
 export class TimeLimitError extends Error {
-  constructor() {
+  /** `wasSuspended` is true if the phone has suspended the app in the meantime. The connection has probably broken. */
+  constructor(readonly wasSuspended = false) {
     super('No answer in time');
   }
 }
@@ -24,18 +25,20 @@ export class TimeLimitError extends Error {
 /** If a timer ends this much too late, the phone has suspended the app. */
 const delayBySuspension = second;
 
+/** After a suspension, the phone needs this long to report what has become of the requests. */
+const timeForReports = 3 * second;
+
 /**
- * Calls `onEnd` when the time is over. Returns a function that cancels this.
- * The time starts again if the phone has suspended the app in between. When the user returns, phones run overdue timers
- * first, and report only then what has become of the requests.
+ * Calls `onEnd` when the time is over. Returns a function that cancels this. If the phone has suspended the app in the
+ * meantime, `onEnd` is called a little later. Otherwise, the request would fail before its response is read.
  */
-export function startTimeLimit(milliseconds: number, onEnd: () => void): () => void {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const begin = () => {
-    const end = Date.now() + milliseconds;
-    timer = setTimeout(() => (Date.now() > end + delayBySuspension ? begin() : onEnd()), milliseconds);
-  };
-  begin();
+export function startTimeLimit(milliseconds: number, onEnd: (error: TimeLimitError) => void): () => void {
+  const end = Date.now() + milliseconds;
+  let timer = setTimeout(() => {
+    const wasSuspended = Date.now() > end + delayBySuspension;
+    if (wasSuspended) timer = setTimeout(() => onEnd(new TimeLimitError(true)), timeForReports);
+    else onEnd(new TimeLimitError());
+  }, milliseconds);
   return () => clearTimeout(timer);
 }
 
@@ -44,12 +47,12 @@ export async function waitAtMost<Result>(
   milliseconds: number,
   work: Promise<Result>,
 ): Promise<Result | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let cancel = () => {};
   const end = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), milliseconds);
+    cancel = startTimeLimit(milliseconds, () => resolve(undefined));
   });
   const result = await Promise.race([work, end]);
-  clearTimeout(timer);
+  cancel();
   return result;
 }
 
@@ -67,8 +70,8 @@ export async function withTimeLimit<Result>(
   const end = new Promise<never>((_, reject) => {
     begin = () => {
       cancel();
-      cancel = startTimeLimit(milliseconds, () => {
-        reject(new TimeLimitError());
+      cancel = startTimeLimit(milliseconds, (error) => {
+        reject(error);
         abort.abort();
       });
     };
@@ -78,5 +81,24 @@ export async function withTimeLimit<Result>(
     return await Promise.race([work(abort.signal, begin), end]);
   } finally {
     cancel();
+  }
+}
+
+/**
+ * Repeats the work each second until it succeeds, for up to five seconds, because the connection may return. Fails
+ * earlier if `mayRepeat` is false for an error.
+ */
+export async function repeatPatiently<Result>(
+  work: () => Promise<Result>,
+  mayRepeat: (error: unknown) => boolean = () => true,
+): Promise<Result> {
+  const end = Date.now() + timeLimits.question;
+  for (;;) {
+    try {
+      return await work();
+    } catch (error) {
+      if (Date.now() + second > end || !mayRepeat(error)) throw error;
+    }
+    await new Promise((resolve) => setTimeout(resolve, second));
   }
 }

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { timeLimits } from '#/api/timeLimits';
+import { refreshScreenInFront } from '#/screen/screenInFront';
 import { inDailyMenu } from '#/testing/inDailyMenu';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getSent } from '#/testing/service';
@@ -60,6 +62,7 @@ test.each(cases)(
   '%s: after two lost responses, the row stays, and a second press changes the same entry',
   async (_, list, button, mutation, failure, success) => {
     jest.spyOn(console, 'warn').mockImplementation(nothing);
+    jest.replaceProperty(timeLimits, 'question', 0);
     await renderSignedIn('manager', inDailyMenu(list));
     const pressFirst = async () => {
       fireEvent.press((await screen.findAllByRole('button', { name: button, busy: false }))[0]!);
@@ -84,3 +87,14 @@ test.each(cases)(
     expect(changed).toEqual(Array(3).fill(changed[0]));
   },
 );
+
+test('if the refetched list shows that an alarm was resolved, the toast about the failure disappears', async () => {
+  jest.replaceProperty(timeLimits, 'question', 0);
+  await renderSignedIn('manager', inDailyMenu(<DailyMenuIncidentsScreen />));
+  const operation = 'Facility_EquipmentDetails_ResolveIncidents';
+  await failNext({ operation, drop: 'afterwards', times: 2 });
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Resolve' }))[0]!);
+  await screen.findByText('Failed to resolve incident.');
+  await act(refreshScreenInFront);
+  expect(screen.queryAllByText('Failed to resolve incident.').length).toBe(0);
+});

@@ -40,7 +40,7 @@ export function GraphqlProvider({ routeNameRef, children }: Props) {
     let changedAt = Date.now();
     const subscription = AppState.addEventListener('change', (state) => {
       setInFront(state === 'active');
-      // The time in the background ends with "active". All other time was use.
+      // The time that ends with "active" was spent in the background. The rest of the time, the app was in use.
       if (state !== 'active') usedFor += Date.now() - changedAt;
       changedAt = Date.now();
       // Phones close the largest apps first. So free the memory for results that the cache can compute again. The

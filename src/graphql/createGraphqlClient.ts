@@ -14,7 +14,7 @@ import { Observable, race, throwError } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
 import { sentOnce } from '#/api/sentOnce';
 import { learnServiceTime } from '#/api/serviceTime';
-import { startTimeLimit, TimeLimitError, timeLimits } from '#/api/timeLimits';
+import { startTimeLimit, timeLimits } from '#/api/timeLimits';
 import { crashReports } from '#/platform/crashReports';
 import { eventBus } from '#/platform/eventBus';
 import type { Session } from '#/session/storedSession';
@@ -136,7 +136,7 @@ const timeLimiter = new ApolloLink((operation, forward) => {
   const limit =
     operation.operationType === OperationTypeNode.MUTATION ? timeLimits.change : timeLimits.request;
   const end = new Observable<never>((subscriber) =>
-    startTimeLimit(limit, () => subscriber.error(new TimeLimitError())),
+    startTimeLimit(limit, (error) => subscriber.error(error)),
   );
   return race(forward(operation), end);
 });

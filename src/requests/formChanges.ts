@@ -27,8 +27,10 @@ export function withFacility(
   pointOfContact: PointOfContact | null,
   facilityAccessDetails = '',
 ): Values {
-  if (facility?.id === values.facility?.id)
-    return values.facilityAccessDetails ? values : { ...values, facilityAccessDetails };
+  if (facility?.id === values.facility?.id) {
+    const isMissing = facilityAccessDetails && !values.facilityAccessDetails;
+    return isMissing ? { ...values, facilityAccessDetails } : values;
+  }
   return {
     ...values,
     ...noVendor,

@@ -2,10 +2,11 @@ import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode 
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { getMainDefinition } from '@apollo/client/utilities';
 import type { FieldNode } from 'graphql';
-import { TimeLimitError } from '#/api/timeLimits';
+import { repeatPatiently, TimeLimitError } from '#/api/timeLimits';
 import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
 import { isAnswered, isNoAnswer, isRefusedRequest } from '#/graphql/unanswered';
+import { getReturn } from '#/platform/whenInFront';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { DuplicateGuard, SentAttempt } from './duplicateGuard';
 
@@ -45,7 +46,7 @@ export const isRefusal = (error: unknown): boolean =>
  * save it some seconds later.
  */
 const isGatewayTimeout = (error: unknown): boolean =>
-  error instanceof TimeLimitError ||
+  (error instanceof TimeLimitError && !error.wasSuspended) ||
   (ServerError.is(error) && error.statusCode >= 500) ||
   (CombinedGraphQLErrors.is(error) && isNoAnswer(error));
 
@@ -180,14 +181,20 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
   };
 
   /**
-   * Sends a mutation that does no harm if it is sent twice. If the connection breaks, sends it once more. After a
-   * gateway's timeout, it doesn't, because the service may still be working on the first attempt.
+   * Sends a mutation that does no harm if it is sent twice. If the connection breaks, sends it again at once, and then
+   * each second for up to five seconds. After a gateway's timeout, it doesn't, because the service may still be working
+   * on the last attempt.
    */
-  const mutateAgainIfLost: typeof mutate = (mutation, variables) =>
-    mutate(mutation, variables).catch((error) => {
-      if (isLostResponse(error)) return mutate(mutation, variables);
-      throw error;
-    });
+  const mutateUntilAnswered: typeof mutate = async (mutation, variables) => {
+    try {
+      return await mutate(mutation, variables);
+    } catch (error) {
+      if (!isLostResponse(error)) throw error;
+    }
+    // While the phone is locked, the change would get lost again.
+    await getReturn();
+    return repeatPatiently(() => mutate(mutation, variables), isLostResponse);
+  };
 
   const createSend = (
     guard: DuplicateGuard,
@@ -195,7 +202,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
   ): { send: Send; wasSent: WasSent } => {
     const send = (mutation: DocumentNode, variables: OperationVariables, once?: Once) => {
       onSend();
-      if (!once) return (isRepeatable ? mutateAgainIfLost : mutate)(mutation, variables);
+      if (!once) return (isRepeatable ? mutateUntilAnswered : mutate)(mutation, variables);
       const { readExisting } = once;
       return guard.sendOnce(getServiceName(mutation), once.content ?? variables, {
         send: () => mutate(mutation, variables),
@@ -209,6 +216,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
         onUnreadable,
         isRefusal: (error) => isRefusal(error) || isRefusedRequest(error),
         isGatewayTimeout,
+        getReturn,
         isSingle: once.isSingle,
       });
     };

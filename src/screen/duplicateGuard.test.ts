@@ -200,6 +200,25 @@ test.each<[string, number, string, early: typeof yes, late: typeof yes, Failure?
   },
 );
 
+test('if the phone has no connection until the user returns to the app, the change still goes on', async () => {
+  jest.useFakeTimers();
+  let isAway = true;
+  let comeBack = () => {};
+  const userReturns = new Promise<void>((resolve) => {
+    comeBack = resolve;
+  });
+  const attempt = createDuplicateGuard().sendOnce('note', 'a', {
+    send: () => Promise.reject(new Error('No response')),
+    isAlreadySaved: () => (isAway ? offline() : yes()),
+    getReturn: () => (isAway ? userReturns : undefined),
+    ...errors,
+  });
+  await jest.advanceTimersByTimeAsync(minute);
+  isAway = false;
+  comeBack();
+  expect(await attempt).toBeUndefined();
+});
+
 test('if the service can’t say whether an attempt was saved, nothing is sent, and the next attempt asks again', async () => {
   const service = createTestService();
   await expect(service.send('a', 'answerLost')).rejects.toThrow('No response');

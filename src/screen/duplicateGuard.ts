@@ -1,5 +1,5 @@
 import { getServiceTime } from '#/api/serviceTime';
-import { timeLimits, waitAtMost } from '#/api/timeLimits';
+import { repeatPatiently, timeLimits, waitAtMost } from '#/api/timeLimits';
 
 /**
  * An earlier attempt with other content has reached the service after all. There can be only one such record, so this
@@ -26,6 +26,8 @@ type Options<Answer> = {
   isRefusal(error: unknown): boolean;
   /** Whether a gateway or the app has given up waiting. The service may still be working on the attempt. */
   isGatewayTimeout(error: unknown): boolean;
+  /** Resolves when the user returns to the app. Returns undefined if they haven't left it. */
+  getReturn?(): Promise<void> | undefined;
   /** There can be only one such record. If an earlier attempt was saved, no other content is sent. */
   isSingle?: boolean;
 };
@@ -63,21 +65,24 @@ const shortestTimeout = 3000;
 /** The service may work on an attempt for this long after a gateway or the app has given up. */
 const lateArrivalLimit = 10_000;
 
-const questionPause = 1000;
-
 /**
- * Returns the service's answer to a question, or undefined if there is none within five seconds. Until then, this asks
- * again each second, because the connection may return.
+ * Returns the service's answer to a question, or undefined if there is none within five seconds. If the user has left the
+ * app in the meantime, this asks again when they return, because a locked phone may have no connection.
  */
-async function askPatiently<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
-  const end = Date.now() + timeLimits.question;
-  const askUntilEnd = (): Promise<Answer | undefined> =>
-    ask().catch(async () => {
-      if (Date.now() + questionPause > end) return undefined;
-      await new Promise((resolve) => setTimeout(resolve, questionPause));
-      return askUntilEnd();
-    });
-  return waitAtMost(timeLimits.question, askUntilEnd());
+async function askPatiently<Answer>(
+  ask: () => Promise<Answer>,
+  getReturn: Options<unknown>['getReturn'],
+): Promise<Answer | undefined> {
+  // Android stops the timers until the user returns. So the guard also has to know whether they were away at the start.
+  const firstReturn = getReturn?.();
+  const answer = await waitAtMost(
+    timeLimits.question,
+    repeatPatiently(ask).catch(() => undefined),
+  );
+  const userReturns = firstReturn ?? getReturn?.();
+  if (answer !== undefined || !userReturns) return answer;
+  await userReturns;
+  return askPatiently(ask, getReturn);
 }
 
 /**
@@ -149,6 +154,7 @@ export function createDuplicateGuard(session: object = {}) {
         onUnreadable,
         isRefusal,
         isGatewayTimeout,
+        getReturn,
         isSingle,
       }: Options<Answer>,
     ): Promise<Answer | undefined> {
@@ -199,7 +205,7 @@ export function createDuplicateGuard(session: object = {}) {
               // gateway's timeout, saving can take much longer. Then the next attempt waits instead.
               if (isSavedByNow === false && Date.now() < mayBeSavedUntil) throw error;
               return isSavedByNow;
-            });
+            }, getReturn);
             if (wasSaved) return undefined;
           }
           throw error;

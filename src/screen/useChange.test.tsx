@@ -19,6 +19,8 @@ const input = { entityId: id, visibleAt: new Date().toISOString() };
 
 let change: ReturnType<typeof useChange>;
 let session: ReturnType<typeof useSession>;
+let leave: () => void;
+let comeBackAfter: (seconds: number) => void;
 
 function Caller() {
   change = useChange();
@@ -27,6 +29,7 @@ function Caller() {
 }
 
 beforeEach(async () => {
+  ({ leave, comeBackAfter } = watchAppState());
   await renderInSession(
     'manager',
     <MeProvider>
@@ -116,7 +119,6 @@ test.each([
 
 test('if a change fails while the user is away, the alert waits until they return', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-  const { leave, comeBackAfter } = watchAppState();
   await failNext({ operation: 'Snooze', ok: false });
   leave();
   await act(() => snooze({ failureAlert: ['Not snoozed'] }));
@@ -127,16 +129,49 @@ test('if a change fails while the user is away, the alert waits until they retur
 });
 
 test.each([
-  ['a lost response is', { drop: 'afterwards' as const }, 2],
+  ['two lost responses are', { drop: 'afterwards' as const, times: 2 }, 3],
   ['a lost request is', { drop: true }, 2],
   ['a refusal isn’t', { ok: false }, 1],
   ['a refused request isn’t', { status: 403 }, 1],
   ['a gateway’s timeout isn’t', { status: 504 }, 1],
-])('%s followed by a second attempt, if the change may be repeated', async (_, fault, count) => {
+])('%s followed by another attempt, if the change may be repeated', async (_, fault, count) => {
   jest.spyOn(console, 'warn').mockImplementation();
   await failNext({ operation: 'Snooze', ...fault });
-  await act(async () => expect(await snooze({ isRepeatable: true })).toBe(count === 2));
+  await act(async () => expect(await snooze({ isRepeatable: true })).toBe(count > 1));
   expect(await countSent()).toBe(count);
+});
+
+test('if the connection breaks while the user is away, the second attempt waits for their return', async () => {
+  await failNext({ operation: 'Snooze', drop: 'afterwards' });
+  leave();
+  let result = Promise.resolve(false);
+  act(() => {
+    result = snooze({ isRepeatable: true });
+  });
+  // A second attempt would arrive within this time.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(await countSent()).toBe(1);
+  comeBackAfter(120);
+  await act(async () => expect(await result).toBe(true));
+  expect(await countSent()).toBe(2);
+});
+
+test.each([
+  [
+    'disappears when the user returns, if the refetched screen shows the truth',
+    { drop: 'afterwards' as const },
+    0,
+  ],
+  ['waits for the user’s return, if the service has refused the change', { ok: false }, 1],
+  ['waits for the user’s return, if the service has refused the request', { status: 403 }, 1],
+])('the toast about a failure %s', async (_, fault, count) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.replaceProperty(timeLimits, 'question', 0);
+  await failNext({ operation: 'Snooze', times: 2, ...fault });
+  await act(async () => void (await snooze({ isRepeatable: true, failure: 'Not snoozed.' })));
+  expect(screen.getByText('Not snoozed.')).toBeOnTheScreen();
+  comeBackAfter(70);
+  expect(screen.queryAllByText('Not snoozed.').length).toBe(count);
 });
 
 test('if a change is saved just after a gateway’s timeout, the next attempt finds it and sends nothing', async () => {

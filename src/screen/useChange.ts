@@ -1,9 +1,11 @@
 import type { DocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
+import { isRefusedRequest } from '#/graphql/unanswered';
+import { useAppReturn } from '#/hooks/useAppReturn';
 import { alert } from '#/platform/alert';
 import { useMe } from '#/session/MeProvider';
 import { useSession } from '#/session/SessionProvider';
@@ -36,9 +38,9 @@ export type ChangeOptions = {
   isShownAlready?: boolean;
   /**
    * For a switch, and for a button in a row that disappears after the change. Sending the change twice must do no harm.
-   * If the connection breaks, the change is sent once more. If there is still no response, the screen isn't refetched,
-   * so that a second press repeats the change. Otherwise, the second press could undo the change, or change the next
-   * row of the list.
+   * If the connection breaks, the change is repeated for up to five seconds. If there is still no response, the screen
+   * isn't refetched, so that a second press repeats the change. Otherwise, the second press could undo the change, or
+   * change the next row of the list.
    */
   isRepeatable?: boolean;
   /** Called after a refusal. If it returns false, the user reads that the change isn't possible anymore. */
@@ -72,6 +74,7 @@ export function useChange() {
   // The user may press again before the disabled button is rendered.
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
+  const lostSubjects = useRef(new Set<string>());
   const guards = useRef(new Map<string, DuplicateGuard>());
   const { ask, createSend } = createRequests(client, me?.id);
 
@@ -87,6 +90,15 @@ export function useChange() {
   };
 
   const dismissFailure = (subject = '') => failureToasts.current.get(subject)?.forEach(dismissToast);
+
+  // When the user returns, the screen is refetched, and shows whether a change without a response was saved. If it was,
+  // somebody who follows the toast and presses again would change the next row.
+  const dismissLostChanges = () => {
+    for (const subject of lostSubjects.current) dismissFailure(subject);
+  };
+  useAppReturn(dismissLostChanges);
+  // The same is true if the row itself has disappeared.
+  useEffect(() => dismissLostChanges, []);
 
   const showFailure = (error: unknown, { subject = '', failure, failureAlert, onFailure }: ChangeOptions) => {
     const ownText = error instanceof ChangeRefused ? error.message : '';
@@ -114,6 +126,7 @@ export function useChange() {
     running.current.add(subject);
     // The toasts about the last attempt are outdated.
     dismissFailure(subject);
+    lostSubjects.current.delete(subject);
     setBusySubjects([...running.current]);
     const end = () => {
       running.current.delete(subject);
@@ -148,10 +161,12 @@ export function useChange() {
       isEarlierAttemptSaved = error instanceof EarlierAttemptSaved;
       if (!isEarlierAttemptSaved) {
         console.debug('A change failed:', error);
-        isOutdated ||= error instanceof NoLongerPossible;
+        if (error instanceof NoLongerPossible) isOutdated = true;
         // The change may have been saved anyway, or a colleague may have been faster. The user doesn't wait for this
         // refetch.
-        if (!options.isRepeatable || isRefusal(error)) void refetchScreens(false);
+        const isRefused = isRefusal(error) || isRefusedRequest(error);
+        if (options.isRepeatable && !isRefused) lostSubjects.current.add(subject);
+        else void refetchScreens(false);
         if (!options.hidesFailure) showFailure(await explain(error, options.isPossible), options);
         end();
         return false;

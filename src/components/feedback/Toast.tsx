@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-import { AppState, View } from 'react-native';
-import { useAppActive } from '#/hooks/useAppActive';
+import { useEffect } from 'react';
+import { AppState, type AppStateStatus, View } from 'react-native';
 import { recording } from '#/platform/recording';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -8,7 +7,6 @@ import { AlertCircle } from '../icons/AlertCircle';
 import { AlertTriangle } from '../icons/AlertTriangle';
 import { CheckCircle1 } from '../icons/CheckCircle1';
 import { InformationCircle } from '../icons/InformationCircle';
-import { letReaderFinish } from '../layout/layerFocus';
 import { Text, type TextProps } from '../Text';
 import { TouchableOpacity } from '../Touchable';
 import { slopAround } from '../touchArea';
@@ -43,19 +41,22 @@ export function Toast({ toast, onTimeout }: Props) {
   const { Icon, surface, content, weight } = looks[variant] ?? looks.info;
 
   useAnnouncement(message);
-  useEffect(letReaderFinish, []);
-
-  // While the user is away, the toast stays. Each time that they return, they have the full time to read it.
-  const [returnCount, setReturnCount] = useState(0);
-  useAppActive(() => setReturnCount(returnCount + 1));
 
   useEffect(() => {
     if (duration === null) return;
-    const timer = setTimeout(() => {
-      if (AppState.currentState !== 'background') onTimeout();
-    }, duration);
-    return () => clearTimeout(timer);
-  }, [returnCount]);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    // While the user is away, the toast waits. Each time that they return, they have the full time to read it.
+    const restart = (state: AppStateStatus) => {
+      clearTimeout(timer);
+      if (state !== 'background' && state !== 'inactive') timer = setTimeout(onTimeout, duration);
+    };
+    restart(AppState.currentState);
+    const subscription = AppState.addEventListener('change', restart);
+    return () => {
+      clearTimeout(timer);
+      subscription.remove();
+    };
+  }, []);
 
   return (
     <View

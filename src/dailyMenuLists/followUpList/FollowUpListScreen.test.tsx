@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { timeLimits } from '#/api/timeLimits';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
@@ -69,11 +70,12 @@ test('several entries can be snoozed at the same time, and the list is refetched
 });
 
 test('if an entry can’t be snoozed, it stays in the list and the user reads why', async () => {
+  jest.replaceProperty(timeLimits, 'question', 0);
   const [first] = getCodes();
   for (const { message, ...fault } of [
     { ok: false, message: ChangeStrings.refused },
     { errors: [{ message: 'Not now.' }], message: 'Not now.' },
-    { drop: true, message: /^There was a problem/ },
+    { drop: true, times: 2, message: /^There was a problem/ },
   ]) {
     await failNext({ operation: 'Snooze', ...fault });
     await snoozeFirst('Snooze for 1 day.');
@@ -81,7 +83,7 @@ test('if an entry can’t be snoozed, it stays in the list and the user reads wh
     expect(getCodes()[0]).toBe(first);
     expect(screen.queryByText('Snoozed for 1 day.')).toBeNull();
   }
-  expect(await getSnoozes()).toHaveLength(3);
+  expect(await getSnoozes()).toHaveLength(4);
 });
 
 test('if the user chooses no period, nothing is sent', async () => {

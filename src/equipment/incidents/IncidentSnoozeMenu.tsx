@@ -30,6 +30,7 @@ export function IncidentSnoozeMenu({ isOpen, equipmentId, incidentId, onDismiss 
     };
     const isDone = await run((send) => send(Facility_EquipmentDetails_SnoozeIncidentsDocument, { input }), {
       shownBy: incidentQueries,
+      isRepeatable: true,
       success: format(IncidentDrawerStrings.incidentSnoozedSnack, hours),
       failure: IncidentDrawerStrings.incidentSnoozeFailedSnack,
     });
