@@ -188,12 +188,15 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
   const mutateUntilAnswered: typeof mutate = async (mutation, variables) => {
     try {
       return await mutate(mutation, variables);
-    } catch (error) {
-      if (!isLostResponse(error)) throw error;
+    } catch (lostResponse) {
+      if (!isLostResponse(lostResponse)) throw lostResponse;
+      // While the phone is locked, the change would get lost again.
+      await getReturn();
+      return repeatPatiently(() => mutate(mutation, variables), isLostResponse).catch((error) => {
+        // The service may refuse the second attempt because it has saved the first one.
+        throw isRefusal(error) || isRefusedRequest(error) ? lostResponse : error;
+      });
     }
-    // While the phone is locked, the change would get lost again.
-    await getReturn();
-    return repeatPatiently(() => mutate(mutation, variables), isLostResponse);
   };
 
   const createSend = (

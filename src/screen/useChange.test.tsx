@@ -141,6 +141,13 @@ test.each([
   expect(await countSent()).toBe(count);
 });
 
+test('if the service refuses only the second attempt, the change counts as lost, because the first may be saved', async () => {
+  await failNext({ operation: 'Snooze', drop: 'afterwards' });
+  await failNext({ operation: 'Snooze', ok: false });
+  await act(async () => expect(await snooze({ isRepeatable: true })).toBe(false));
+  expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+});
+
 test('if the connection breaks while the user is away, the second attempt waits for their return', async () => {
   await failNext({ operation: 'Snooze', drop: 'afterwards' });
   leave();
