@@ -79,8 +79,9 @@ test('if a toast appears when a drawer closes, the screen reader first reads the
   renderPart(<Form />);
   press('Facility', facilityField);
   press('Harbor Street');
-  act(() => void showToast('Snoozed for 2 hours.'));
+  act(() => void showToast('Alert notifications snoozed for 2 hour(s).'));
   expect(countReturns()).toBe(0);
+  act(() => jest.advanceTimersByTime(2000));
   expect(countReturns()).toBe(1);
 });
 

@@ -35,7 +35,7 @@ export function letReaderFinish(message: string): void {
 /** In milliseconds. By then, a drawer has slid away. */
 const returnDelay = 300;
 /** In milliseconds. After a longer message, the user may have moved the screen reader by themselves. */
-const longestWait = 2000;
+const longestWait = 3500;
 
 /**
  * When the layer above a view has closed, moves the screen reader back to the control that opened the layer. Otherwise,
