@@ -41,6 +41,9 @@ export const isRefusal = (error: unknown): boolean =>
   error instanceof ChangeRefused ||
   (CombinedGraphQLErrors.is(error) && error.errors.every(({ path }) => path?.length === 1));
 
+/** Whether the service has refused the change, or the whole request with it (HTTP 4xx). */
+export const isChangeRefused = (error: unknown): boolean => isRefusal(error) || isRefusedRequest(error);
+
 /**
  * Whether a gateway or the app has given up waiting for the service. The service may still be working on the change, and
  * save it some seconds later.
@@ -51,8 +54,7 @@ const isGatewayTimeout = (error: unknown): boolean =>
   (CombinedGraphQLErrors.is(error) && isNoAnswer(error));
 
 /** Whether the connection broke before the response arrived. The change may have been saved. */
-const isLostResponse = (error: unknown): boolean =>
-  !isRefusal(error) && !isRefusedRequest(error) && !isGatewayTimeout(error);
+const isLostResponse = (error: unknown): boolean => !isChangeRefused(error) && !isGatewayTimeout(error);
 
 /**
  * If the service responds without the records, the change is sent anyway, unless an earlier attempt with the same content
@@ -194,7 +196,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
       await getReturn();
       return repeatPatiently(() => mutate(mutation, variables), isLostResponse).catch((error) => {
         // The service may refuse the second attempt because it has saved the first one.
-        throw isRefusal(error) || isRefusedRequest(error) ? lostResponse : error;
+        throw isChangeRefused(error) ? lostResponse : error;
       });
     }
   };
@@ -217,7 +219,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
           }),
         readExistingIds: readExisting && (async () => (await readExisting(ask)).map(({ id }) => id)),
         onUnreadable,
-        isRefusal: (error) => isRefusal(error) || isRefusedRequest(error),
+        isRefusal: isChangeRefused,
         isGatewayTimeout,
         getReturn,
         isSingle: once.isSingle,

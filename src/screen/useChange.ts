@@ -4,7 +4,6 @@ import { useEffect, useRef, useState } from 'react';
 import { waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
-import { isRefusedRequest } from '#/graphql/unanswered';
 import { useAppReturn } from '#/hooks/useAppReturn';
 import { alert } from '#/platform/alert';
 import { useMe } from '#/session/MeProvider';
@@ -15,6 +14,7 @@ import {
   type Ask,
   ChangeRefused,
   createRequests,
+  isChangeRefused,
   isRefusal,
   NoLongerPossible,
   ReadFailed,
@@ -164,8 +164,7 @@ export function useChange() {
         if (error instanceof NoLongerPossible) isOutdated = true;
         // The change may have been saved anyway, or a colleague may have been faster. The user doesn't wait for this
         // refetch.
-        const isRefused = isRefusal(error) || isRefusedRequest(error);
-        if (options.isRepeatable && !isRefused) lostSubjects.current.add(subject);
+        if (options.isRepeatable && !isChangeRefused(error)) lostSubjects.current.add(subject);
         else void refetchScreens(false);
         if (!options.hidesFailure) showFailure(await explain(error, options.isPossible), options);
         end();
