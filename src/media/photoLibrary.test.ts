@@ -10,8 +10,13 @@ const mockPhotos = [
   { uri: 'file:///Download/Invoice #12, 50%.jpg', creationTime: 0, modificationTime: 3000 },
 ];
 
+let mockAccess: 'all' | 'limited' | 'none' = 'all';
+const mockOpen = jest.fn();
+
+jest.mock('#/platform/appSettings', () => ({ openAppSettings: () => mockOpen('settings') }));
 jest.mock('expo-media-library/legacy', () => ({
-  getPermissionsAsync: async () => ({ granted: true }),
+  getPermissionsAsync: async () => ({ granted: mockAccess !== 'none', accessPrivileges: mockAccess }),
+  presentPermissionsPickerAsync: () => mockOpen('photos'),
   getAssetsAsync: async ({ sortBy }: { sortBy: keyof Times }) => ({
     assets: [...mockPhotos].sort((a, b) => b[sortBy] - a[sortBy]),
   }),
@@ -24,4 +29,15 @@ test('on Android, the latest photo comes first even if the user received it, and
     'file:///Download/Invoice%20%2312%2C%2050%25.jpg',
     'file:///DCIM/taken.jpg',
   ]);
+});
+
+// iOS ends the app if the user changes its access in the settings. A half-filled request would be lost.
+test.each([
+  ['limited', 'photos'],
+  ['none', 'settings'],
+] as const)('with the access "%s", users change it in the %s', async (access, place) => {
+  mockAccess = access;
+  const { photoLibrary } = require('./photoLibrary') as typeof import('./photoLibrary');
+  await photoLibrary.changePermission();
+  expect(mockOpen).toHaveBeenLastCalledWith(place);
 });
