@@ -88,6 +88,8 @@ function PhotoCapture({ onFinish }: Props) {
   return (
     <View style={{ flex: 1 }}>
       <View
+        // Without this, "Retake" would give the camera another native parent, and iPhones stop a camera that is moved.
+        collapsable={false}
         style={[{ flex: 1 }, improved && [gestureArea, { marginTop: top, marginBottom: photo ? 0 : bottom }]]}
         {...(improved && panHandlers)}
         {...(photo && !improved && unreachable)}

@@ -15,8 +15,13 @@ export function FieldLock({ isLocked, style, children }: Props) {
     if (isLocked) Keyboard.dismiss();
   }, [isLocked]);
   return (
-    // In a browser, `pointerEvents` doesn't stop the keyboard.
-    <View {...(isLocked && { inert: true })} style={[style, { pointerEvents: isLocked ? 'none' : 'auto' }]}>
+    <View
+      // Without this, the phone would move the whole form into another native view when it is locked.
+      collapsable={false}
+      style={[style, { pointerEvents: isLocked ? 'none' : 'auto' }]}
+      // In a browser, `pointerEvents` doesn't stop the keyboard.
+      {...(isLocked && { inert: true })}
+    >
       {/* Screen readers press a control itself, so that `pointerEvents` doesn't stop them. */}
       <IsLocked value={isLocked || isLockedOutside}>{children}</IsLocked>
     </View>
