@@ -6,6 +6,7 @@ import { useIntendedPress } from './doubleTap';
 import { useIsLocked } from './fields/FieldLock';
 import { getTextOfNode } from './getTextOfNode';
 import { rememberPress } from './layout/layerFocus';
+import { usePressRetention } from './pressRetention';
 
 type Props = Omit<PressableProps, 'children' | 'onPress'> & { children?: ReactNode; onPress?(): void };
 
@@ -20,6 +21,7 @@ export function Touchable({ disabled, onPress, ...touchable }: Props) {
   const isDisabled = useIsLocked() || Boolean(disabled);
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
   const screen = useContext(NavigationContext);
+  const pressRetentionOffset = usePressRetention();
   const press = (event?: GestureResponderEvent) => {
     if (isDisabled) return;
     rememberPress(event?.currentTarget, screen);
@@ -28,6 +30,7 @@ export function Touchable({ disabled, onPress, ...touchable }: Props) {
   const pressIfIntended = useIntendedPress<GestureResponderEvent>(press, getText);
   return (
     <Pressable
+      pressRetentionOffset={pressRetentionOffset}
       {...touchable}
       disabled={isDisabled}
       onPress={pressIfIntended}

@@ -1,11 +1,12 @@
 import type { Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { useIntendedPress } from './doubleTap';
+import { usePressRetention } from './pressRetention';
 
 type Props = Omit<TextProps, 'onPress'> & { ref?: Ref<Text>; onPress?(): void };
 
 /** A text that can be pressed, also as a part of another text. Like `Touchable`, it follows the rule for double taps. */
 export function TouchableText({ onPress, ...text }: Props) {
   const press = useIntendedPress(() => onPress?.());
-  return <Text {...text} onPress={press} />;
+  return <Text {...text} pressRetentionOffset={usePressRetention()} onPress={press} />;
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { IsMeasuredElsewhere } from '#/components/pressRetention';
 import { useValueRef } from '#/hooks/useValueRef';
 import { useTheme } from '#/theme/ThemeProvider';
 import { useBaseScreen } from './ScreenProvider';
@@ -47,7 +48,7 @@ export function BaseScreenHeader({ children, background = 'content', style }: Pr
         style,
       ]}
     >
-      {children}
+      <IsMeasuredElsewhere value={true}>{children}</IsMeasuredElsewhere>
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { Portal, PortalHost, PortalProvider, usePortal } from 'react-native-tele
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useValueRef } from '#/hooks/useValueRef';
+import { IsMeasuredElsewhere } from '../pressRetention';
 import { ForgetLists } from './ForgetLists';
 import { interceptBackRequests, keepPressesInside } from './layerEvents';
 import { moveFocusInto, useReturningFocus } from './layerFocus';
@@ -143,7 +144,9 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
         {...returningFocus}
         {...(!isReachable && unreachable)}
       >
-        <ForgetLists>{children}</ForgetLists>
+        <IsMeasuredElsewhere value={true}>
+          <ForgetLists>{children}</ForgetLists>
+        </IsMeasuredElsewhere>
       </View>
     </Portal>
   );
