@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useId, useRef, useState } from 'react';
-import { Keyboard, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { Portal, PortalHost, PortalProvider, usePortal } from 'react-native-teleport';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
@@ -110,11 +110,6 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
 
   useEffect(() => put({ id, name, open, onBackRequest: backRequestRef }), [open]);
   useEffect(() => () => remove(id), []);
-
-  useEffect(() => {
-    // The keyboard belongs to a field below this layer, and would cover the layer.
-    if (open && Keyboard.isVisible()) Keyboard.dismiss();
-  }, [open]);
 
   const viewRef = useRef<View>(null);
   useEffect(() => {
