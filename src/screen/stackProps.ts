@@ -3,8 +3,9 @@ import { screenLayout } from './screenLayout';
 
 const screenOptions: NativeStackNavigationOptions = {
   headerShown: false,
-  // By default, a swipe in the middle of a screen goes back on iOS 26. Users would lose what they typed into a form.
-  fullScreenGestureEnabled: false,
+  // By default, a swipe in the middle of a screen goes back on iOS 26. Users would lose what they typed into a form. So a
+  // swipe counts only near the left edge. `fullScreenGestureEnabled: false` would turn that off as well.
+  gestureResponseDistance: { end: 80 },
 };
 
 /** The props of every native stack. */
