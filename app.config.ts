@@ -287,7 +287,7 @@ const config: ExpoConfig = {
         granularPermissions: ['photo', 'video'],
       },
     ],
-    './plugins/withSentOnce',
+    './plugins/withHttpClient',
     './plugins/withTappedLink',
     './plugins/withTimeInBackground',
     ...servicePlugins,

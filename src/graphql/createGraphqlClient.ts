@@ -9,7 +9,6 @@ import { ServerError } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { OperationTypeNode } from 'graphql';
-import { Platform } from 'react-native';
 import { Observable, race, throwError } from 'rxjs';
 import { Endpoints, getHostForEnvironment } from '#/api/hosts';
 import { sentOnce } from '#/api/sentOnce';
@@ -24,7 +23,6 @@ import { failureMarker } from './failedFields';
 import { listCompleter } from './listCompleter';
 import { possibleTypes } from './possibleTypes.generated';
 import { printTightly } from './printTightly';
-import { createQueryLimiter } from './queryLimiter';
 import { getReportableVariables } from './reportableVariables';
 import { TavoEvent } from './TavoEvent';
 import { answerWatcher } from './unanswered';
@@ -104,8 +102,6 @@ export function createGraphqlClient(options: Options): ApolloClient {
       errorWatcher,
       failureMarker,
       timeLimiter,
-      // Android sends only five requests at a time, so this leaves one for changes.
-      ...(Platform.OS === 'android' ? [createQueryLimiter(4)] : []),
       headers,
       transport,
     ]),

@@ -165,7 +165,7 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
       variables,
       fetchPolicy: 'network-only',
       errorPolicy: 'all',
-      context: { queryDeduplication: false, isPartOfChange: true },
+      context: { queryDeduplication: false },
     } as never);
     const isRead = fields ? wasRead(answer, fields) : answer.data && !answer.error;
     if (!isRead) throw new ReadFailed(answer.error);

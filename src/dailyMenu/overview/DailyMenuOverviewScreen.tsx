@@ -35,7 +35,7 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
   const { isSuspended } = useAccountState();
   const [hasRemainingTasks, setHasRemainingTasks] = useState<boolean>();
 
-  // Phones send only a few requests at a time. These two come first, because they decide which lists appear.
+  // These two come first, because they decide which lists appear.
   const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
     variables: { id: clientId },
   });

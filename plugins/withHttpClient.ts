@@ -1,0 +1,57 @@
+import { AndroidConfig, CodeGenerator, type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
+
+const imports = [
+  'com.facebook.react.modules.network.OkHttpClientProvider',
+  'okhttp3.Dispatcher',
+  'okhttp3.RequestBody',
+  'okio.BufferedSink',
+];
+
+// The app sets the header in `src/api/sentOnce.ts`.
+const clientFactory = `    OkHttpClientProvider.setOkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder(this)
+        .dispatcher(Dispatcher().apply { maxRequestsPerHost = 32 })
+        .addInterceptor { chain ->
+          val request = chain.request()
+          val body = request.body
+          if (body == null || request.header("X-Sent-Once") == null) {
+            chain.proceed(request)
+          } else {
+            val bodySentOnce = object : RequestBody() {
+              override fun isOneShot() = true
+              override fun contentType() = body.contentType()
+              override fun contentLength() = body.contentLength()
+              override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+            }
+            chain.proceed(
+              request.newBuilder().removeHeader("X-Sent-Once").method(request.method, bodySentOnce).build()
+            )
+          }
+        }
+        .build()
+    }`;
+
+/**
+ * Creates Android's HTTP client for all requests, except for uploads and downloads of files:
+ *
+ * - It sends up to 32 requests to the service at a time. By default, it would send only five, and a change would have to
+ *   wait for the screen's queries.
+ * - It doesn't repeat requests that may only be sent once. By default, it sends a request again if the connection breaks
+ *   before the response. The first one may have arrived, so a note or a payment could exist twice. The client doesn't
+ *   repeat a request whose body can be read only once, so the requests that the app marks get such a body.
+ */
+const withHttpClient: ConfigPlugin = (config) =>
+  withMainApplication(config, (config) => {
+    const source = AndroidConfig.CodeMod.addImports(config.modResults.contents, imports, false);
+    config.modResults.contents = CodeGenerator.mergeContents({
+      src: source,
+      newSrc: clientFactory,
+      tag: 'http-client',
+      comment: '    //',
+      anchor: /super\.onCreate\(\)/,
+      offset: 1,
+    }).contents;
+    return config;
+  });
+
+export default withHttpClient;
