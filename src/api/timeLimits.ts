@@ -1,6 +1,9 @@
 const second = 1000;
 
-/** How long the app waits for a response, in milliseconds. */
+/**
+ * How long the app waits for a response, in milliseconds. `request` and `change` must stay longer than the limits in
+ * `plugins/withHttpClient`.
+ */
 export const timeLimits = {
   request: 30 * second,
   /** Mutations get more time, because sending one again may create a duplicate. */

@@ -50,6 +50,8 @@ export const isChangeRefused = (error: unknown): boolean => isRefusal(error) || 
  */
 const isGatewayTimeout = (error: unknown): boolean =>
   (error instanceof TimeLimitError && !error.wasSuspended) ||
+  // Android's HTTP client gives up some seconds before the app does.
+  String(error).includes('SocketTimeoutException') ||
   (ServerError.is(error) && error.statusCode >= 500) ||
   (CombinedGraphQLErrors.is(error) && isNoAnswer(error));
 

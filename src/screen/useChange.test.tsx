@@ -148,6 +148,13 @@ test('if the service refuses only the second attempt, the change counts as lost,
   expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
 });
 
+test('if Android’s HTTP client gives up after its time limit, the change isn’t sent again', async () => {
+  const error = new Error('fetch failed: java.net.SocketTimeoutException: timeout');
+  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(error);
+  await act(async () => expect(await snooze({ isRepeatable: true })).toBe(false));
+  expect(fetch).toHaveBeenCalledTimes(1);
+});
+
 test('if the connection breaks while the user is away, the second attempt waits for their return', async () => {
   await failNext({ operation: 'Snooze', drop: 'afterwards' });
   leave();
