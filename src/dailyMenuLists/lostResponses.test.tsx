@@ -14,6 +14,7 @@ import { PastDueVisitsScreen } from './pastDueVisits/PastDueVisitsScreen';
 const nothing = () => {};
 const dismissalFailed = 'An unexpected error occurred';
 const snoozeFailed = /^There was a problem/;
+const getIncidents = 'Facility_EquipmentDetails_GetEquipmentIncidents';
 
 const cases: [list: string, ReactElement, button: string, mutation: string, RegExp | string, RegExp][] = [
   [
@@ -73,6 +74,7 @@ test.each(cases)(
     };
 
     await failNext({ operation: mutation, drop: 'afterwards', times: 2 });
+    await failNext({ operation: getIncidents, drop: true });
     await pressFirst();
     await screen.findByText(failure);
     // A refetch would arrive within this time.
@@ -84,7 +86,8 @@ test.each(cases)(
       const { entityId, incidentIds } = input as { entityId?: string; incidentIds?: string[] };
       return entityId ?? incidentIds;
     });
-    expect(changed).toEqual(Array(3).fill(changed[0]));
+    // For an alarm, the app first asks whether it is resolved. Then the second press sends nothing.
+    expect(changed).toEqual(Array(button === 'Resolve' ? 1 : 3).fill(changed[0]));
   },
 );
 
@@ -92,7 +95,8 @@ test('if the refetched list shows that an alarm was resolved, the toast about th
   jest.replaceProperty(timeLimits, 'question', 0);
   await renderSignedIn('manager', inDailyMenu(<DailyMenuIncidentsScreen />));
   const operation = 'Facility_EquipmentDetails_ResolveIncidents';
-  await failNext({ operation, drop: 'afterwards', times: 2 });
+  await failNext({ operation, drop: 'afterwards' });
+  await failNext({ operation: getIncidents, drop: true });
   fireEvent.press((await screen.findAllByRole('button', { name: 'Resolve' }))[0]!);
   await screen.findByText('Failed to resolve incident.');
   await act(refreshScreenInFront);
