@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { type ReactElement, useState } from 'react';
 import { timeLimits } from '#/api/timeLimits';
+import { Screen } from '#/screen/Screen';
 import { refreshScreenInFront } from '#/screen/screenInFront';
 import { inDailyMenu } from '#/testing/inDailyMenu';
 import { renderSignedIn } from '#/testing/renderSignedIn';
@@ -100,5 +101,25 @@ test('if the refetched list shows that an alarm was resolved, the toast about th
   fireEvent.press((await screen.findAllByRole('button', { name: 'Resolve' }))[0]!);
   await screen.findByText('Failed to resolve incident.');
   await act(refreshScreenInFront);
-  expect(screen.queryAllByText('Failed to resolve incident.').length).toBe(0);
+  // After five seconds, it would disappear anyway.
+  const isGone = () => expect(screen.queryAllByText('Failed to resolve incident.').length).toBe(0);
+  await waitFor(isGone, { timeout: 1000 });
+});
+
+test('if the user leaves the list just after a failure, the toast about it stays', async () => {
+  jest.replaceProperty(timeLimits, 'question', 0);
+  let leave = nothing;
+  function Screens() {
+    const [hasLeft, setLeft] = useState(false);
+    leave = () => setLeft(true);
+    return hasLeft ? <Screen>{null}</Screen> : <EscalationsScreen onShowWorkOrder={nothing} />;
+  }
+  await renderSignedIn('manager', inDailyMenu(<Screens />));
+  await failNext({ operation: 'DismissEscalation', drop: true, times: 2 });
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Dismiss' }))[0]!);
+  await screen.findByText(dismissalFailed);
+  act(leave);
+  // The toast would disappear within this time.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(screen.getByText(dismissalFailed)).toBeOnTheScreen();
 });
