@@ -155,6 +155,14 @@ test('if Androidâ€™s HTTP client gives up after its time limit, the change isnâ€
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
+test('in a dead spot, the second attempt keeps the button busy for a few seconds only', async () => {
+  jest.replaceProperty(timeLimits, 'question', 50);
+  await failNext({ operation: 'Snooze', drop: true });
+  await failNext({ operation: 'Snooze', delayMs: 500 });
+  await act(async () => expect(await snooze({ isRepeatable: true })).toBe(false));
+  expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+});
+
 test('if the connection breaks while the user is away, the second attempt waits for their return', async () => {
   await failNext({ operation: 'Snooze', drop: 'afterwards' });
   leave();
