@@ -36,6 +36,8 @@ export function GraphqlProvider({ routeNameRef, children }: Props) {
   );
 
   useEffect(() => {
+    // Android can unmount the app in the background, and mount it again when the user has already returned.
+    setInFront(AppState.currentState !== 'background');
     let usedFor = 0;
     let changedAt = Date.now();
     const subscription = AppState.addEventListener('change', (state) => {
