@@ -305,6 +305,27 @@ test('if the service refuses the stored session, the user is also logged out of 
   expect(logOut).toHaveBeenCalledTimes(1);
 });
 
+test('if Android closes the app while the user is signed in, in-app messages still reach the phone', async () => {
+  const logOut = jest.spyOn(messaging, 'logOut');
+  await openSignedIn();
+  screen.unmount();
+  expect(logOut).not.toHaveBeenCalled();
+});
+
+test('if the service no longer returns the user, the next one to log in gets only their own in-app messages', async () => {
+  const [logOut, logIn] = [jest.spyOn(messaging, 'logOut'), jest.spyOn(messaging, 'logIn')];
+  const mend = leaveOut('me');
+  await startSignedIn();
+  const username = await screen.findByLabelText('Username or Email');
+  mend();
+  fireEvent.changeText(username, 'regional');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'tavo-demo');
+  fireEvent.press(screen.getByText('Log In'));
+  await waitFor(() => expect(logIn.mock.calls.length).toBe(1));
+  expect(logOut.mock.calls.length).toBe(1);
+  expect(logOut.mock.invocationCallOrder[0]).toBeLessThan(logIn.mock.invocationCallOrder[0]!);
+});
+
 test('after a logout, analytics and crash reports forget the user, and then get the details of the next one', async () => {
   const events = followAnalytics();
   const setUser = jest.spyOn(crashReports, 'setUser');

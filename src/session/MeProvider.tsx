@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { useAnalytics } from '#/analytics/AnalyticsProvider';
 import { isRefusedRequest } from '#/graphql/unanswered';
@@ -96,17 +96,20 @@ export function MeProvider({ children }: { children: ReactNode }) {
     if (loadedFromStorage && !session) forgetUser();
   }, [loadedFromStorage]);
 
-  // This isn't part of `forgetUser`, because Android can unmount the app while the user is signed in.
+  // This and the next effect don't clean up, because Android can unmount the app while the user is signed in.
   useEffect(() => {
     if (loadedFromStorage && !session) clearCachedImages().catch(crashReports.captureException);
   }, [loadedFromStorage, session]);
 
   const ownToken = session?.impersonatedId ? undefined : session?.token;
+  const lastOwnToken = useRef<string>(undefined);
   useEffect(() => {
-    if (!ownToken) return;
-    // In-app messaging stays logged in across launches, so this logs out even if the user couldn't be loaded.
-    return () => void messaging.logOut().catch(() => {});
-  }, [ownToken]);
+    if (!loadedFromStorage) return;
+    // In-app messaging stays logged in across launches. If the service doesn't return the user of a stored session,
+    // another user can log in before this session has ended.
+    if (!ownToken || lastOwnToken.current) messaging.logOut().catch(() => {});
+    lastOwnToken.current = ownToken;
+  }, [loadedFromStorage, ownToken]);
 
   return (
     <Provider
