@@ -18,7 +18,7 @@ module.exports = {
   },
   // Jest can't run these packages of outside services as they are, so it transforms them too.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(@segment|@intercom|@fullstory|uuid|'),
+    pattern.replace('(?!(', '(?!(@segment|@sentry|@intercom|@fullstory|uuid|'),
   ),
   testEnvironment: '<rootDir>/src/testing/environment.cjs',
   // Jest replaces workers that use more memory. Otherwise, each one would grow to about a gigabyte.

@@ -1,13 +1,6 @@
 import { settings } from '#/settings';
 import { type CrashReports, loggingCrashReports } from './loggingCrashReports';
 
-/** Keeps private data out of the reports: console messages, and the signed addresses of photos. */
-const discretion = (Sentry: typeof import('@sentry/react-native')) => ({
-  integrations: [Sentry.breadcrumbsIntegration({ console: false })],
-  // The package passes this option to iOS, but has no type for it.
-  enableNetworkBreadcrumbs: false,
-});
-
 function createSentryReports(dsn: string): CrashReports {
   const Sentry = require('@sentry/react-native') as typeof import('@sentry/react-native');
   return {
@@ -16,7 +9,9 @@ function createSentryReports(dsn: string): CrashReports {
         dsn,
         environment,
         initialScope: { tags: { application: settings.crashReportsApp } },
-        ...discretion(Sentry),
+        // Console messages and the signed addresses of photos are private. The app reports its own requests itself.
+        integrations: [Sentry.breadcrumbsIntegration({ console: false, fetch: false })],
+        enableNetworkBreadcrumbs: false,
       }),
     addBreadcrumb: (category, message) => Sentry.addBreadcrumb({ category, message, level: 'info' }),
     captureException: (error, extra) => void Sentry.captureException(error, { extra }),
