@@ -66,6 +66,10 @@ for (const settings of [{}, everySetting]) {
   const { contents: activity } = await AndroidConfig.Paths.getMainActivityAsync(projectFolder);
   assert.match(activity, /onNewIntent.+setIntent\(intent\).+onCreate.+setIntent\(.+super\.onCreate/s);
 
+  // Without this line, some texts lose their last word on Android 15 and newer.
+  const styles = readProjectFile('android/app/src/main/res/values/styles.xml');
+  assert.match(styles, /"android:useBoundsForWidth".*>false</);
+
   // Without this code, a request breaks off soon after the user has locked an iPhone.
   const { contents: appDelegate } = IOSConfig.Paths.getAppDelegate(projectFolder);
   assert.match(appDelegate, /applicationDidEnterBackground.+beginBackgroundTask/s);
