@@ -32,7 +32,7 @@ const withTimeInBackground: ConfigPlugin = (config) =>
       newSrc: backgroundTask,
       tag: 'time-in-background',
       comment: '  //',
-      anchor: /\/\/ Linking API/,
+      anchor: /public override func application\(/,
       offset: 0,
     }).contents;
     return config;

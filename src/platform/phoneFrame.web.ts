@@ -22,6 +22,7 @@ export function showPhoneFrame(): boolean {
     border: 0,
   });
   Object.assign(document.body.style, {
+    margin: 0,
     display: 'flex',
     alignItems: 'center',
     justifyContent: 'center',
