@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
-import { whenInFront } from '#/platform/whenInFront';
+import { whenAppInFront } from '#/platform/whenAppInFront';
 import { letReaderFinish } from './layout/layerFocus';
 
 /**
@@ -12,6 +12,6 @@ export function useAnnouncement(text: string | undefined): void {
     if (!text) return;
     letReaderFinish(text);
     if (Platform.OS !== 'ios') return;
-    return whenInFront(() => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }));
+    return whenAppInFront(() => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }));
   }, [text]);
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { whenInFront } from './whenInFront';
+import { whenScreenInFront } from './whenScreenInFront';
 
 /**
  * Returns a function that closes the screen. Before that, it calls `deliver`, for example to hand over a
@@ -11,7 +11,7 @@ import { whenInFront } from './whenInFront';
 export function useCloseScreen() {
   const navigation = useNavigation();
   return (deliver?: () => void): void =>
-    whenInFront(navigation, () => {
+    whenScreenInFront(navigation, () => {
       deliver?.();
       if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { whenInFront } from './whenInFront';
+import { whenScreenInFront } from './whenScreenInFront';
 
 /**
  * Returns a function that closes the whole inner stack to which the screen belongs. Before that, it calls
@@ -10,7 +10,7 @@ import { whenInFront } from './whenInFront';
 export function useCloseStack() {
   const navigation = useNavigation();
   return (deliver?: () => void): void =>
-    whenInFront(navigation, () => {
+    whenScreenInFront(navigation, () => {
       const host = navigation.getParent();
       deliver?.();
       if (host?.isFocused() && host.canGoBack()) host.goBack();

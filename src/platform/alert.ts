@@ -1,6 +1,6 @@
 import { Alert, type AlertButton } from 'react-native';
 import { keepReaderInAlert } from '#/components/layout/layerFocus';
-import { whenInFront } from './whenInFront';
+import { whenAppInFront } from './whenAppInFront';
 
 export type { AlertButton };
 
@@ -9,7 +9,7 @@ export type { AlertButton };
  */
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
   // Phones never show an alert that was opened in the background.
-  whenInFront(() => {
+  whenAppInFront(() => {
     keepReaderInAlert();
     Alert.alert(title, message, buttons);
   });

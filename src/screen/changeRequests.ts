@@ -6,7 +6,7 @@ import { repeatPatiently, TimeLimitError, timeLimits, waitAtMost } from '#/api/t
 import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
 import { isAnswered, isNoAnswer, isRefusedRequest } from '#/graphql/unanswered';
-import { getReturn } from '#/platform/whenInFront';
+import { getReturn } from '#/platform/whenAppInFront';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { DuplicateGuard, SentAttempt } from './duplicateGuard';
 

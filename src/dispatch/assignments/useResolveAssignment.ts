@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
 import { useNavigation } from '@react-navigation/native';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { whenInFront } from '#/navigation/whenInFront';
+import { whenScreenInFront } from '#/navigation/whenScreenInFront';
 import { WorkOrderSummaryScreenStrings as Strings } from '#/strings/WorkOrderSummaryScreenStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -29,7 +29,7 @@ export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCom
     const isPossible = assignmentId ? isStaffAtWork(workOrderId, ({ id }) => id === assignmentId) : undefined;
     const failureAlert = [Strings.errorTitle, Strings.errorMessage] as const;
     const isSaved = await save(photos, report, { refetch, success, isPossible, failureAlert });
-    if (isSaved) whenInFront(navigation, onCompleted ?? close);
+    if (isSaved) whenScreenInFront(navigation, onCompleted ?? close);
   };
   return { resolve, isResolving: isBusy };
 }

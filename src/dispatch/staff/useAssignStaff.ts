@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { whenInFront } from '#/navigation/whenInFront';
+import { whenScreenInFront } from '#/navigation/whenScreenInFront';
 import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
@@ -69,7 +69,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
         failureAlert: [Strings.errorTitle, Strings.errorMessage],
       },
     );
-    if (isAssigned) whenInFront(navigation, onCompleted ?? close);
+    if (isAssigned) whenScreenInFront(navigation, onCompleted ?? close);
   };
   return { assign, isAssigning: isBusy };
 }
