@@ -41,8 +41,14 @@ export function usePhotos() {
     return photoLibrary.onSelectionChange(reader.refresh);
   }, [granted]);
 
+  const isChanging = useRef(false);
   const changePermission = async () => {
-    await photoLibrary.changePermission();
+    // After a double tap, Android would let the user choose twice.
+    if (isChanging.current) return;
+    isChanging.current = true;
+    await photoLibrary.changePermission().finally(() => {
+      isChanging.current = false;
+    });
     await checkPermission();
   };
 

@@ -308,7 +308,7 @@ test('a slightly moving finger presses buttons of sticky headers and drawers, ev
   expect(steps).toEqual(['Filters', 'Electrical']);
 });
 
-test('iPhones make room for the keyboard only on the screen in front, and change this only while the keyboard is closed', () => {
+test('iPhones make room for the keyboard only on the screen in front, or if the user returns to a field', () => {
   const page = (name: string) => () => (
     <BaseScreen>
       <BaseScreenScrollView>
@@ -319,14 +319,20 @@ test('iPhones make room for the keyboard only on the screen in front, and change
   renderScreens({ Facility: page('Facility'), Note: page('Note') });
   const getRooms = () =>
     screen.UNSAFE_getAllByType(ScrollView).map(({ props }) => props.automaticallyAdjustKeyboardInsets);
-  const moveKeyboard = (event: string) =>
+  const moveKeyboard = (event: 'keyboardWillShow' | 'keyboardWillHide') =>
     act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 500 } }));
 
   go(StackActions.push('Note'));
   expect(getRooms()).toEqual([false, true]);
-  moveKeyboard('keyboardDidShow');
+  moveKeyboard('keyboardWillShow');
   go(StackActions.pop());
+  // An open keyboard would scroll the page as soon as it closes.
   expect(getRooms()).toEqual([false]);
-  moveKeyboard('keyboardDidHide');
+  moveKeyboard('keyboardWillHide');
   expect(getRooms()).toEqual([true]);
+
+  moveKeyboard('keyboardWillShow');
+  go(StackActions.push('Note'));
+  moveKeyboard('keyboardWillHide');
+  expect(getRooms()).toEqual([true, true]);
 });

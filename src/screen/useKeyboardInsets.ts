@@ -1,0 +1,40 @@
+import { useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useIsAppCovered } from '#/components/layout/AppLayer';
+import { useIsInSight } from '#/hooks/useIsInSight';
+
+/** `Keyboard.isVisible()` changes only after the keyboard has stopped moving. Only iPhones report this. */
+let isKeyboardOpen = false;
+Keyboard.addListener('keyboardWillShow', () => {
+  isKeyboardOpen = true;
+});
+Keyboard.addListener('keyboardWillHide', () => {
+  isKeyboardOpen = false;
+});
+
+/**
+ * Returns whether an iPhone should make room for the keyboard in a screen's scroll view. If another screen or a drawer
+ * covers the screen, the keyboard belongs to a field there, and the iPhone would only scroll the page away.
+ */
+export function useKeyboardInsets(): boolean {
+  const isInSight = useIsInSight();
+  const isAppCovered = useIsAppCovered();
+  const isInFront = isInSight && !isAppCovered;
+  const [hasInsets, setHasInsets] = useState(true);
+
+  // A normal effect would come too late for a field with `autoFocus`.
+  useLayoutEffect(() => {
+    if (!isKeyboardOpen) {
+      setHasInsets(isInFront);
+      return;
+    }
+    // The user was typing when another screen opened. When they return, the iPhone opens the keyboard again, and may do
+    // so before this screen is focused.
+    if (!isInSight) return;
+    // Only a closing keyboard removes its room again.
+    const subscription = Keyboard.addListener('keyboardWillHide', () => setHasInsets(isInFront));
+    return () => subscription.remove();
+  }, [isInSight, isInFront]);
+
+  return hasInsets;
+}
