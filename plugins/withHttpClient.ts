@@ -10,8 +10,8 @@ const imports = [
   'okio.BufferedSink',
 ];
 
-// The app sets the header in `src/api/sentOnce.ts`. Both time limits are shorter than those in `src/api/timeLimits.ts`,
-// because the client keeps using a dead connection if the app cancels the request first.
+// The app sets the header in `src/api/sentOnce.ts`. All time limits are shorter than those of the app, because the client
+// keeps using a dead connection if the app cancels the request first.
 const clientFactory = `    OkHttpClientProvider.setOkHttpClientFactory {
       val connections = ConnectionPool()
       var lastResponse = 0L
@@ -26,7 +26,8 @@ const clientFactory = `    OkHttpClientProvider.setOkHttpClientFactory {
         .addInterceptor { chain ->
           val request = chain.request()
           val body = request.body
-          if (body == null || request.header("X-Sent-Once") == null) {
+          val seconds = request.header("X-Sent-Once")?.toInt()
+          if (body == null || seconds == null) {
             chain.proceed(request)
           } else {
             val bodySentOnce = object : RequestBody() {
@@ -35,7 +36,7 @@ const clientFactory = `    OkHttpClientProvider.setOkHttpClientFactory {
               override fun contentLength() = body.contentLength()
               override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
             }
-            chain.withReadTimeout(55, TimeUnit.SECONDS).proceed(
+            chain.withReadTimeout(seconds, TimeUnit.SECONDS).proceed(
               request.newBuilder().removeHeader("X-Sent-Once").method(request.method, bodySentOnce).build()
             )
           }

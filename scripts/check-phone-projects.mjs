@@ -60,7 +60,10 @@ for (const settings of [{}, everySetting]) {
   const { contents: application } = await AndroidConfig.Paths.getMainApplicationAsync(projectFolder);
   assert.match(application, /setOkHttpClientFactory.+header\("X-Sent-Once"\).+isOneShot\(\) = true/s);
   // Without this code, Android sends only five requests at a time, and keeps using a dead connection.
-  assert.match(application, /maxRequestsPerHost = 32.+readTimeout\(25,.+evictAll\(\).+withReadTimeout\(55,/s);
+  assert.match(
+    application,
+    /maxRequestsPerHost = 32.+readTimeout\(25,.+evictAll\(\).+withReadTimeout\(seconds,/s,
+  );
 
   // Without this code, Android may open an older link than the tapped one.
   const { contents: activity } = await AndroidConfig.Paths.getMainActivityAsync(projectFolder);

@@ -1,6 +1,7 @@
 import { getBuildType } from '#/settings';
 import { APIClient, type UploadedFile } from './APIClient';
 import { sentOnce } from './sentOnce';
+import { timeLimits } from './timeLimits';
 
 export type LoginReply = { isSuccess: boolean; token: string; canImpersonate: boolean };
 
@@ -28,7 +29,7 @@ export class FacilityAPIClient {
     form.append('device', device);
     form.append('build_type', getBuildType());
     const headers = {
-      ...sentOnce(),
+      ...sentOnce(timeLimits.request),
       ...(analyticsSessionId !== null && { 'X-SessionId': String(analyticsSessionId) }),
     };
     return this.client.formPost('/users/facility-manager/login/', form, undefined, headers);
@@ -36,7 +37,7 @@ export class FacilityAPIClient {
 
   async forgotPassword(username: string): Promise<void> {
     const path = '/api/client/request-password-reset/';
-    await this.client.send('POST', path, { username }, undefined, undefined, sentOnce());
+    await this.client.send('POST', path, { username }, undefined, undefined, sentOnce(timeLimits.request));
   }
 
   /** Returns the token that opens the single sign-on page. */

@@ -86,7 +86,7 @@ export function createGraphqlClient(options: Options): ApolloClient {
         }),
         ...(screenName && { 'X-AppScreen': screenName }),
         ...(analyticsSessionId !== null && { 'X-SessionId': String(analyticsSessionId) }),
-        ...(operationType === OperationTypeNode.MUTATION && sentOnce()),
+        ...(operationType === OperationTypeNode.MUTATION && sentOnce(timeLimits.change)),
       },
     };
   });
