@@ -1,10 +1,8 @@
 const second = 1000;
 
-/**
- * How long the app waits for a response, in milliseconds. `request` and `change` must stay longer than the limits in
- * `plugins/withHttpClient`.
- */
+/** How long the app waits for a response, in milliseconds. */
 export const timeLimits = {
+  /** Must stay longer than the 25 seconds in `plugins/withHttpClient`. */
   request: 30 * second,
   /** Mutations get more time, because sending one again may create a duplicate. */
   change: 60 * second,
@@ -88,20 +86,23 @@ export async function withTimeLimit<Result>(
 }
 
 /**
- * Repeats the work each second until it succeeds, for up to five seconds, because the connection may return. Fails
- * earlier if `mayRepeat` is false for an error.
+ * Repeats the work each second until it succeeds, because the connection may return. Returns undefined if it hasn't
+ * succeeded after five seconds, or if `mayRepeat` is false for an error. An attempt that is still running then continues.
  */
-export async function repeatPatiently<Result>(
+export function repeatPatiently<Result>(
   work: () => Promise<Result>,
   mayRepeat: (error: unknown) => boolean = () => true,
-): Promise<Result> {
+): Promise<Result | undefined> {
   const end = Date.now() + timeLimits.question;
-  for (;;) {
-    try {
-      return await work();
-    } catch (error) {
-      if (Date.now() + second > end || !mayRepeat(error)) throw error;
+  const repeat = async () => {
+    for (;;) {
+      try {
+        return await work();
+      } catch (error) {
+        if (Date.now() + second > end || !mayRepeat(error)) return undefined;
+      }
+      await new Promise((resolve) => setTimeout(resolve, second));
     }
-    await new Promise((resolve) => setTimeout(resolve, second));
-  }
+  };
+  return waitAtMost(timeLimits.question, repeat());
 }

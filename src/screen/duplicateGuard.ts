@@ -1,5 +1,5 @@
 import { getServiceTime } from '#/api/serviceTime';
-import { repeatPatiently, timeLimits, waitAtMost } from '#/api/timeLimits';
+import { repeatPatiently, timeLimits } from '#/api/timeLimits';
 
 /**
  * An earlier attempt with other content has reached the service after all. There can be only one such record, so this
@@ -75,10 +75,7 @@ async function askPatiently<Answer>(
 ): Promise<Answer | undefined> {
   // Android stops the timers until the user returns. So the guard also has to know whether they were away at the start.
   const firstReturn = getReturn?.();
-  const answer = await waitAtMost(
-    timeLimits.question,
-    repeatPatiently(ask).catch(() => undefined),
-  );
+  const answer = await repeatPatiently(ask);
   const userReturns = firstReturn ?? getReturn?.();
   if (answer !== undefined || !userReturns) return answer;
   await userReturns;
