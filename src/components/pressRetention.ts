@@ -10,7 +10,7 @@ export const IsMeasuredElsewhere = createContext(false);
 const wholeHeight = { top: 1e6, bottom: 1e6, left: 20, right: 20 };
 
 /**
- * Returns how far the finger may move away from a control without cancelling the press. If React Native believes
- * that the control is somewhere else, the smallest movement would cancel it.
+ * Returns how far the finger may move away from a control without cancelling the press. If React Native believes that the
+ * control is somewhere else, the smallest movement would cancel it. So there, sliding off upwards or downwards never does.
  */
 export const usePressRetention = () => (useContext(IsMeasuredElsewhere) ? wholeHeight : undefined);

@@ -87,7 +87,7 @@ test.each(cases)(
       const { entityId, incidentIds } = input as { entityId?: string; incidentIds?: string[] };
       return entityId ?? incidentIds;
     });
-    // For an alarm, the app first asks whether it is resolved. Then the second press sends nothing.
+    // Before the app sends "Resolve" again, it asks whether the alarm is resolved. It is, so nothing is sent.
     expect(changed).toEqual(Array(button === 'Resolve' ? 1 : 3).fill(changed[0]));
   },
 );

@@ -36,7 +36,8 @@ export function GraphqlProvider({ routeNameRef, children }: Props) {
   );
 
   useEffect(() => {
-    // Android can unmount the app in the background, and mount it again when the user has already returned.
+    // Android can unmount the app in the background, and mount it again when the user has already returned. Then no event
+    // reports the return.
     setInFront(AppState.currentState !== 'background');
     let usedFor = 0;
     let changedAt = Date.now();

@@ -31,13 +31,15 @@ test('on Android, the latest photo comes first even if the user received it, and
   ]);
 });
 
-// iOS ends the app if the user changes its access in the settings. A half-filled request would be lost.
 test.each([
-  ['limited', 'photos'],
-  ['none', 'settings'],
-] as const)('with the access "%s", users change it in the %s', async (access, place) => {
-  mockAccess = access;
-  const { photoLibrary } = require('./photoLibrary') as typeof import('./photoLibrary');
-  await photoLibrary.changePermission();
-  expect(mockOpen).toHaveBeenLastCalledWith(place);
-});
+  ['some', 'limited', 'photos'],
+  ['no', 'none', 'settings'],
+] as const)(
+  'users who let the app see %s photos change this in the right place',
+  async (_, access, place) => {
+    mockAccess = access;
+    const { photoLibrary } = require('./photoLibrary') as typeof import('./photoLibrary');
+    await photoLibrary.changePermission();
+    expect(mockOpen).toHaveBeenLastCalledWith(place);
+  },
+);

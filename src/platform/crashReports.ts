@@ -9,7 +9,7 @@ function createSentryReports(dsn: string): CrashReports {
         dsn,
         environment,
         initialScope: { tags: { application: settings.crashReportsApp } },
-        // Console messages and the signed addresses of photos are private. The app reports its own requests itself.
+        // Console messages and the signed addresses of photos are private. `createGraphqlClient` reports its own requests.
         integrations: [Sentry.breadcrumbsIntegration({ console: false, fetch: false })],
         enableNetworkBreadcrumbs: false,
       }),

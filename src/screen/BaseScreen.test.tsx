@@ -308,7 +308,7 @@ test('a slightly moving finger presses buttons of sticky headers and drawers, ev
   expect(steps).toEqual(['Filters', 'Electrical']);
 });
 
-test('iPhones make room for the keyboard only on the screen in front, or if the user returns to a field', () => {
+test('iPhones make room for the keyboard on the screen in front, and on a covered screen if the user was typing there', () => {
   const page = (name: string) => () => (
     <BaseScreen>
       <BaseScreenScrollView>
@@ -317,22 +317,22 @@ test('iPhones make room for the keyboard only on the screen in front, or if the 
     </BaseScreen>
   );
   renderScreens({ Facility: page('Facility'), Note: page('Note') });
-  const getRooms = () =>
+  const getKeyboardInsets = () =>
     screen.UNSAFE_getAllByType(ScrollView).map(({ props }) => props.automaticallyAdjustKeyboardInsets);
   const moveKeyboard = (event: 'keyboardWillShow' | 'keyboardWillHide') =>
     act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 500 } }));
 
   go(StackActions.push('Note'));
-  expect(getRooms()).toEqual([false, true]);
+  expect(getKeyboardInsets()).toEqual([false, true]);
   moveKeyboard('keyboardWillShow');
   go(StackActions.pop());
-  // An open keyboard would scroll the page as soon as it closes.
-  expect(getRooms()).toEqual([false]);
+  // If this changed while the keyboard is open, the page would scroll when the keyboard closes.
+  expect(getKeyboardInsets()).toEqual([false]);
   moveKeyboard('keyboardWillHide');
-  expect(getRooms()).toEqual([true]);
+  expect(getKeyboardInsets()).toEqual([true]);
 
   moveKeyboard('keyboardWillShow');
   go(StackActions.push('Note'));
   moveKeyboard('keyboardWillHide');
-  expect(getRooms()).toEqual([true, true]);
+  expect(getKeyboardInsets()).toEqual([true, true]);
 });

@@ -4,7 +4,7 @@ import { screenLayout } from './screenLayout';
 const screenOptions: NativeStackNavigationOptions = {
   headerShown: false,
   // By default, a swipe in the middle of a screen goes back on iOS 26. Users would lose what they typed into a form. So a
-  // swipe counts only near the left edge. `fullScreenGestureEnabled: false` would turn that off as well.
+  // swipe counts only within 80 points of the left edge. `fullScreenGestureEnabled: false` would turn off that one, too.
   gestureResponseDistance: { end: 80 },
 };
 

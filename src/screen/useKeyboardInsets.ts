@@ -3,7 +3,10 @@ import { Keyboard } from 'react-native';
 import { useIsAppCovered } from '#/components/layout/AppLayer';
 import { useIsInSight } from '#/hooks/useIsInSight';
 
-/** `Keyboard.isVisible()` changes only after the keyboard has stopped moving. Only iPhones report this. */
+/**
+ * Changes as soon as an iPhone's keyboard begins to move. `Keyboard.isVisible()` changes only at the end. On Android, this
+ * stays false.
+ */
 let isKeyboardOpen = false;
 Keyboard.addListener('keyboardWillShow', () => {
   isKeyboardOpen = true;
@@ -31,7 +34,7 @@ export function useKeyboardInsets(): boolean {
     // The user was typing when another screen opened. When they return, the iPhone opens the keyboard again, and may do
     // so before this screen is focused.
     if (!isInSight) return;
-    // Only a closing keyboard removes its room again.
+    // The iPhone removes the room when the keyboard closes, but only if this is still on.
     const subscription = Keyboard.addListener('keyboardWillHide', () => setHasInsets(isInFront));
     return () => subscription.remove();
   }, [isInSight, isInFront]);

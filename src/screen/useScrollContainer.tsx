@@ -57,7 +57,8 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
     },
     container: {
       automaticallyAdjustKeyboardInsets: hasKeyboardInsets,
-      // Android would lose the first rows of a list, and then end the app, because a header becomes sticky only later.
+      // By default, React Native turns this on for lists on Android, and off when a header becomes sticky. Then Android
+      // loses the first rows, and can end the app.
       removeClippedSubviews: false,
       refreshControl: getRefreshControl(),
       onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

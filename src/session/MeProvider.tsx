@@ -105,8 +105,8 @@ export function MeProvider({ children }: { children: ReactNode }) {
   const lastOwnToken = useRef<string>(undefined);
   useEffect(() => {
     if (!loadedFromStorage) return;
-    // In-app messaging stays logged in across launches. If the service doesn't return the user of a stored session,
-    // another user can log in before this session has ended.
+    // In-app messaging stays logged in across launches, so this also logs out at a start without a session. One session
+    // can directly replace another, because the login form also appears if the service doesn't return the user.
     if (!ownToken || lastOwnToken.current) messaging.logOut().catch(() => {});
     lastOwnToken.current = ownToken;
   }, [loadedFromStorage, ownToken]);

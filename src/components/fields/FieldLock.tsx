@@ -16,7 +16,7 @@ export function FieldLock({ isLocked, style, children }: Props) {
   }, [isLocked]);
   return (
     <View
-      // Without this, the phone would move the whole form into another native view when it is locked.
+      // Without this, the phone would move the whole form into another native view when the form is locked.
       collapsable={false}
       style={[style, { pointerEvents: isLocked ? 'none' : 'auto' }]}
       // In a browser, `pointerEvents` doesn't stop the keyboard.

@@ -7,7 +7,7 @@ import { useValueRef } from '#/hooks/useValueRef';
 import { IsMeasuredElsewhere } from '../pressRetention';
 import { ForgetLists } from './ForgetLists';
 import { interceptBackRequests, keepPressesInside } from './layerEvents';
-import { leaveField, moveFocusInto, useReturningFocus } from './layerFocus';
+import { blurField, moveFocusInto, useReturningFocus } from './layerFocus';
 
 /** All layers, from bottom to top. Toasts appear above them. */
 const layers = ['drawers', 'overlays', 'pickers'] as const;
@@ -114,7 +114,7 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
   const viewRef = useRef<View>(null);
   useEffect(() => {
     if (!open) return;
-    leaveField();
+    blurField();
     // The portal moves the content into place only after this effect.
     const timer = setTimeout(() => moveFocusInto(viewRef.current));
     return () => clearTimeout(timer);

@@ -7,7 +7,7 @@ export const moveReaderInto = (_dialog: View | null): void => {};
 export const rememberPress = (): void => {};
 export const keepReaderInAlert = (): void => {};
 export const letReaderFinish = (): void => {};
-export const leaveField = (): void => {};
+export const blurField = (): void => {};
 
 /** Moves the keyboard's focus into a layer that opens. */
 export function moveFocusInto(layer: View | null): void {

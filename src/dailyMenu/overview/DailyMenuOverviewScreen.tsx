@@ -35,7 +35,7 @@ function Overview({ onShowNewRequest, onShowDailyMenuScreen, onSelectSearch }: P
   const { isSuspended } = useAccountState();
   const [hasRemainingTasks, setHasRemainingTasks] = useState<boolean>();
 
-  // These two come first, because they decide which lists appear.
+  // These two queries come before those of the lists, because they decide which lists appear.
   const permissions = useFacility_DailyMenuScreen_GetOrganizationPermissionsQuery({
     variables: { id: clientId },
   });

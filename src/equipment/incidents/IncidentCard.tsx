@@ -143,7 +143,7 @@ function IncidentActions({ incident }: Pick<Props, 'incident'>) {
     return run(
       (send, ask) =>
         send(ResolveIncidents, { input }, { isAlreadySaved }).catch(async (error) => {
-          // A colleague may have resolved the incident first.
+          // If a colleague has resolved the incident first, the user reads the success.
           if (!isRefusal(error) || !(await isAlreadySaved(ask).catch(() => false))) throw error;
         }),
       {

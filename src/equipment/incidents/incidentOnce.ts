@@ -22,8 +22,8 @@ export const isOver =
   };
 
 /**
- * Snoozes an incident once, because a second request would start the time again. After the time is over, the same snooze
- * counts as a new one.
+ * Snoozes an incident once, because a second request would restart the time. When the snooze has ended, the user can send
+ * the same one again.
  */
 export const snoozedOnce = ({ incidentId, equipmentId }: Ids, minutes: number): Once => ({
   async isAlreadySaved(ask, { since }) {
