@@ -12,6 +12,13 @@ function createIntercomMessaging({ appId, ios, android }: typeof settings.messag
   return {
     async logIn(user) {
       await started;
+      // The last user stays logged in across launches. Until they are logged out, Android refuses every login.
+      const { userId } = await Intercom.fetchLoggedInUserAttributes();
+      if (userId === user.userId) {
+        await Intercom.updateUser(user);
+        return;
+      }
+      if (userId) await Intercom.logout();
       await Intercom.loginUserWithUserAttributes(user);
     },
     async updateUser(user) {

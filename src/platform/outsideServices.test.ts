@@ -11,7 +11,7 @@ jest.mock('#/settings', () => {
     settings: {
       ...actual.settings,
       crashReportsDsn: 'https://key@crashes.tavo.example/1',
-      messagingKeys: { appId: 'app', ios: 'ios', android: 'android' },
+      messagingKeys: { appId: 'app', ios: `ios_sdk-${'0'.repeat(40)}`, android: '' },
     },
   };
 });
@@ -114,14 +114,28 @@ test('crash reports contain neither console messages nor the addresses of photos
   expect(initNativeSdk).toHaveBeenCalledWith(expect.objectContaining({ enableNetworkBreadcrumbs: false }));
 });
 
-test('crash reports and in-app messaging can be loaded', () => {
-  const { crashReports } = require('./crashReports') as typeof import('./crashReports');
-  expect(crashReports.captureException).toEqual(expect.any(Function));
-
+test('in-app messaging updates a user who is still logged in, and logs out another one first', async () => {
+  const calls: string[] = [];
+  const record = (name: string) => async () => void calls.push(name);
+  let userId: string | undefined;
   Object.assign(NativeModules, {
     IntercomEventEmitter: {},
-    IntercomModule: { initialize: async () => true },
+    IntercomModule: {
+      initialize: async () => true,
+      fetchLoggedInUserAttributes: async () => ({ userId }),
+      loginUserWithUserAttributes: record('log in'),
+      updateUser: record('update'),
+      logout: record('log out'),
+    },
   });
   const { messaging } = require('./messaging') as typeof import('./messaging');
-  expect(Object.keys(messaging)).toEqual(['logIn', 'updateUser', 'logOut', 'sendPushToken']);
+  const user = {
+    userId: '501',
+    email: 'maya@tavo.example',
+    name: 'Maya',
+    customAttributes: {},
+    companies: [],
+  };
+  for (userId of [undefined, '501', '519']) await messaging.logIn(user);
+  expect(calls).toEqual(['log in', 'update', 'log out', 'log in']);
 });
