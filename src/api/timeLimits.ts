@@ -10,6 +10,8 @@ export const timeLimits = {
   question: 5 * second,
   /** If the connection breaks during a change, the service may still need this long to save it. */
   saving: 3 * second,
+  /** After a change, the user waits at most this long for the requests that follow it. */
+  followUp: 3 * second,
   /** A complete download. */
   file: 10 * 60 * second,
   /** An upload may take any time, but fails after this time without progress. */

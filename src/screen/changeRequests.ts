@@ -2,7 +2,8 @@ import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode 
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { getMainDefinition } from '@apollo/client/utilities';
 import type { FieldNode } from 'graphql';
-import { repeatPatiently, TimeLimitError } from '#/api/timeLimits';
+import { AppState } from 'react-native';
+import { repeatPatiently, TimeLimitError, timeLimits, waitAtMost } from '#/api/timeLimits';
 import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
 import { isAnswered, isNoAnswer, isRefusedRequest } from '#/graphql/unanswered';
@@ -45,13 +46,27 @@ export const isRefusal = (error: unknown): boolean =>
 export const isChangeRefused = (error: unknown): boolean => isRefusal(error) || isRefusedRequest(error);
 
 /**
+ * Returns a handler for the error of a change that a colleague may have made first. If the service refuses the change, and
+ * `isDone` confirms that somebody has made it, it counts as successful.
+ */
+export const acceptIfDone = (isDone: () => Promise<boolean>) => async (error: unknown) => {
+  if (isRefusal(error)) {
+    const answer = isDone().catch((problem) => {
+      if (problem instanceof ChangeRefused) throw problem;
+    });
+    if (await waitAtMost(timeLimits.followUp, answer)) return;
+  }
+  throw error;
+};
+
+/**
  * Whether a gateway or the app has given up waiting for the service. The service may still be working on the change, and
  * save it some seconds later.
  */
 const isGatewayTimeout = (error: unknown): boolean =>
   (error instanceof TimeLimitError && !error.wasSuspended) ||
-  // Android's HTTP client gives up some seconds before the app does.
-  String(error).includes('SocketTimeoutException') ||
+  // Android's HTTP client gives up some seconds before the app does. In the background, the connection has probably broken.
+  (String(error).includes('SocketTimeoutException') && AppState.currentState !== 'background') ||
   (ServerError.is(error) && error.statusCode >= 500) ||
   (CombinedGraphQLErrors.is(error) && isNoAnswer(error));
 

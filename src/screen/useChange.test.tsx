@@ -148,11 +148,20 @@ test('if the service refuses only the second attempt, the change counts as lost,
   expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
 });
 
-test('if Android’s HTTP client gives up after its time limit, the change isn’t sent again', async () => {
+test('if Android’s HTTP client gives up after its time limit, the change is sent again only if the user was away', async () => {
   const error = new Error('fetch failed: java.net.SocketTimeoutException: timeout');
-  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(error);
+  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(error);
   await act(async () => expect(await snooze({ isRepeatable: true })).toBe(false));
   expect(fetch).toHaveBeenCalledTimes(1);
+
+  fetch.mockRejectedValueOnce(error);
+  leave();
+  let result = Promise.resolve(false);
+  await act(async () => {
+    result = snooze({ isRepeatable: true });
+  });
+  comeBackAfter(120);
+  await act(async () => expect(await result).toBe(true));
 });
 
 test('in a dead spot, the second attempt keeps the button busy for a few seconds only', async () => {

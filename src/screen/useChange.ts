@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useRef, useState } from 'react';
-import { waitAtMost } from '#/api/timeLimits';
+import { timeLimits, waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { refetchActive } from '#/graphql/refetchActive';
 import { useAppReturn } from '#/hooks/useAppReturn';
@@ -57,9 +57,6 @@ export type ChangeOptions = {
   onFailure?(error: unknown): void;
 };
 
-/** The toast after a change waits at most this long for the requests that follow the change. */
-const refetchLimit = 3000;
-
 /**
  * Every change of the user's data goes through this hook. `run` treats everything that belongs together as one change:
  * uploads, checks, and mutations sent with `send`. It shows the user the result, and returns whether the change has
@@ -84,7 +81,7 @@ export function useChange() {
     if (!isPossible || !isRefusal(error) || isExplained) return error;
     // If the service doesn't say whether the change is still possible, the user reads that it was refused.
     const isStillPossible = await waitAtMost(
-      refetchLimit,
+      timeLimits.followUp,
       isPossible(ask).catch(() => true),
     );
     return isStillPossible === false ? new NoLongerPossible() : error;
@@ -188,7 +185,7 @@ export function useChange() {
       end();
     } else {
       // The pressed button stays busy until the refetch has ended, because it still shows the old state.
-      await waitAtMost(refetchLimit, reading.finally(end));
+      await waitAtMost(timeLimits.followUp, reading.finally(end));
     }
     if (isEarlierAttemptSaved) showToast(ChangeStrings.earlierAttemptMade, { variant: 'warning' });
     else if (success) showToast(success, { variant: 'success' });

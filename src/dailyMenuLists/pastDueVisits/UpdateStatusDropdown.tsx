@@ -11,7 +11,7 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { supportRequestOnce } from '#/records/support/supportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { ChangeRefused, EmptyAnswer, isRefusal, NoLongerPossible } from '#/screen/changeRequests';
+import { acceptIfDone, ChangeRefused, EmptyAnswer, NoLongerPossible } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -76,10 +76,9 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             const { isAlreadySaved } = supportRequestOnce(input);
             // For the next visit, the same request is a new one.
             const once = { isAlreadySaved, content: [id, upcomingAppointment?.id] };
-            return send(CreateEscalation, { input }, once).catch(async (error) => {
-              // A colleague may have asked for it since.
-              if (!isRefusal(error) || !(await isNoShowReported(id, ask))) throw error;
-            });
+            return send(CreateEscalation, { input }, once).catch(
+              acceptIfDone(() => isNoShowReported(id, ask)),
+            );
           }
           case 'awaitingQuote':
             return send(

@@ -16,7 +16,7 @@ import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { DeviceConfigReadingType, IncidentStatus } from '#/graphql/schema.generated';
 import { useNow } from '#/hooks/useNow';
-import { isRefusal } from '#/screen/changeRequests';
+import { acceptIfDone } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { IncidentsScreenStrings } from '#/strings/IncidentsScreenStrings';
 import { getIncidentTitle, getValueStringWithUnit, incidentDescription, isSnoozed } from './describeIncident';
@@ -142,10 +142,7 @@ function IncidentActions({ incident }: Pick<Props, 'incident'>) {
     const isAlreadySaved = isOver(ids);
     return run(
       (send, ask) =>
-        send(ResolveIncidents, { input }, { isAlreadySaved }).catch(async (error) => {
-          // If a colleague has resolved the incident first, the user reads the success.
-          if (!isRefusal(error) || !(await isAlreadySaved(ask).catch(() => false))) throw error;
-        }),
+        send(ResolveIncidents, { input }, { isAlreadySaved }).catch(acceptIfDone(() => isAlreadySaved(ask))),
       {
         shownBy: incidentQueries,
         isRepeatable: true,

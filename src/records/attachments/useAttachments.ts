@@ -2,7 +2,7 @@ import { useApi } from '#/api/ApiProvider';
 import type { NodeOf } from '#/graphql/usePagedConnection';
 import { pickFile } from '#/media/pickFile';
 import { useOpenAttachment } from '#/media/useOpenAttachment';
-import { type Ask, isRefusal, type Once } from '#/screen/changeRequests';
+import { type Ask, acceptIfDone, type Once } from '#/screen/changeRequests';
 import { isSameText } from '#/screen/isSameText';
 import { readAllPages } from '#/screen/readAllPages';
 import { useChange } from '#/screen/useChange';
@@ -74,10 +74,9 @@ export function useAttachments(attachedToId: string) {
     };
     return runRemoval(
       (send, ask) =>
-        send(DeleteAttachment, { attachmentId }, { isAlreadySaved }).catch(async (error) => {
-          // A colleague may have deleted the file first.
-          if (!isRefusal(error) || !(await isAlreadySaved(ask))) throw error;
-        }),
+        send(DeleteAttachment, { attachmentId }, { isAlreadySaved }).catch(
+          acceptIfDone(() => isAlreadySaved(ask)),
+        ),
       {
         subject: attachmentId,
         shownBy: [GetAttachments],
