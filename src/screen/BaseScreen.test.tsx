@@ -308,7 +308,7 @@ test('a slightly moving finger presses buttons of sticky headers and drawers, ev
   expect(steps).toEqual(['Filters', 'Electrical']);
 });
 
-test('iPhones make room for the keyboard on the screen in front, and on a covered screen if the user was typing there', () => {
+test('iPhones make room for the keyboard only on the screen in front, and change this only while the keyboard is closed', () => {
   const page = (name: string) => () => (
     <BaseScreen>
       <BaseScreenScrollView>
@@ -326,13 +326,7 @@ test('iPhones make room for the keyboard on the screen in front, and on a covere
   expect(getKeyboardInsets()).toEqual([false, true]);
   moveKeyboard('keyboardWillShow');
   go(StackActions.pop());
-  // If this changed while the keyboard is open, the page would scroll when the keyboard closes.
   expect(getKeyboardInsets()).toEqual([false]);
   moveKeyboard('keyboardWillHide');
   expect(getKeyboardInsets()).toEqual([true]);
-
-  moveKeyboard('keyboardWillShow');
-  go(StackActions.push('Note'));
-  moveKeyboard('keyboardWillHide');
-  expect(getKeyboardInsets()).toEqual([true, true]);
 });

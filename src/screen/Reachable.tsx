@@ -1,4 +1,11 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useLayoutEffect } from 'react';
+import { blurField } from '#/components/layout/layerFocus';
 
-/** Changes nothing on phones, because their system already makes covered screens unreachable. */
-export const Reachable = ({ children }: { children: ReactElement }) => children;
+/**
+ * Takes the focus from the field on the last screen, before the phone shows this one. Otherwise, an iPhone would open the
+ * keyboard again when the user returns, perhaps above the field. Phones make covered screens unreachable by themselves.
+ */
+export function Reachable({ children }: { children: ReactElement }) {
+  useLayoutEffect(blurField, []);
+  return children;
+}

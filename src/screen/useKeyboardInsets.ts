@@ -20,9 +20,8 @@ Keyboard.addListener('keyboardWillHide', () => {
  * covers the screen, the keyboard belongs to a field there, and the iPhone would only scroll the page away.
  */
 export function useKeyboardInsets(): boolean {
-  const isInSight = useIsInSight();
   const isAppCovered = useIsAppCovered();
-  const isInFront = isInSight && !isAppCovered;
+  const isInFront = useIsInSight() && !isAppCovered;
   const [hasInsets, setHasInsets] = useState(true);
 
   // A normal effect would come too late for a field with `autoFocus`.
@@ -31,13 +30,10 @@ export function useKeyboardInsets(): boolean {
       setHasInsets(isInFront);
       return;
     }
-    // The user was typing when another screen opened. When they return, the iPhone opens the keyboard again, and may do
-    // so before this screen is focused.
-    if (!isInSight) return;
     // The iPhone removes the room when the keyboard closes, but only if this is still on.
     const subscription = Keyboard.addListener('keyboardWillHide', () => setHasInsets(isInFront));
     return () => subscription.remove();
-  }, [isInSight, isInFront]);
+  }, [isInFront]);
 
   return hasInsets;
 }
