@@ -89,22 +89,23 @@ export async function withTimeLimit<Result>(
 
 /**
  * Repeats the work each second until it succeeds, because the connection may return. Returns undefined if it hasn't
- * succeeded after five seconds, or if `mayRepeat` is false for an error. An attempt that is still running then continues.
+ * succeeded after five seconds, or if `mayRepeat` is false for an error. Then an attempt that is still running is aborted
+ * through its signal.
  */
 export function repeatPatiently<Result>(
-  work: () => Promise<Result>,
+  work: (signal: AbortSignal) => Promise<Result>,
   mayRepeat: (error: unknown) => boolean = () => true,
 ): Promise<Result | undefined> {
   const end = Date.now() + timeLimits.question;
-  const repeat = async () => {
+  const repeat = async (signal: AbortSignal) => {
     for (;;) {
       try {
-        return await work();
+        return await work(signal);
       } catch (error) {
         if (Date.now() + second > end || !mayRepeat(error)) return undefined;
       }
       await new Promise((resolve) => setTimeout(resolve, second));
     }
   };
-  return waitAtMost(timeLimits.question, repeat());
+  return withTimeLimit(timeLimits.question, repeat).catch(() => undefined);
 }

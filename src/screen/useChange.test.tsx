@@ -164,11 +164,13 @@ test('if Android’s HTTP client gives up after its time limit, the change is se
   await act(async () => expect(await result).toBe(true));
 });
 
-test('in a dead spot, the second attempt keeps the button busy for a few seconds only', async () => {
+test('in a dead spot, the second attempt ends after a few seconds', async () => {
   jest.replaceProperty(timeLimits, 'question', 50);
+  const fetch = jest.spyOn(globalThis, 'fetch');
   await failNext({ operation: 'Snooze', drop: true });
   await failNext({ operation: 'Snooze', delayMs: 500 });
   await act(async () => expect(await snooze({ isRepeatable: true })).toBe(false));
+  expect(fetch.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
   expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
 });
 

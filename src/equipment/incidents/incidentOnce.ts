@@ -28,7 +28,10 @@ export const isOver =
 export const snoozedOnce = ({ incidentId, equipmentId }: Ids, minutes: number): Once => ({
   async isAlreadySaved(ask, { since }) {
     const ongoing = await askForOngoing(ask, equipmentId);
-    const until = getTime(ongoing?.find(({ id }) => id === incidentId)?.snoozedUntil);
-    return until > getServiceTime() && until >= since.getTime() + minutes * 60_000;
+    const end = getTime(ongoing?.find(({ id }) => id === incidentId)?.snoozedUntil);
+    const start = end - minutes * 60_000;
+    const now = getServiceTime();
+    // If somebody has chosen another duration, this start lies before the attempt, or more than a minute ahead.
+    return end > now && start >= since.getTime() && start <= now + 60_000;
   },
 });

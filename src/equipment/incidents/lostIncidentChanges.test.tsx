@@ -57,15 +57,21 @@ test.each([
   expect(await countSent(snoozeMutation)).toBe(count);
 });
 
-test('if a snooze gets lost, a shorter one by a colleague doesn’t count as the user’s', async () => {
-  jest.replaceProperty(timeLimits, 'question', 0);
-  await open();
-  fireEvent.press((await screen.findAllByText('Snooze'))[0]!);
-  await change('snoozeIncidents', { durationInMinutes: 60 });
-  await failNext({ operation: snoozeMutation, drop: true });
-  await snoozeFor(24);
-  await screen.findByText('Failed to snooze incident notifications.');
-});
+test.each([
+  [1, 24],
+  [24, 1],
+])(
+  'a colleague’s snooze for %i hours doesn’t count as the user’s for %i, which got lost',
+  async (theirs, own) => {
+    jest.replaceProperty(timeLimits, 'question', 0);
+    await open();
+    fireEvent.press((await screen.findAllByText('Snooze'))[0]!);
+    await change('snoozeIncidents', { durationInMinutes: theirs * 60 });
+    await failNext({ operation: snoozeMutation, drop: true });
+    await snoozeFor(own);
+    await screen.findByText('Failed to snooze incident notifications.');
+  },
+);
 
 test.each([
   ['a colleague has resolved the alarm first, the user reads the success', true, /^Incident marked/],
