@@ -77,7 +77,7 @@ const isLostResponse = (error: unknown): boolean => !isChangeRefused(error) && !
  * If the service responds without the records, the change is sent anyway, unless an earlier attempt with the same content
  * may have been saved. Without any response, it is never sent.
  */
-const onUnreadable = (error: unknown): undefined => {
+export const onUnreadable = (error: unknown): undefined => {
   if (error instanceof ReadFailed && !isAnswered(error.cause)) throw error;
 };
 
@@ -228,20 +228,28 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
       onSend();
       if (!once) return (isRepeatable ? mutateUntilAnswered : mutate)(mutation, variables);
       const { readExisting } = once;
-      return guard.sendOnce(getServiceName(mutation), once.content ?? variables, {
-        send: () => mutate(mutation, variables),
-        isAlreadySaved: ({ since, existingIds = [] }) =>
-          once.isAlreadySaved(ask, {
-            since,
-            existingIds,
-            isOwn: (person, at) => person?.id === userId && (!at || getTime(at) >= since.getTime()),
-          }),
-        readExistingIds: readExisting && (async () => (await readExisting(ask)).map(({ id }) => id)),
-        onUnreadable,
-        isRefusal: isChangeRefused,
-        isGatewayTimeout,
-        getReturn,
-        isSingle: once.isSingle,
+      const sendOnce = () =>
+        guard.sendOnce(getServiceName(mutation), once.content ?? variables, {
+          send: () => mutate(mutation, variables),
+          isAlreadySaved: ({ since, existingIds = [] }) =>
+            once.isAlreadySaved(ask, {
+              since,
+              existingIds,
+              isOwn: (person, at) => person?.id === userId && (!at || getTime(at) >= since.getTime()),
+            }),
+          readExistingIds: readExisting && (async () => (await readExisting(ask)).map(({ id }) => id)),
+          onUnreadable,
+          isRefusal: isChangeRefused,
+          isGatewayTimeout,
+          getReturn,
+          isSingle: once.isSingle,
+        });
+      return sendOnce().catch(async (error) => {
+        const userReturns = getReturn();
+        if (!isRepeatable || !userReturns || !isLostResponse(error)) throw error;
+        // The user wouldn't read a failure that appears while they are away.
+        await userReturns;
+        return sendOnce();
       });
     };
     return {
