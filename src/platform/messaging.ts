@@ -15,7 +15,7 @@ function createIntercomMessaging({ appId, ios, android }: typeof settings.messag
       // The last user stays logged in across launches. Until they are logged out, Android refuses every login.
       const { userId } = await Intercom.fetchLoggedInUserAttributes();
       if (userId === user.userId) {
-        await Intercom.updateUser(user);
+        await Intercom.updateUser({ ...user, phone: user.phone ?? '' });
         return;
       }
       if (userId) await Intercom.logout();

@@ -228,28 +228,21 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
       onSend();
       if (!once) return (isRepeatable ? mutateUntilAnswered : mutate)(mutation, variables);
       const { readExisting } = once;
-      const sendOnce = () =>
-        guard.sendOnce(getServiceName(mutation), once.content ?? variables, {
-          send: () => mutate(mutation, variables),
-          isAlreadySaved: ({ since, existingIds = [] }) =>
-            once.isAlreadySaved(ask, {
-              since,
-              existingIds,
-              isOwn: (person, at) => person?.id === userId && (!at || getTime(at) >= since.getTime()),
-            }),
-          readExistingIds: readExisting && (async () => (await readExisting(ask)).map(({ id }) => id)),
-          onUnreadable,
-          isRefusal: isChangeRefused,
-          isGatewayTimeout,
-          getReturn,
-          isSingle: once.isSingle,
-        });
-      return sendOnce().catch(async (error) => {
-        const userReturns = getReturn();
-        if (!isRepeatable || !userReturns || !isLostResponse(error)) throw error;
-        // The user wouldn't read a failure that appears while they are away.
-        await userReturns;
-        return sendOnce();
+      return guard.sendOnce(getServiceName(mutation), once.content ?? variables, {
+        send: () => mutate(mutation, variables),
+        isAlreadySaved: ({ since, existingIds = [] }) =>
+          once.isAlreadySaved(ask, {
+            since,
+            existingIds,
+            isOwn: (person, at) => person?.id === userId && (!at || getTime(at) >= since.getTime()),
+          }),
+        readExistingIds: readExisting && (async () => (await readExisting(ask)).map(({ id }) => id)),
+        onUnreadable,
+        isRefusal: isChangeRefused,
+        isGatewayTimeout,
+        isRepeatable,
+        getReturn,
+        isSingle: once.isSingle,
       });
     };
     return {

@@ -40,7 +40,7 @@ export type ChangeOptions = {
    * For a switch, and for a button in a row that disappears after the change. Sending the change twice must do no harm.
    * If the connection breaks, the change is repeated for up to five seconds. If there is still no response, the screen
    * isn't refetched, so that a second press repeats the change. Otherwise, the second press could undo the change, or
-   * change the next row of the list. For a step with `isAlreadySaved`, the app asks the service instead of repeating it.
+   * change the next row of the list. Before the app repeats a step with `isAlreadySaved`, it asks the service.
    */
   isRepeatable?: boolean;
   /** Called after a refusal. If it returns false, the user reads that the change isn't possible anymore. */

@@ -87,30 +87,17 @@ test.each([
   await screen.findByText(text);
 });
 
-test('if "Resolve" gets lost after the user has left the app, it is sent again at their return', async () => {
-  const { leave, comeBackAfter } = watchAppState();
+test.each([
+  ['', undefined],
+  [', also if the service can’t return the list', 'incidents'],
+  [', also if the service can’t return some details', 'incidents.edges.node.alerts'],
+])('if "Resolve" gets lost, it is sent again%s', async (_, field) => {
   jest.replaceProperty(timeLimits, 'saving', 0);
   await open();
   const [button] = await screen.findAllByText('Resolve');
+  if (field) await failNext({ operation: question, failedFields: [field] });
   await failNext({ operation: resolveMutation, drop: true });
-  leave();
   fireEvent.press(button!);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
-  comeBackAfter(120);
   await screen.findByText(/^Incident marked/);
+  expect(await countSent(resolveMutation)).toBe(2);
 });
-
-test.each(['incidents', 'incidents.edges.node.alerts'])(
-  'if the service can’t return "%s", an alarm whose change got lost can still be resolved',
-  async (field) => {
-    jest.replaceProperty(timeLimits, 'saving', 0);
-    await open();
-    const [button] = await screen.findAllByText('Resolve');
-    await failNext({ operation: question, failedFields: [field], times: 2 });
-    await failNext({ operation: resolveMutation, drop: true });
-    fireEvent.press(button!);
-    await screen.findByText(/^Failed to resolve/);
-    fireEvent.press(button!);
-    await screen.findByText(/^Incident marked/);
-  },
-);
