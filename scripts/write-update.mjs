@@ -2,8 +2,8 @@ import { createHash, createPrivateKey, randomUUID, sign, X509Certificate } from 
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, join, resolve } from 'node:path';
 import { loadProjectEnv } from '@expo/env';
-import { getConfig } from 'expo/config/index.js';
-import configPlugins from 'expo/config-plugins.js';
+import { getConfig } from 'expo/config';
+import configPlugins from 'expo/config-plugins';
 import { projectFolder } from './tools.mjs';
 
 // Signs an update for installed apps. docs/releasing.md explains how to publish it.

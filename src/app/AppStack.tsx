@@ -9,7 +9,7 @@ import { openRoute } from '#/navigation/openRoute';
 import type { UtilityRoutes } from '#/navigation/useUtilityScreens';
 import { supportChat } from '#/platform/supportChat';
 import type { ProfileRoutes } from '#/profile/ProfileStack';
-import { stackProps } from '#/screen/stackProps';
+import { darkScreenOptions, stackProps } from '#/screen/stackProps';
 import { useMe } from '#/session/MeProvider';
 import { OwningOrganization, useOrganization } from '#/session/OrganizationProvider';
 import { useSession } from '#/session/SessionProvider';
@@ -89,11 +89,11 @@ export function AppStack() {
 
               <Stack.Screen name="Review" getComponent={() => ReviewRoute} />
 
-              <Stack.Screen name="Image">
+              <Stack.Screen name="Image" options={darkScreenOptions}>
                 {({ route }) => <screens.ImageScreen {...route.params} />}
               </Stack.Screen>
               <Stack.Screen name="PDF">{({ route }) => <screens.PDFScreen {...route.params} />}</Stack.Screen>
-              <Stack.Screen name="Camera">
+              <Stack.Screen name="Camera" options={darkScreenOptions}>
                 {({ route }) => <screens.CameraScreen {...route.params} />}
               </Stack.Screen>
               <Stack.Screen name="CameraRoll">
@@ -102,7 +102,7 @@ export function AppStack() {
               <Stack.Screen name="PreviewUnavailable">
                 {({ route }) => <screens.PreviewUnavailableScreen {...route.params} />}
               </Stack.Screen>
-              <Stack.Screen name="BarcodeScanner">
+              <Stack.Screen name="BarcodeScanner" options={darkScreenOptions}>
                 {({ route }) => <screens.BarcodeScannerScreen {...route.params} />}
               </Stack.Screen>
               {/* Nothing leads here yet. Vendor profiles open in `NewMatchDetails`. */}

@@ -1,5 +1,11 @@
 import type { ReactNode, Ref } from 'react';
-import { Text as PlatformText, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import {
+  Text as PlatformText,
+  type StyleProp,
+  type TextInstance,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { getFontFamily } from '#/theme/getFontFamily';
 import { useTheme } from '#/theme/ThemeProvider';
 import type { TextColor } from '#/theme/theme';
@@ -10,7 +16,7 @@ type Props = Pick<
   'fontStyle' | 'textAlign' | 'textAlignVertical' | 'textDecorationLine' | 'textTransform'
 > &
   Pick<TextProps, 'numberOfLines' | 'ellipsizeMode' | 'accessibilityRole' | 'maxFontSizeMultiplier'> & {
-    ref?: Ref<PlatformText>;
+    ref?: Ref<TextInstance>;
     id?: string;
     onPress?(): void;
     children?: ReactNode;

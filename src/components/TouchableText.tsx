@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { Text, type TextInstance, type TextProps } from 'react-native';
 import { useIntendedPress } from './doubleTap';
 import { usePressRetention } from './pressRetention';
 
-type Props = Omit<TextProps, 'onPress'> & { ref?: Ref<Text>; onPress?(): void };
+type Props = Omit<TextProps, 'onPress'> & { ref?: Ref<TextInstance>; onPress?(): void };
 
 /** A text that can be pressed, also as a part of another text. Like `Touchable`, it follows the rule for double taps. */
 export function TouchableText({ onPress, ...text }: Props) {

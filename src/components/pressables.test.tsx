@@ -181,7 +181,7 @@ describe('a link', () => {
   );
 
   test('calls the phone number instead of opening the link, and calls its handler only if that fails', async () => {
-    openURL.mockResolvedValue(true);
+    openURL.mockResolvedValue();
     renderPart(link);
     fireEvent.press(screen.getByText('Call'));
     await waitFor(() => expect(openURL).toHaveBeenCalledWith('tel:4165551234'));

@@ -142,7 +142,7 @@ export function DailyMenuItemScreen<Data, Variables, Key extends ConnectionKey<D
         ListFooterComponent={
           hasMore || !hasArrived ? (
             <NextPageLoader loading={isLoadingMore || !hasArrived} onRetry={retry} />
-          ) : null
+          ) : undefined
         }
         onEndReached={() => hasMore && loadMore()}
         onEndReachedThreshold={0.5}

@@ -2,7 +2,7 @@ import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-
 import { AnalyticsContextProvider } from '#/analytics/AnalyticsContextProvider';
 import { AnalyticsProductWorkflow } from '#/analytics/events';
 import { openRoute } from '#/navigation/openRoute';
-import { stackProps } from '#/screen/stackProps';
+import { darkScreenOptions, stackProps } from '#/screen/stackProps';
 import { ForgotPasswordScreen } from './ForgotPasswordScreen';
 import { LoginScreen } from './LoginScreen';
 import { SingleSignOnScreen } from './SingleSignOnScreen';
@@ -16,7 +16,11 @@ const Stack = createNativeStackNavigator<LandingRoutes>();
 export function LandingStack() {
   return (
     <AnalyticsContextProvider value={{ productWorkflow: AnalyticsProductWorkflow.LOGIN }}>
-      <Stack.Navigator initialRouteName="Login" {...stackProps}>
+      <Stack.Navigator
+        initialRouteName="Login"
+        {...stackProps}
+        screenOptions={{ ...stackProps.screenOptions, ...darkScreenOptions }}
+      >
         <Stack.Screen name="Login" getComponent={() => LoginRoute} />
         <Stack.Screen name="ForgotPassword" getComponent={() => ForgotPasswordRoute} />
         <Stack.Screen name="SingleSignOn" getComponent={() => SingleSignOnRoute} />

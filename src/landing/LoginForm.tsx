@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { Button } from '#/components/Button';
 import { TextField } from '#/components/fields/TextField';
 import { Lock1 } from '#/components/icons/Lock1';
@@ -21,7 +21,7 @@ type Props = {
 export function LoginForm({ errorText, onSubmit, onForgotPassword, onLoginWithSSO }: Props) {
   const { account, setUsername, setEnvironment } = useAccount();
   const [password, setPassword] = useState('');
-  const passwordInput = useRef<TextInput>(null);
+  const passwordInput = useRef<TextInputInstance>(null);
 
   const submit = () => onSubmit({ ...account, password });
 

@@ -79,6 +79,8 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
       <ScreenFlatList
         data={photos.photos}
         numColumns={2}
+        // By default, Android would keep some 150 photos in memory.
+        windowSize={5}
         keyExtractor={(uri) => uri}
         renderItem={({ item: uri, index }) => (
           <PhotoTile

@@ -4,9 +4,11 @@ const expected = [
   'Non-serializable values were found in the navigation state',
   // A stack may have the same name as its first screen.
   'Found screens with the same name nested inside one another',
+  // React Native has no replacement yet.
+  'InputAccessoryView is deprecated',
 ];
 
-/** Hides the navigation library's warnings about things that this app does on purpose. */
+/** Hides warnings about things that this app does on purpose. */
 export function silenceExpectedWarnings(): void {
   const { warn } = console;
   console.warn = (...message) => {

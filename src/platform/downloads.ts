@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
+import { Platform } from 'react-native';
 import { fileIn } from './fileIn';
 
 export type DownloadedFile = {
@@ -20,5 +21,8 @@ export async function downloadFile(url: string, name: string, signal: AbortSigna
 }
 
 /** Opens the share sheet. Closing it without sharing isn't an error. */
-export const shareDownload = ({ uri }: DownloadedFile, mimeType: string): Promise<void> =>
-  shareAsync(uri, { mimeType });
+export function shareDownload({ uri, name }: DownloadedFile, mimeType: string): Promise<void> {
+  // On iPhones, the package would add the usual ending of the type, as in "IMG_1.MOV.mov".
+  const isComplete = Platform.OS === 'ios' && /\.\w+$/.test(name);
+  return shareAsync(uri, isComplete ? {} : { mimeType });
+}

@@ -2,6 +2,9 @@ import { requireNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 
+// By default, the package shows messages that arrive while the app is open, even before somebody has signed in.
+Notifications.setNotificationHandler(null);
+
 export type PushPermission = 'granted' | 'denied' | 'undetermined';
 
 export type TappedNotification = {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { useTrackScreen } from '#/analytics/useTrackScreen';
 import { TextField } from '#/components/fields/TextField';
 import { NavBarTextButton } from '#/components/NavBarTextButton';
@@ -24,8 +24,8 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
   const [oldPassword, setOldPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
-  const newPasswordRef = useRef<TextInput>(null);
-  const confirmationRef = useRef<TextInput>(null);
+  const newPasswordRef = useRef<TextInputInstance>(null);
+  const confirmationRef = useRef<TextInputInstance>(null);
   // The new password of a request without a response. It may be the user's password by now.
   const unansweredPassword = useRef<string>(undefined);
 

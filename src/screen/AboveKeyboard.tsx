@@ -1,11 +1,11 @@
 import { type ReactNode, type RefObject, useContext, useEffect, useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { type ScrollViewInstance, View, type ViewInstance } from 'react-native';
 import { IsAboveKeyboard } from '#/components/layout/useKeyboardOverlap';
 import { measureInContent } from './measureInContent';
 
 type Props = {
   /** The scroll view that contains the field. */
-  scrollViewRef: RefObject<ScrollView | null>;
+  scrollViewRef: RefObject<ScrollViewInstance | null>;
   children: ReactNode;
 };
 
@@ -14,7 +14,7 @@ const shrinkDuration = 400;
 
 /** Wraps a field in a drawer. Scrolls it to the top when the keyboard opens and leaves little of the drawer. */
 export function AboveKeyboard({ scrollViewRef, children }: Props) {
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const isAboveKeyboard = useContext(IsAboveKeyboard);
 
   useEffect(() => {

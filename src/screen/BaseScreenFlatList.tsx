@@ -1,5 +1,5 @@
 import { type ComponentType, memo, type ReactElement, useEffect, useRef } from 'react';
-import { FlatList, type FlatListProps, type ListRenderItemInfo, type ScrollView, View } from 'react-native';
+import { FlatList, type FlatListProps, type ListRenderItemInfo, View } from 'react-native';
 import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { getStickyIndices } from './BaseScreenScrollView';
 import { useBaseScreen } from './ScreenProvider';
@@ -14,6 +14,7 @@ type Props<Item> = Pick<
   | 'onEndReachedThreshold'
   | 'extraData'
   | 'numColumns'
+  | 'windowSize'
   | 'style'
   | 'contentContainerStyle'
 > &
@@ -74,7 +75,7 @@ export function BaseScreenFlatList<Item>({
         {...list}
         {...container}
         ref={(flatList) => {
-          scrollViewRef.current = (flatList?.getNativeScrollRef() as ScrollView | undefined) ?? null;
+          scrollViewRef.current = flatList?.getNativeScrollRef() ?? null;
         }}
         data={entries}
         keyExtractor={(entry, index) => {

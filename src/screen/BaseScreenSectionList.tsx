@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
-import { FlatList, type FlatListProps, type ScrollView, View } from 'react-native';
+import { FlatList, type FlatListProps, View, type ViewInstance } from 'react-native';
 import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { Column } from '#/components/layout/Column';
 import { Spacer } from '#/components/layout/Spacer';
@@ -126,7 +126,7 @@ export function BaseScreenSectionList<Item>({
       {...container}
       ref={(flatList) => {
         listRef.current = flatList;
-        scrollViewRef.current = (flatList?.getNativeScrollRef() as ScrollView | undefined) ?? null;
+        scrollViewRef.current = flatList?.getNativeScrollRef() ?? null;
       }}
       onScroll={(event) => {
         container.onScroll(event);
@@ -169,7 +169,7 @@ type SectionTitleProps = {
 
 function SectionTitle({ section, onMeasured }: SectionTitleProps) {
   const { scrollViewRef, addContentListener, removeContentListener } = useBaseScreen();
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const measure = () => measureInContent(viewRef.current, scrollViewRef.current, onMeasured);
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { Grid } from '#/components/layout/Grid';
 import { Photo } from '#/components/Photo';
 import { PressableOpacity } from '#/components/PressableOpacity';
@@ -35,7 +35,7 @@ export const ImageGridList = <Item extends { url: string; id?: string }>({
 
 /** Loads the photo only when the user has scrolled near it, because a page may have a hundred photos. */
 function PhotoWhenNear({ url }: { url: string }) {
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const { isNear, measure } = useIsNearViewport(viewRef);
   const { surface } = useTheme().palette;
   return (

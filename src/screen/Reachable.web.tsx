@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { unreachable, useIsAppCovered } from '#/components/layout/AppLayer';
 import { isFocusFree } from '#/components/layout/focusKeeper.web';
 import { moveFocusInto, useReturningFocus } from '#/components/layout/layerFocus.web';
@@ -12,7 +12,7 @@ import { moveFocusInto, useReturningFocus } from '#/components/layout/layerFocus
 export function Reachable({ children }: { children: ReactElement }) {
   const isAppCovered = useIsAppCovered();
   const isCovered = !useIsFocused() || isAppCovered;
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const { onFocus } = useReturningFocus(isCovered);
 
   useEffect(() => {

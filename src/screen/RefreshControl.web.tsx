@@ -6,6 +6,7 @@ import {
   type RefreshControlProps,
   StyleSheet,
   View,
+  type ViewInstance,
 } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { Circle } from '#/components/layout/Circle';
@@ -28,7 +29,7 @@ function allowFocus({ target }: PointerEvent): void {
 
 /** Pull-to-refresh for browsers, with a finger or the mouse. react-native-web has none. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true, children }: RefreshControlProps) {
-  const frameRef = useRef<View>(null);
+  const frameRef = useRef<ViewInstance>(null);
   const [pull] = useState(() => new Animated.Value(0));
   const [isPulled, setPulled] = useState(false);
   const latest = useValueRef({ refreshing, onRefresh, enabled });

@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { retrySoon } from '#/api/retries';
 import type { RefetchableQuery } from '#/graphql/refetchActive';
 import { useValueRef } from '#/hooks/useValueRef';
@@ -29,7 +29,7 @@ type Header = { id: number; yRef: RefObject<number> };
 
 type ScreenContext = {
   /** The screen's one scrolling container. */
-  scrollViewRef: RefObject<ScrollView | null>;
+  scrollViewRef: RefObject<ScrollViewInstance | null>;
   /** How far it is scrolled. */
   scrolledRef: RefObject<number>;
   addScrollListener(listener: (y: number) => void): number;
@@ -124,7 +124,7 @@ type Props = { queryResultsToRefresh: readonly QueryResult[]; children: ReactNod
 
 /** Shares the state of a screen between its parts: scrolling container, titles, headers and queries to refetch. */
 export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
-  const scrollViewRef = useRef<ScrollView>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
   const scrolledRef = useRef(0);
   const [scrollListeners] = useState(() => createListeners<number>());
   const [contentListeners] = useState(() => createListeners<void>());

@@ -1,7 +1,4 @@
-import type { ScrollView, View } from 'react-native';
-
-// React Native's types lack these members.
-type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null; scrollTop?: number };
+import type { ScrollViewInstance, ViewInstance } from 'react-native';
 
 /**
  * Measures where a view is in the content of a scroll view. The result doesn't depend on how far the user has scrolled,
@@ -10,12 +7,12 @@ type ScrollContainer = ScrollView & { getInnerViewRef?(): View | null; scrollTop
  * `onFailed`.
  */
 export function measureInContent(
-  view: View | null,
-  scrollView: ScrollContainer | null,
+  view: ViewInstance | null,
+  scrollView: ScrollViewInstance | null,
   onMeasured: (top: number, height: number, scrolled: number) => void,
   onFailed: () => void = () => {},
 ): void {
-  const content = scrollView?.getInnerViewRef?.();
+  const content = scrollView?.getInnerViewRef();
   if (!view || !content) {
     onFailed();
     return;

@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 import { screenLayout } from './screenLayout';
 
 const screenOptions: NativeStackNavigationOptions = {
@@ -10,3 +11,10 @@ const screenOptions: NativeStackNavigationOptions = {
 
 /** The props of every native stack. */
 export const stackProps = { screenLayout, screenOptions };
+
+/**
+ * Options for a dark screen, which needs a white time and battery. iPhones ignore the screen's own `StatusBar`. Android
+ * needs that one, because these options would keep both white on all later screens.
+ */
+export const darkScreenOptions: NativeStackNavigationOptions =
+  Platform.OS === 'ios' ? { statusBarStyle: 'light' } : {};

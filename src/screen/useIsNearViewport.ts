@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { Dimensions, type View } from 'react-native';
+import { Dimensions, type ViewInstance } from 'react-native';
 import { measureInContent } from './measureInContent';
 import { useSurroundingScreen } from './ScreenProvider';
 
@@ -9,7 +9,7 @@ import { useSurroundingScreen } from './ScreenProvider';
  *
  * If the view isn't in a scroll view or can't be measured, it counts as near at once.
  */
-export function useIsNearViewport(viewRef: RefObject<View | null>) {
+export function useIsNearViewport(viewRef: RefObject<ViewInstance | null>) {
   const screen = useSurroundingScreen();
   const topRef = useRef(Number.POSITIVE_INFINITY);
   const [isNear, setNear] = useState(false);

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { measureInContent } from './measureInContent';
 import { useBaseScreen } from './ScreenProvider';
 
@@ -9,7 +9,7 @@ import { useBaseScreen } from './ScreenProvider';
  */
 export function usePlaceInContent(onMove: () => void) {
   const { scrollViewRef, ...screen } = useBaseScreen();
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const scrolledRef = useRef(0);
   const topRef = useRef(0);
   const bottomRef = useRef(0);

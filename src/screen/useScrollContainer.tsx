@@ -5,7 +5,7 @@ import {
   type NativeSyntheticEvent,
   Platform,
   type RefreshControlProps,
-  type View,
+  type ViewInstance,
 } from 'react-native';
 import { isHidden } from '#/components/layout/isHidden';
 import { useKeyboardOverlap } from '#/components/layout/useKeyboardOverlap';
@@ -31,7 +31,7 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
   const heights = useRef({ visible: 0, content: 0 });
   const [overflows, setOverflows] = useState(false);
   const canRefresh = queryResultsToRefresh.length > 0;
-  const frameRef = useRef<View>(null);
+  const frameRef = useRef<ViewInstance>(null);
   const keyboardOverlap = useKeyboardOverlap(frameRef);
   const hasKeyboardInsets = useKeyboardInsets();
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ExceptionView } from '#/components/feedback/ExceptionView';
 import { ItemBoundary } from '#/components/feedback/ItemBoundary';
@@ -38,7 +38,7 @@ export function SearchScreen({ onShowWorkOrder, onExitSearch }: Props) {
   const { top } = useSafeAreaInsets();
   const [text, setText] = useState('');
   const query = useSettledValue(text, 1000);
-  const resultsRef = useRef<View>(null);
+  const resultsRef = useRef<ViewInstance>(null);
   const keyboardOverlap = useKeyboardOverlap(resultsRef);
 
   return (
@@ -106,7 +106,9 @@ function SearchResults({ query, onShowWorkOrder }: ResultsProps) {
         </ItemBoundary>
       )}
       ItemSeparatorComponent={WorkOrderDivider}
-      ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
+      ListFooterComponent={
+        hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
+      }
       onEndReached={loadMore}
       onEndReachedThreshold={0.3}
       contentContainerStyle={{ paddingBottom: bottomPadding }}

@@ -158,7 +158,9 @@ function WorkOrderList({
             <CreateYourFirstWorkOrder />
           )
         }
-        ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
+        ListFooterComponent={
+          hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
+        }
         onEndReached={loadMore}
         onEndReachedThreshold={0.3}
         contentContainerStyle={{ paddingBottom: newRequestButtonSpace }}

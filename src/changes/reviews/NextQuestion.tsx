@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { measureInContent } from '#/screen/measureInContent';
 import { useBaseScreen } from '#/screen/ScreenProvider';
 
@@ -17,7 +17,7 @@ type Props = {
  */
 export function NextQuestion({ hasScrolledUp, answer, children }: Props) {
   const { scrollViewRef } = useBaseScreen();
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   const hasMoved = useRef(false);
 
   const show = () => {

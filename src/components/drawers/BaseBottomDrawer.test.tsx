@@ -12,6 +12,7 @@ import {
   Text,
   TextInput,
   View,
+  type ViewInstance,
   type ViewProps,
 } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
@@ -134,7 +135,7 @@ test('toasts appear above an open drawer, even if the keyboard moves it up, and 
     useToastOffset(80);
     return <Text>Sure?</Text>;
   }
-  const viewRef = createRef<View>();
+  const viewRef = createRef<ViewInstance>();
   function Page() {
     const { showToast } = useToast();
     const [isOpen, setOpen] = useState(true);

@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsEventName, ClickElementType, DisplayElementType } from '#/analytics/events';
 import { useClickReport } from '#/analytics/useClickReport';
@@ -39,7 +39,7 @@ export function BaseBottomDrawer({ visible, children, ...drawer }: DrawerProps) 
   const content = useLastWhile(visible, children);
   const track = useTrack();
   const { trackingId, title = '' } = drawer;
-  const sheetRef = useRef<View>(null);
+  const sheetRef = useRef<ViewInstance>(null);
 
   const progress = useFlagAnimation(visible, slideDuration, {
     useNativeDriver: true,
@@ -88,12 +88,12 @@ function Sheet({
   title = '',
   accessibilityLabel = title,
   children,
-}: DrawerProps & { progress: Animated.Value; sheetRef: RefObject<View | null> }) {
+}: DrawerProps & { progress: Animated.Value; sheetRef: RefObject<ViewInstance | null> }) {
   const { palette } = useTheme();
   const windowHeight = useWindowDimensions().height;
   const bottomPadding = useBottomPadding();
   const reportClick = useClickReport();
-  const frameRef = useRef<View>(null);
+  const frameRef = useRef<ViewInstance>(null);
   const keyboardOverlap = useKeyboardOverlap(frameRef, { isAtTop: true });
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import type { FamilyColor } from '#/theme/colorFamilies';
 import { Button } from '../Button';
 import { IconWithCircle } from '../IconWithCircle';
@@ -44,7 +44,7 @@ export function BottomDrawerMessage({
   onPressSecondaryAction,
   loading,
 }: Props) {
-  const scrollViewRef = useRef<ScrollView>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
   const heightRef = useRef(0);
 
   // When the keyboard opens, scrolls to the field that the user types into. It is at the end of the content.

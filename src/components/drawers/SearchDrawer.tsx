@@ -23,9 +23,9 @@ type Props<Item> = {
   /** Called when the user presses "Try again", which appears if the items couldn't be loaded. */
   onRetry?(): unknown;
   renderItem(item: Item): ReactElement;
-  firstRow?: ReactElement | null;
+  firstRow?: ReactElement;
   /** Shown below the items instead of a divider, also during a search. */
-  lastRow?: ReactElement | null;
+  lastRow?: ReactElement;
   /** Shown below the list. It doesn't scroll. */
   pinnedRow?: ReactElement | null;
   /** Shown if the list is empty. */
@@ -55,7 +55,7 @@ export function SearchDrawer<Item>({
   onDismiss,
 }: Props<Item>) {
   const bottomPadding = useBottomPadding();
-  const lastDivider = items?.length ? <Divider /> : null;
+  const lastDivider = items?.length ? <Divider /> : undefined;
   return (
     <BottomDrawer
       visible={visible}
@@ -68,7 +68,7 @@ export function SearchDrawer<Item>({
       }
     >
       <FlatList
-        data={items}
+        data={items ?? undefined}
         keyExtractor={getKey}
         renderItem={({ item }) => <ItemBoundary item={item}>{() => renderItem(item)}</ItemBoundary>}
         ItemSeparatorComponent={Divider}
@@ -76,9 +76,9 @@ export function SearchDrawer<Item>({
         // While a search is loading, `items` still has the results of the last search. If these are empty, the new ones
         // may not be.
         ListEmptyComponent={
-          items && !loading ? emptyView : <MissingList loading={loading} onRetry={onRetry} />
+          items && !loading ? (emptyView ?? undefined) : <MissingList loading={loading} onRetry={onRetry} />
         }
-        ListFooterComponent={lastRow === undefined ? lastDivider : lastRow}
+        ListFooterComponent={lastRow ?? lastDivider}
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={{ paddingBottom: pinnedRow ? 0 : bottomPadding }}

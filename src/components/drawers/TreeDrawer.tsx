@@ -130,7 +130,7 @@ export function TreeDrawer({
       getKey={(row, index) => `${index} ${toPathKey(row)}`}
       renderItem={renderRow}
       firstRow={
-        found ? null : (
+        found ? undefined : (
           <>
             {!isTop && (
               <>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { AppState, type AppStateStatus, View } from 'react-native';
+import { AppState, View } from 'react-native';
 import { recording } from '#/platform/recording';
 import { useShadows } from '#/theme/shadows';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -46,7 +46,7 @@ export function Toast({ toast, onTimeout }: Props) {
     if (duration === null) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     // While the user is away, the toast waits. Each time that they return, they have the full time to read it.
-    const restart = (state: AppStateStatus) => {
+    const restart = (state: typeof AppState.currentState) => {
       clearTimeout(timer);
       if (state !== 'background' && state !== 'inactive') timer = setTimeout(onTimeout, duration);
     };

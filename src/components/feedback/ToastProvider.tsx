@@ -9,7 +9,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { collectTexts } from '#/api/collectTexts';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
@@ -75,7 +75,7 @@ export function ToastProvider({ reader, children }: Props) {
   const [baseOffset, setToastOffset] = useState(bottom);
   const [claims, setClaims] = useState<ReadonlyMap<string, number>>(new Map());
   const offset = Math.max(baseOffset, ...claims.values());
-  const windowRef = useRef<View>(null);
+  const windowRef = useRef<ViewInstance>(null);
   const keyboardOverlap = useKeyboardOverlap(windowRef);
 
   // This object changes only when another user signs in. So a new toast renders only the toasts, not the whole app.

@@ -1,6 +1,6 @@
 import { isValid } from 'date-fns/isValid';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { BottomDrawerStrings } from '#/strings/BottomDrawerStrings';
 import { CommonStrings } from '#/strings/CommonStrings';
 import { useTheme } from '#/theme/ThemeProvider';
@@ -24,7 +24,7 @@ export type DatePickerProps = {
 export function DatePicker({ title, onConfirm, onCancel }: DatePickerProps) {
   const { background, surface } = useTheme().palette;
   const [day, setDay] = useState(() => new Date());
-  const dialogRef = useRef<View>(null);
+  const dialogRef = useRef<ViewInstance>(null);
 
   return (
     <AppLayer name="pickers" onBackRequest={onCancel}>

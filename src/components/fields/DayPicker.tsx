@@ -14,6 +14,8 @@ export function DayPicker({ value, onChange }: Props) {
       accentColor={surface.primary}
       value={value}
       onValueChange={(_, day) => onChange(day)}
+      // On iPhones, the calendar has a width of its own.
+      style={{ alignSelf: 'center' }}
     />
   );
 }

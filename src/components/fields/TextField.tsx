@@ -2,9 +2,9 @@ import { type Ref, useState } from 'react';
 import {
   Animated,
   Platform,
-  type TextInput as PlatformTextInput,
   type StyleProp,
   StyleSheet,
+  type TextInputInstance,
   type TextInputProps,
   View,
   type ViewStyle,
@@ -31,7 +31,7 @@ export type TextFieldProps = FloatingLabelInputProps &
     prefix?: string;
     showClearButton?: boolean;
     /** For moving the focus into the field. */
-    inputRef?: Ref<PlatformTextInput>;
+    inputRef?: Ref<TextInputInstance>;
   };
 
 /** A field for one line of text. It passes all other props to React Native's `TextInput`. */

@@ -69,7 +69,7 @@ export function useFloatingLabelInput({
   const float = useFlagAnimation(isFloated, 100, { easing: Easing.inOut(Easing.ease) });
   const message = error || validationMessage;
 
-  const between = <Output extends number[] | string[]>(progress: typeof focus, outputRange: Output) =>
+  const between = <Output extends number | string>(progress: typeof focus, outputRange: Output[]) =>
     progress.interpolate({ inputRange: [0, 1], outputRange });
 
   return {

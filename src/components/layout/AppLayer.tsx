@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useId, useRef, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { Portal, PortalHost, PortalProvider, usePortal } from 'react-native-teleport';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
@@ -111,7 +111,7 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
   useEffect(() => put({ id, name, open, onBackRequest: backRequestRef }), [open]);
   useEffect(() => () => remove(id), []);
 
-  const viewRef = useRef<View>(null);
+  const viewRef = useRef<ViewInstance>(null);
   useEffect(() => {
     if (!open) return;
     blurField();

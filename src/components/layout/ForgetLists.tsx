@@ -1,10 +1,7 @@
 import VirtualizedLists from '@react-native/virtualized-lists';
-import type { ComponentType, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 
-// The package's types don't include this export.
-const { VirtualizedListContextResetter } = VirtualizedLists as unknown as {
-  VirtualizedListContextResetter: ComponentType<{ children: ReactNode }>;
-};
+const { VirtualizedListContextResetter } = VirtualizedLists;
 
 /**
  * Lets lists scroll by themselves, even if they are written inside of another list. React Native would leave the

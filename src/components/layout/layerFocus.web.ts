@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
-import type { FocusEvent, View } from 'react-native';
+import type { FocusEvent, ViewInstance } from 'react-native';
 import { createFocusKeeper, moveFocusInto as moveInto } from './focusKeeper.web';
 
 /** In a browser, the screen reader follows the keyboard's focus. So these functions do nothing. */
-export const moveReaderInto = (_dialog: View | null): void => {};
+export const moveReaderInto = (_dialog: ViewInstance | null): void => {};
 export const rememberPress = (): void => {};
 export const keepReaderInAlert = (): void => {};
 export const letReaderFinish = (): void => {};
 export const blurField = (): void => {};
 
 /** Moves the keyboard's focus into a layer that opens. */
-export function moveFocusInto(layer: View | null): void {
+export function moveFocusInto(layer: ViewInstance | null): void {
   if (layer) moveInto(layer as unknown as HTMLElement);
 }
 

@@ -1,5 +1,5 @@
 import { createContext, type RefObject, useEffect, useState } from 'react';
-import { Keyboard, type KeyboardEvent, Platform, type View } from 'react-native';
+import { Keyboard, type KeyboardEvent, Platform, type ViewInstance } from 'react-native';
 
 const eventNames =
   Platform.OS === 'ios'
@@ -19,7 +19,7 @@ type Options = {
 
 /** Returns how much of a view the on-screen keyboard covers. As padding, this keeps the content visible. */
 export function useKeyboardOverlap(
-  viewRef: RefObject<View | null>,
+  viewRef: RefObject<ViewInstance | null>,
   { isAtTop = false }: Options = {},
 ): number {
   const [overlap, setOverlap] = useState(0);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { FilterPill } from './FilterPill';
 import { FiltersButton } from './FiltersButton';
 
@@ -13,7 +13,7 @@ type Props = {
 
 /** Shows a button that opens the filters, and a pill for each applied filter. */
 export function FilterBar({ onShowFilters, filters }: Props) {
-  const scrollViewRef = useRef<ScrollView>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
   return (
     <ScrollView
       ref={scrollViewRef}

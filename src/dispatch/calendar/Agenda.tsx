@@ -1,6 +1,6 @@
 import { parseISO } from 'date-fns/parseISO';
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
-import { FlatList, type ViewToken } from 'react-native';
+import { FlatList, type ListViewToken } from 'react-native';
 import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
@@ -90,14 +90,14 @@ export function Agenda<Item extends { day: Day }>({
     setShowFullMonth(false);
   };
 
-  const follow = useValueRef((rows: ViewToken<AgendaRow<Item>>[]) => {
-    const top = rows[0]?.item.day;
+  const follow = useValueRef((rows: ListViewToken[]) => {
+    const top: Day | undefined = rows[0]?.item.day;
     if (top && top !== currentDay) setCurrentDay(top);
   });
   // `FlatList` doesn't allow this function to change.
   const [onViewableItemsChanged] = useState(
     () =>
-      ({ viewableItems }: { viewableItems: ViewToken<AgendaRow<Item>>[] }) =>
+      ({ viewableItems }: { viewableItems: ListViewToken[] }) =>
         follow.current(viewableItems),
   );
 
@@ -128,7 +128,7 @@ export function Agenda<Item extends { day: Day }>({
             <Column paddingTop={16} paddingLeft={16}>
               {missing}
             </Column>
-          ) : null
+          ) : undefined
         }
         style={{ flex: 1, backgroundColor: background.default }}
         contentContainerStyle={{ paddingBottom: 16, paddingRight: 16 }}

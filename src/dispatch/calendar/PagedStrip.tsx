@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
 import { unreachable } from '#/components/layout/AppLayer';
 
 type Props = {
@@ -19,7 +19,7 @@ type Props = {
  */
 export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
   const { width } = useWindowDimensions();
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const shown = useRef(index);
   const [nearest, setNearest] = useState(index);
   // This offset must not change, because phones would scroll to it even while the user is swiping.

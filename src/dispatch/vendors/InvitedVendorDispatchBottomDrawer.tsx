@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { TextAreaField } from '#/components/fields/TextAreaField';
@@ -30,7 +30,7 @@ export function InvitedVendorDispatchBottomDrawer({
 }: Props) {
   const defaultNote = writeDispatchNote(defaultDispatchNoteContext);
   const [note, setNote] = useState(customNote ?? defaultNote);
-  const scrollViewRef = useRef<ScrollView>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
 
   return (
     <BottomDrawer

@@ -78,7 +78,9 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
             <MissingList loading={result.loading} onRetry={result.refetch} />
           )
         }
-        ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
+        ListFooterComponent={
+          hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
+        }
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
         contentContainerStyle={{ paddingBottom: bottomPadding }}

@@ -88,7 +88,9 @@ export function FacilityScreen({
         )}
         ItemSeparatorComponent={EquipmentDivider}
         emptyState={nodes ? null : <MissingList loading={result.loading} onRetry={retryAll} />}
-        ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
+        ListFooterComponent={
+          hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
+        }
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
         contentContainerStyle={{ paddingBottom: bottomPadding }}

@@ -65,7 +65,7 @@ export function IncidentList({
               />
             }
             ListFooterComponent={
-              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
             }
             onEndReached={loadMore}
             onEndReachedThreshold={0.3}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { FieldLock } from '#/components/fields/FieldLock';
@@ -48,7 +48,7 @@ type FormProps = { isBusy: boolean; onSubmit(additionalDetails: string): void; o
 function RequestForm({ isBusy, onSubmit, onCancel }: FormProps) {
   const bottomPadding = useBottomPadding();
   const [additionalDetails, setAdditionalDetails] = useState('');
-  const scrollViewRef = useRef<ScrollView>(null);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
 
   return (
     <ScrollView

@@ -42,7 +42,7 @@ export function AttachmentsScreen({ attachedToId }: Props) {
             )}
             ItemSeparatorComponent={AttachmentSpacer}
             ListFooterComponent={
-              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
             }
             onEndReached={loadMore}
             onEndReachedThreshold={0.5}

@@ -62,7 +62,7 @@ export function ActivityFeedScreen({ workOrderId, quotes, clientInvoices, onShow
             )}
             emptyState={<NoActivity />}
             ListFooterComponent={
-              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
             }
             onEndReached={loadMore}
             onEndReachedThreshold={0.5}

@@ -72,7 +72,9 @@ export function WorkOrderNotesScreen({ workOrderId, draftMessage, closeOnNoteCre
             <NoNotes isKnown={nodes !== undefined} result={result} />
           </View>
         }
-        ListFooterComponent={hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null}
+        ListFooterComponent={
+          hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
+        }
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
         contentContainerStyle={{ paddingBottom: bottomPadding }}

@@ -60,7 +60,7 @@ export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequ
                 </View>
               }
               ListFooterComponent={
-                hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : null
+                hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
               }
               onEndReached={loadMore}
               onEndReachedThreshold={0.5}
