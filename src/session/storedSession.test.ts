@@ -87,12 +87,8 @@ test('a session from an earlier version moves to secure storage, and its old cop
 test('entries from an earlier version are stored again in a way that a locked iPhone can read', async () => {
   const entries = Object.entries(stored);
   await Promise.all(entries.map(([key, value]) => SecureStore.setItemAsync(key, value)));
+  const write = jest.mocked(SecureStore.setItemAsync).mockClear();
   expect(await load()).toEqual(session);
-
-  await Promise.all(entries.map(([key]) => SecureStore.deleteItemAsync(key)));
-  expect(await load()).toEqual(session);
-
-  await Promise.all(entries.map(([key, value]) => SecureStore.setItemAsync(key, value)));
-  await storeSession(null);
-  expect(await load()).toBeNull();
+  const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+  expect(write.mock.calls).toEqual(entries.map((entry) => [...entry, options]));
 });
