@@ -75,7 +75,7 @@ for (const settings of [{}, everySetting]) {
     /super\.onCreate.+SDK_INT in 31\.\.33\) splashScreen\.clearOnExitAnimationListener\(\)/s,
   );
 
-  // Without this line, opening a PDF could end a release on Android.
+  // Without this line, opening a PDF can end a release build on Android.
   assert.match(readProjectFile('android/gradle.properties'), /^android\.enableMinifyInReleaseBuilds=false$/m);
 
   // Without this line, text fields can hide their last word on Android 15 and newer.

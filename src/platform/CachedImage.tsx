@@ -13,8 +13,8 @@ export const CachedImage = (props: Props) => (
     cachePolicy="memory-disk"
     // Otherwise, an iPhone would keep each photo in its memory at full size, even for a small tile.
     enforceEarlyResizing
-    // This is the default position, the middle. If it is named, iOS calculates it, and can end the app because the result
-    // isn't a number.
+    // Keeps the picture in the middle. With the default value, iOS calculates the position, and can end the app because
+    // the result isn't a number.
     contentPosition={{}}
   />
 );

@@ -22,7 +22,7 @@ export async function downloadFile(url: string, name: string, signal: AbortSigna
 
 /** Opens the share sheet. Closing it without sharing isn't an error. */
 export function shareDownload({ uri, name }: DownloadedFile, mimeType: string): Promise<void> {
-  // On iPhones, the package would add the usual ending of the type, as in "IMG_1.MOV.mov".
-  const isComplete = Platform.OS === 'ios' && /\.\w+$/.test(name);
-  return shareAsync(uri, isComplete ? {} : { mimeType });
+  // Even if the name has an ending, `expo-sharing` would add that of the type on iPhones, as in "IMG_1.MOV.mov".
+  const hasEnding = /\.\w*[a-z]\w*$/i.test(name);
+  return shareAsync(uri, Platform.OS === 'ios' && hasEnding ? {} : { mimeType });
 }

@@ -2,8 +2,17 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { Platform } from 'react-native';
 import { screenLayout } from './screenLayout';
 
+/**
+ * Options for the colour of the time and the battery on iPhones, which ignore `<StatusBar>`. Android follows `<StatusBar>`.
+ * With these options, it would keep the colour on all later screens.
+ */
+const getStatusBarOptions = (statusBarStyle: 'light' | 'dark'): NativeStackNavigationOptions =>
+  Platform.OS === 'ios' ? { statusBarStyle } : {};
+
 const screenOptions: NativeStackNavigationOptions = {
   headerShown: false,
+  // Without this, both would be white on iPhones in dark mode.
+  ...getStatusBarOptions('dark'),
   // By default, a swipe in the middle of a screen goes back on iOS 26. Users would lose what they typed into a form. So a
   // swipe counts only within 80 points of the left edge. `fullScreenGestureEnabled: false` would turn off that one, too.
   gestureResponseDistance: { end: 80 },
@@ -12,9 +21,5 @@ const screenOptions: NativeStackNavigationOptions = {
 /** The props of every native stack. */
 export const stackProps = { screenLayout, screenOptions };
 
-/**
- * Options for a dark screen, which needs a white time and battery. iPhones ignore the screen's own `StatusBar`. Android
- * needs that one, because these options would keep both white on all later screens.
- */
-export const darkScreenOptions: NativeStackNavigationOptions =
-  Platform.OS === 'ios' ? { statusBarStyle: 'light' } : {};
+/** Additional options for dark screens. */
+export const darkScreenOptions = getStatusBarOptions('light');

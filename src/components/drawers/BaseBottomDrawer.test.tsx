@@ -111,12 +111,11 @@ test('on a phone, the screen reader moves into an opened drawer, unless the user
   const move = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
   const open = () => renderPart(<BaseBottomDrawer visible title="Quit" />).unmount();
   const getFocusedField = jest.spyOn(TextInput.State, 'currentlyFocusedInput');
-  getFocusedField.mockReturnValue({ isConnected: true } as HostInstance);
+  getFocusedField.mockReturnValue({} as HostInstance);
   open();
   expect(move).not.toHaveBeenCalled();
 
-  // The user has typed into the search field of another drawer, which is closed by now.
-  getFocusedField.mockReturnValue({ isConnected: false } as HostInstance);
+  getFocusedField.mockReturnValue(undefined);
   open();
   // Compares only the names, because Jest crashes when it reports a difference between views.
   const targets = move.mock.calls.map(

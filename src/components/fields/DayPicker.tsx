@@ -14,7 +14,7 @@ export function DayPicker({ value, onChange }: Props) {
       accentColor={surface.primary}
       value={value}
       onValueChange={(_, day) => onChange(day)}
-      // On iPhones, the calendar has a width of its own.
+      // The calendar sets its own width. Otherwise, it would stand at the left.
       style={{ alignSelf: 'center' }}
     />
   );

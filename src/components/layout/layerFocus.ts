@@ -3,9 +3,8 @@ import { AccessibilityInfo, type HostInstance, Keyboard, TextInput, type ViewIns
 
 /** Moves the screen reader to a control, or into a dialog that has opened. */
 export function moveReaderInto(view: HostInstance | null): void {
-  // While the user types into a field, the screen reader stays there. React Native also returns a field that had the
-  // focus when it was removed.
-  if (!view || TextInput.State.currentlyFocusedInput()?.isConnected) return;
+  // While the user types into a field, the screen reader stays there.
+  if (!view || TextInput.State.currentlyFocusedInput()) return;
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }
 
