@@ -1,8 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ReactElement, useState } from 'react';
 import { timeLimits } from '#/api/timeLimits';
 import { Screen } from '#/screen/Screen';
-import { refreshScreenInFront } from '#/screen/screenInFront';
 import { inDailyMenu } from '#/testing/inDailyMenu';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getSent } from '#/testing/service';
@@ -87,24 +86,9 @@ test.each(cases)(
       const { entityId, incidentIds } = input as { entityId?: string; incidentIds?: string[] };
       return entityId ?? incidentIds;
     });
-    // Before the app sends "Resolve" again, it asks whether the alarm is resolved. It is, so nothing is sent.
-    expect(changed).toEqual(Array(button === 'Resolve' ? 1 : 3).fill(changed[0]));
+    expect(changed).toEqual(Array(3).fill(changed[0]));
   },
 );
-
-test('if the refetched list shows that an alarm was resolved, the toast about the failure disappears', async () => {
-  jest.replaceProperty(timeLimits, 'question', 0);
-  await renderSignedIn('manager', inDailyMenu(<DailyMenuIncidentsScreen />));
-  const operation = 'Facility_EquipmentDetails_ResolveIncidents';
-  await failNext({ operation, drop: 'afterwards' });
-  await failNext({ operation: getIncidents, drop: true });
-  fireEvent.press((await screen.findAllByRole('button', { name: 'Resolve' }))[0]!);
-  await screen.findByText('Failed to resolve incident.');
-  await act(refreshScreenInFront);
-  // After five seconds, it would disappear anyway.
-  const isGone = () => expect(screen.queryAllByText('Failed to resolve incident.').length).toBe(0);
-  await waitFor(isGone, { timeout: 1000 });
-});
 
 test('if the user leaves the list just after a failure, the toast about it stays', async () => {
   jest.replaceProperty(timeLimits, 'question', 0);

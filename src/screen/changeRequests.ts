@@ -46,17 +46,14 @@ export const isRefusal = (error: unknown): boolean =>
 export const isChangeRefused = (error: unknown): boolean => isRefusal(error) || isRefusedRequest(error);
 
 /**
- * Returns a handler for the error of a change that a colleague may have made first. If the service refuses the change, and
- * `isDone` confirms that somebody has made it, it counts as successful.
+ * Returns a handler for the error of a change that the service may have saved anyway, or that a colleague may have made
+ * first. If `isDone` confirms this, the change counts as successful.
  */
 export const acceptIfDone = (isDone: () => Promise<boolean>) => async (error: unknown) => {
-  if (isRefusal(error)) {
-    const answer = isDone().catch((problem) => {
-      if (problem instanceof ChangeRefused) throw problem;
-    });
-    if (await waitAtMost(timeLimits.followUp, answer)) return;
-  }
-  throw error;
+  const answer = isDone().catch((problem) => {
+    if (problem instanceof ChangeRefused) throw problem;
+  });
+  if (!(await waitAtMost(timeLimits.followUp, answer))) throw error;
 };
 
 /**
@@ -240,7 +237,6 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
         onUnreadable,
         isRefusal: isChangeRefused,
         isGatewayTimeout,
-        isRepeatable,
         getReturn,
         isSingle: once.isSingle,
       });

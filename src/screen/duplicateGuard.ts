@@ -26,8 +26,6 @@ type Options<Answer> = {
   isRefusal(error: unknown): boolean;
   /** Whether a gateway or the app has given up waiting. The service may still be working on the attempt. */
   isGatewayTimeout(error: unknown): boolean;
-  /** If the connection breaks and the service hasn't saved the attempt, the guard sends it once more. */
-  isRepeatable?: boolean;
   /** Resolves when the user returns to the app. Returns undefined if they haven't left it. */
   getReturn?(): Promise<void> | undefined;
   /** There can be only one such record. If an earlier attempt was saved, no other content is sent. */
@@ -153,7 +151,6 @@ export function createDuplicateGuard(session: object = {}) {
         onUnreadable,
         isRefusal,
         isGatewayTimeout,
-        isRepeatable,
         getReturn,
         isSingle,
       }: Options<Answer>,
@@ -207,7 +204,6 @@ export function createDuplicateGuard(session: object = {}) {
               return isSavedByNow;
             }, getReturn);
             if (wasSaved) return undefined;
-            if (wasSaved === false && isRepeatable && !isGatewayTimeout(error)) return send();
           }
           throw error;
         }

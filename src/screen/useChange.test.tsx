@@ -190,21 +190,16 @@ test('if the connection breaks while the user is away, the second attempt waits 
 });
 
 test.each([
-  [
-    'disappears when the user returns, if the refetched screen shows the truth',
-    { drop: 'afterwards' as const },
-    0,
-  ],
-  ['waits for the user’s return, if the service has refused the change', { ok: false }, 1],
-  ['waits for the user’s return, if the service has refused the request', { status: 403 }, 1],
-])('the toast about a failure %s', async (_, fault, count) => {
+  ['a lost response', { drop: 'afterwards' as const }],
+  ['a refusal', { ok: false }],
+  ['a refused request', { status: 403 }],
+])('after %s, the toast about the failure waits for the user’s return', async (_, fault) => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.replaceProperty(timeLimits, 'question', 0);
   await failNext({ operation: 'Snooze', times: 2, ...fault });
   await act(async () => void (await snooze({ isRepeatable: true, failure: 'Not snoozed.' })));
-  expect(screen.getByText('Not snoozed.')).toBeOnTheScreen();
   comeBackAfter(70);
-  expect(screen.queryAllByText('Not snoozed.').length).toBe(count);
+  expect(screen.getByText('Not snoozed.')).toBeOnTheScreen();
 });
 
 test('if a change is saved just after a gateway’s timeout, the next attempt finds it and sends nothing', async () => {

@@ -139,17 +139,12 @@ function IncidentActions({ incident }: Pick<Props, 'incident'>) {
 
   const resolve = () => {
     const input = { incidentIds: [ids.incidentId], equipmentIds: [ids.equipmentId] };
-    const isAlreadySaved = isOver(ids);
-    return run(
-      (send, ask) =>
-        send(ResolveIncidents, { input }, { isAlreadySaved }).catch(acceptIfDone(() => isAlreadySaved(ask))),
-      {
-        shownBy: incidentQueries,
-        isRepeatable: true,
-        success: IncidentsScreenStrings.incidentResolvedSnack,
-        failure: IncidentsScreenStrings.failedToResolveIncidentSnack,
-      },
-    );
+    return run((send, ask) => send(ResolveIncidents, { input }).catch(acceptIfDone(() => isOver(ids, ask))), {
+      shownBy: incidentQueries,
+      isRepeatable: true,
+      success: IncidentsScreenStrings.incidentResolvedSnack,
+      failure: IncidentsScreenStrings.failedToResolveIncidentSnack,
+    });
   };
 
   return (

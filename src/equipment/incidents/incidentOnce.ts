@@ -16,12 +16,10 @@ const askForOngoing = async (ask: Ask, equipmentId: string) => {
 };
 
 /** Whether the incident has ended. It doesn't matter who has resolved it. */
-export const isOver =
-  ({ incidentId, equipmentId }: Ids) =>
-  async (ask: Ask): Promise<boolean> => {
-    const ongoing = await askForOngoing(ask, equipmentId);
-    return ongoing?.every(({ id }) => id !== incidentId) ?? false;
-  };
+export async function isOver({ incidentId, equipmentId }: Ids, ask: Ask): Promise<boolean> {
+  const ongoing = await askForOngoing(ask, equipmentId);
+  return ongoing?.every(({ id }) => id !== incidentId) ?? false;
+}
 
 /**
  * Snoozes an incident once, because a second request would restart the time. When the snooze has ended, the user can send

@@ -57,6 +57,20 @@ test.each([
   expect(await countSent(snoozeMutation)).toBe(count);
 });
 
+test.each(['incidents', 'incidents.edges.node.alerts'])(
+  'if the service can’t return "%s", a snooze that got lost can still be sent again',
+  async (field) => {
+    await open();
+    fireEvent.press((await screen.findAllByText('Snooze'))[0]!);
+    await failNext({ operation: question, failedFields: [field], times: 9 });
+    await failNext({ operation: snoozeMutation, drop: true });
+    await snoozeFor(1);
+    await screen.findByText('Failed to snooze incident notifications.');
+    await snoozeFor(1);
+    await screen.findByText('Alert notifications snoozed for 1 hour(s).');
+  },
+);
+
 test.each([
   [1, 24],
   [24, 1],
@@ -88,16 +102,17 @@ test.each([
 });
 
 test.each([
-  ['', undefined],
-  [', also if the service can’t return the list', 'incidents'],
-  [', also if the service can’t return some details', 'incidents.edges.node.alerts'],
-])('if "Resolve" gets lost, it is sent again%s', async (_, field) => {
-  jest.replaceProperty(timeLimits, 'saving', 0);
+  ['a lost request', [{ drop: true }], 2],
+  [
+    'a lost request and a lost response, even if the service refuses to resolve the alarm again',
+    [{ drop: true }, { drop: 'afterwards' as const }, { ok: false }],
+    3,
+  ],
+])('one press on "Resolve" is enough after %s', async (_, faults, count) => {
   await open();
   const [button] = await screen.findAllByText('Resolve');
-  if (field) await failNext({ operation: question, failedFields: [field] });
-  await failNext({ operation: resolveMutation, drop: true });
+  for (const fault of faults) await failNext({ operation: resolveMutation, ...fault });
   fireEvent.press(button!);
   await screen.findByText(/^Incident marked/);
-  expect(await countSent(resolveMutation)).toBe(2);
+  expect(await countSent(resolveMutation)).toBe(count);
 });
