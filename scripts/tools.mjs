@@ -56,18 +56,17 @@ const changedAt = (path) => {
 };
 
 /**
- * Installs the packages. After Ctrl-C, it waits until npm has deleted the unfinished installation. Otherwise, npm would
- * also delete what the next command installs.
+ * Runs npm. After Ctrl-C, it waits until npm has undone the unfinished installation. Otherwise, npm would also undo what
+ * the next command installs.
  */
-async function installPackages() {
-  console.log('Installing packages …');
+async function runNpm(...args) {
   // No package needs its installation script, and the project's own would write the generated files a second time.
-  const npm = spawn('npm', ['ci', '--ignore-scripts', '--loglevel=error'], options());
+  const npm = spawn('npm', [...args, '--ignore-scripts', '--loglevel=error'], options());
   let isStopped = false;
   const stop = () => {
     if (!isStopped)
       console.log(
-        '\nStopping. npm is deleting the unfinished installation. To stop at once, press Ctrl-C again.',
+        '\nStopping. npm is undoing the unfinished installation. To stop at once, press Ctrl-C again.',
       );
     isStopped = true;
   };
@@ -76,12 +75,28 @@ async function installPackages() {
   const [code] = await once(npm, 'exit');
   process.off('SIGINT', stop);
   if (isStopped || code !== 0) process.exit(code || 1);
-  // `--ignore-scripts` also skips the project's `postinstall`, which applies `patches/`.
-  const patchCode = executePackage('patch-package', ['--error-on-fail']);
-  if (patchCode === 0) return;
+}
+
+/** Applies `patches/`, because `--ignore-scripts` also skips the project's `postinstall`. Returns the exit code. */
+const applyPatches = () => executePackage('patch-package', ['--error-on-fail']);
+
+async function installPackages() {
+  console.log('Installing packages …');
+  const lock = join(projectFolder, installedLock);
+  if (existsSync(lock)) {
+    // An interrupted `npm install` can leave incomplete packages. Without this file, the next command replaces them all.
+    rmSync(lock);
+    // Keeps the packages that haven't changed. Without `--no-save`, npm 10 changes the lock file.
+    await runNpm('install', '--no-save');
+    if (applyPatches() === 0) return;
+    console.log('A patch has changed. Installing all packages again …');
+  }
+  await runNpm('ci');
+  const code = applyPatches();
+  if (code === 0) return;
   // Without this, the next command would go on without the patches.
-  rmSync(join(projectFolder, installedLock));
-  process.exit(patchCode);
+  rmSync(lock);
+  process.exit(code);
 }
 
 /** Installs the packages if they are missing or older than the lock file, and writes the generated files. */
