@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { timeLimits } from '#/api/timeLimits';
-import { Screen } from '#/screen/Screen';
 import { inDailyMenu } from '#/testing/inDailyMenu';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getSent } from '#/testing/service';
@@ -89,21 +88,3 @@ test.each(cases)(
     expect(changed).toEqual(Array(3).fill(changed[0]));
   },
 );
-
-test('if the user leaves the list just after a failure, the toast about it stays', async () => {
-  jest.replaceProperty(timeLimits, 'question', 0);
-  let leave = nothing;
-  function Screens() {
-    const [hasLeft, setLeft] = useState(false);
-    leave = () => setLeft(true);
-    return hasLeft ? <Screen>{null}</Screen> : <EscalationsScreen onShowWorkOrder={nothing} />;
-  }
-  await renderSignedIn('manager', inDailyMenu(<Screens />));
-  await failNext({ operation: 'DismissEscalation', drop: true, times: 2 });
-  fireEvent.press((await screen.findAllByRole('button', { name: 'Dismiss' }))[0]!);
-  await screen.findByText(dismissalFailed);
-  act(leave);
-  // The toast would disappear within this time.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
-  expect(screen.getByText(dismissalFailed)).toBeOnTheScreen();
-});

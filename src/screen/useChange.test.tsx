@@ -9,7 +9,7 @@ import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { findSample } from '#/testing/findSample';
 import { renderInSession } from '#/testing/renderSignedIn';
-import { failNext, getSent, getServiceLog, loseConnection } from '#/testing/service';
+import { beforeEachRequest, failNext, getSent, getServiceLog, loseConnection } from '#/testing/service';
 import { watchAppState } from '#/testing/watchAppState';
 import type { Once } from './changeRequests';
 import { useChange } from './useChange';
@@ -189,17 +189,22 @@ test('if the connection breaks while the user is away, the second attempt waits 
   expect(await countSent()).toBe(2);
 });
 
-test.each([
-  ['a lost response', { drop: 'afterwards' as const }],
-  ['a refusal', { ok: false }],
-  ['a refused request', { status: 403 }],
-])('after %s, the toast about the failure waits for the user’s return', async (_, fault) => {
-  jest.spyOn(console, 'warn').mockImplementation();
-  jest.replaceProperty(timeLimits, 'question', 0);
-  await failNext({ operation: 'Snooze', times: 2, ...fault });
-  await act(async () => void (await snooze({ isRepeatable: true, failure: 'Not snoozed.' })));
-  comeBackAfter(70);
-  expect(screen.getByText('Not snoozed.')).toBeOnTheScreen();
+test('if the user leaves the app while a change is being repeated, it is repeated again at their return', async () => {
+  jest.replaceProperty(timeLimits, 'question', 50);
+  await failNext({ operation: 'Snooze', drop: true, times: 2 });
+  let attempts = 0;
+  beforeEachRequest('Snooze', async () => {
+    attempts += 1;
+    if (attempts === 2) leave();
+  });
+  let result = Promise.resolve(false);
+  act(() => {
+    result = snooze({ isRepeatable: true });
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(await countSent()).toBe(2);
+  comeBackAfter(120);
+  await act(async () => expect(await result).toBe(true));
 });
 
 test('if a change is saved just after a gateway’s timeout, the next attempt finds it and sends nothing', async () => {

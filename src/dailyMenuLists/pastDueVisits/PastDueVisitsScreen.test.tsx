@@ -118,6 +118,22 @@ test('if a report gets lost while the user is away, only their next press sends 
   expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 2]);
 });
 
+test('if a colleague completes the work order after half of a report, the user can’t send the other half', async () => {
+  await open();
+  await report(0, noShow);
+  await failNext({ operation: escalation, drop: true });
+  fireEvent.press(screen.getByText('Submit'));
+  await screen.findByText(ExceptionStrings.genericActionError);
+  await askService(
+    'reviewer',
+    'mutation Colleague($id: ID!) { forceWorkOrderCompletion(input: { workOrderId: $id }) { ok } }',
+    { id: office.id },
+  );
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
+  expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 1]);
+});
+
 test('after a lost response and an outage, a report can be completed from the reopened list', async () => {
   await renderSignedIn(
     'manager',

@@ -59,8 +59,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         };
         // If the visit is no longer awaited, the user's own report may be the reason.
         const isReported = visitVariables && wasSent(StartSiteVisitActivityDocument, visitVariables);
-        if (!isReported && !(await isReportPossible(id, upcomingAppointment?.id)(ask)))
-          throw new NoLongerPossible();
+        const awaitedVisit = isReported ? undefined : upcomingAppointment?.id;
+        if (!(await isReportPossible(id, awaitedVisit)(ask))) throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
         const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         if (visitVariables) {
@@ -106,6 +106,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       },
       {
         subject: id,
+        // Keeps the visit in the list until its whole report was sent.
         isRepeatable: true,
         success: Titles.successfulToast,
         isPossible: isReportPossible(id),

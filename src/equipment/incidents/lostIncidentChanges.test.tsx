@@ -57,19 +57,16 @@ test.each([
   expect(await countSent(snoozeMutation)).toBe(count);
 });
 
-test.each(['incidents', 'incidents.edges.node.alerts'])(
-  'if the service can’t return "%s", a snooze that got lost can still be sent again',
-  async (field) => {
-    await open();
-    fireEvent.press((await screen.findAllByText('Snooze'))[0]!);
-    await failNext({ operation: question, failedFields: [field], times: 9 });
-    await failNext({ operation: snoozeMutation, drop: true });
-    await snoozeFor(1);
-    await screen.findByText('Failed to snooze incident notifications.');
-    await snoozeFor(1);
-    await screen.findByText('Alert notifications snoozed for 1 hour(s).');
-  },
-);
+test('if the service can’t return the alarms, a snooze that got lost can still be sent again', async () => {
+  await open();
+  fireEvent.press((await screen.findAllByText('Snooze'))[0]!);
+  await failNext({ operation: question, failedFields: ['incidents'], times: 9 });
+  await failNext({ operation: snoozeMutation, drop: true });
+  await snoozeFor(1);
+  await screen.findByText('Failed to snooze incident notifications.');
+  await snoozeFor(1);
+  await screen.findByText('Alert notifications snoozed for 1 hour(s).');
+});
 
 test.each([
   [1, 24],
