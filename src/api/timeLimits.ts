@@ -89,23 +89,23 @@ export async function withTimeLimit<Result>(
 
 /**
  * Repeats the work each second until it succeeds, because the connection may return. Returns undefined if it hasn't
- * succeeded after five seconds, or if `mayRepeat` is false for an error. Then an attempt that is still running is aborted
- * through its signal.
+ * succeeded after five seconds. Then an attempt that is still running is aborted through its signal.
  */
 export function repeatPatiently<Result>(
   work: (signal: AbortSignal) => Promise<Result>,
-  mayRepeat: (error: unknown) => boolean = () => true,
 ): Promise<Result | undefined> {
   const end = Date.now() + timeLimits.question;
   const repeat = async (signal: AbortSignal) => {
-    for (;;) {
+    while (!signal.aborted) {
       try {
         return await work(signal);
-      } catch (error) {
-        if (Date.now() + second > end || !mayRepeat(error)) return undefined;
+      } catch {
+        // Long after `end`, the phone has suspended the app in the meantime. Then `withTimeLimit` grants more time.
+        if (Math.abs(end - Date.now()) < second) break;
       }
       await new Promise((resolve) => setTimeout(resolve, second));
     }
+    return undefined;
   };
   return withTimeLimit(timeLimits.question, repeat).catch(() => undefined);
 }

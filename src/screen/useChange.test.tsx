@@ -189,9 +189,13 @@ test('if the connection breaks while the user is away, the second attempt waits 
   expect(await countSent()).toBe(2);
 });
 
-test('if the user leaves the app while a change is being repeated, it is repeated again at their return', async () => {
+test.each([
+  ['gets lost, it is sent again at their return', { drop: true }, 3],
+  ['is refused, it isn’t sent again', { ok: false }, 2],
+])('if the user leaves during the second attempt, and it %s', async (_, fault, count) => {
   jest.replaceProperty(timeLimits, 'question', 50);
-  await failNext({ operation: 'Snooze', drop: true, times: 2 });
+  await failNext({ operation: 'Snooze', drop: true });
+  await failNext({ operation: 'Snooze', ...fault });
   let attempts = 0;
   beforeEachRequest('Snooze', async () => {
     attempts += 1;
@@ -204,6 +208,28 @@ test('if the user leaves the app while a change is being repeated, it is repeate
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(await countSent()).toBe(2);
   comeBackAfter(120);
+  await act(async () => expect(await result).toBe(count === 3));
+  expect(await countSent()).toBe(count);
+});
+
+test('if the phone suspends the app during the second attempt, the change is sent again at the user’s return', async () => {
+  await failNext({ operation: 'Snooze', drop: true });
+  let attempts = 0;
+  let breakConnection = () => {};
+  beforeEachRequest('Snooze', async () => {
+    attempts += 1;
+    if (attempts !== 2) return;
+    await new Promise((_, reject) => {
+      breakConnection = () => reject(new TypeError('Network request failed'));
+    });
+  });
+  let result = Promise.resolve(false);
+  act(() => {
+    result = snooze({ isRepeatable: true });
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  comeBackAfter(120);
+  breakConnection();
   await act(async () => expect(await result).toBe(true));
 });
 

@@ -43,8 +43,8 @@ export type ChangeOptions = {
    * If the connection breaks, the app also repeats each step without `isAlreadySaved` for up to five seconds. Sending such
    * a step twice must do no harm.
    *
-   * Reports about a visit only need the missing refetch. It would remove the visit from the list after half of its report,
-   * and nobody could send the other half.
+   * Reports about a visit use this option only to prevent the refetch. It would remove the visit from the list after half
+   * of its report, and nobody could send the other half.
    */
   isRepeatable?: boolean;
   /** Called after a refusal. If it returns false, the user reads that the change isn't possible anymore. */
