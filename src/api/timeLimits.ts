@@ -100,7 +100,8 @@ export function repeatPatiently<Result>(
       try {
         return await work(signal);
       } catch {
-        // Long after `end`, the phone has suspended the app in the meantime. Then `withTimeLimit` grants more time.
+        // Just before the end, another attempt isn't worth it. Long after the end, the phone has suspended the app in the
+        // meantime, and `withTimeLimit` grants more time.
         if (Math.abs(end - Date.now()) < second) break;
       }
       await new Promise((resolve) => setTimeout(resolve, second));

@@ -199,8 +199,8 @@ export function createRequests(client: ApolloClient, userId: string | undefined)
 
   /**
    * Sends a mutation that does no harm if it is sent twice. If the connection breaks, sends it again at once, and then
-   * each second for up to five seconds. It doesn't repeat the mutation after a gateway's timeout, because the service may still be working
-   * on the last attempt.
+   * each second for up to five seconds. It doesn't repeat the mutation after a gateway's timeout, because the service may
+   * still be working on the last attempt.
    */
   const mutateUntilAnswered: typeof mutate = async (mutation, variables) => {
     try {
