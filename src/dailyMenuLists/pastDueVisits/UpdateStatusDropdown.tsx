@@ -106,7 +106,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       },
       {
         subject: id,
-        // Keeps the visit in the list until its whole report was sent.
+        // After half of a report, a refetch would remove the visit from the list. This prevents only the one that would
+        // follow the failure at once.
         isRepeatable: true,
         success: Titles.successfulToast,
         isPossible: isReportPossible(id),
