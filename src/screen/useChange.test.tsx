@@ -141,11 +141,11 @@ test.each([
   expect(await countSent()).toBe(count);
 });
 
-test('if the service refuses only the second attempt, the change counts as lost, because the first may be saved', async () => {
-  await failNext({ operation: 'Snooze', drop: 'afterwards' });
-  await failNext({ operation: 'Snooze', ok: false });
+test('if the service refuses the second attempt, the user reads why', async () => {
+  await failNext({ operation: 'Snooze', drop: true });
+  await failNext({ operation: 'Snooze', errors: [{ message: 'Too late.' }] });
   await act(async () => expect(await snooze({ isRepeatable: true })).toBe(false));
-  expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+  expect(screen.getByText('Too late.')).toBeOnTheScreen();
 });
 
 test('if Android’s HTTP client gives up after its time limit, the change is sent again only if the user was away', async () => {

@@ -76,9 +76,8 @@ export function useChange() {
   const running = useRef(new Set<string>());
   const failureToasts = useRef(new Map<string, readonly string[]>());
   const guards = useRef(new Map<string, DuplicateGuard>());
-  const { ask, createSend } = createRequests(client, me?.id);
 
-  const explain = async (error: unknown, isPossible: ChangeOptions['isPossible']) => {
+  const explain = async (error: unknown, ask: Ask, isPossible: ChangeOptions['isPossible']) => {
     const isExplained = error instanceof ChangeRefused && error.message !== '';
     if (!isPossible || !isRefusal(error) || isExplained) return error;
     // If the service doesn't say whether the change is still possible, the user reads that it was refused.
@@ -138,14 +137,17 @@ export function useChange() {
     guards.current.set(subject, guard);
     guard.begin();
 
+    const { send, ask, wasSent } = createRequests({
+      client,
+      userId: me?.id,
+      guard,
+      isRepeatable: options.isRepeatable,
+      onSend: () => {
+        isOutdated = true;
+      },
+    });
     let isEarlierAttemptSaved = false;
     try {
-      const { send, wasSent } = createSend(guard, {
-        isRepeatable: options.isRepeatable,
-        onSend: () => {
-          isOutdated = true;
-        },
-      });
       await change(send, ask, wasSent);
     } catch (error) {
       isEarlierAttemptSaved = error instanceof EarlierAttemptSaved;
@@ -155,7 +157,7 @@ export function useChange() {
         // The change may have been saved anyway, or a colleague may have been faster. The user doesn't wait for this
         // refetch.
         if (!options.isRepeatable || isChangeRefused(error)) void refetchScreens(false);
-        if (!options.hidesFailure) showFailure(await explain(error, options.isPossible), options);
+        if (!options.hidesFailure) showFailure(await explain(error, ask, options.isPossible), options);
         end();
         return false;
       }

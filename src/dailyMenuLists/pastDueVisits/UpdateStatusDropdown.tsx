@@ -57,16 +57,20 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         const visitVariables = upcomingAppointment && {
           input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
         };
+        const check = async (awaitedVisit?: string) => {
+          if (!(await isReportPossible(id, awaitedVisit)(ask))) throw new NoLongerPossible();
+          return outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
+        };
         // If the visit is no longer awaited, the user's own report may be the reason.
         const isReported = visitVariables && wasSent(StartSiteVisitActivityDocument, visitVariables);
-        const awaitedVisit = isReported ? undefined : upcomingAppointment?.id;
-        if (!(await isReportPossible(id, awaitedVisit)(ask))) throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
-        const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
+        let isSupportRequested = await check(isReported ? undefined : upcomingAppointment?.id);
         if (visitVariables) {
           const once = visitOnce(id, visitVariables.input.appointment);
-          await send(StartSiteVisitActivityDocument, visitVariables, once);
+          const answer = await send(StartSiteVisitActivityDocument, visitVariables, once);
           isWorkOrderUpdated(true);
+          // The response got lost. The user may have been away for an hour since.
+          if (!answer) isSupportRequested = await check();
         }
         switch (outcome) {
           case 'escalateToTavo': {
