@@ -57,20 +57,18 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         const visitVariables = upcomingAppointment && {
           input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
         };
-        const check = async (awaitedVisit?: string) => {
-          if (!(await isReportPossible(id, awaitedVisit)(ask))) throw new NoLongerPossible();
-          return outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
-        };
         // If the visit is no longer awaited, the user's own report may be the reason.
         const isReported = visitVariables && wasSent(StartSiteVisitActivityDocument, visitVariables);
+        const awaitedVisit = isReported ? undefined : upcomingAppointment?.id;
+        if (!(await isReportPossible(id, awaitedVisit)(ask))) throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
-        let isSupportRequested = await check(isReported ? undefined : upcomingAppointment?.id);
+        const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
         if (visitVariables) {
           const once = visitOnce(id, visitVariables.input.appointment);
           const answer = await send(StartSiteVisitActivityDocument, visitVariables, once);
           isWorkOrderUpdated(true);
-          // The response got lost. The user may have been away for an hour since.
-          if (!answer) isSupportRequested = await check();
+          // If the response got lost, the user may have been away for an hour since.
+          if (!answer && !(await isReportPossible(id)(ask))) throw new NoLongerPossible();
         }
         switch (outcome) {
           case 'escalateToTavo': {
