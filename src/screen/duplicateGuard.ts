@@ -33,13 +33,19 @@ type Options<Answer> = {
 };
 
 /** Everything that one press sends. Each press starts a new change, even if it repeats the last one. */
-type Change = { form: object };
+type Change = {
+  form: object;
+  /** All steps of this change belong to the repetition, even if this one is still running and starts more of them. */
+  repeatedBy?: Change;
+};
+
+const getLatest = (change: Change): Change => (change.repeatedBy ? getLatest(change.repeatedBy) : change);
 
 /** A mutation that was sent with this content. With other content, it is another step. */
 type Step = {
   mutation: unknown;
   content: string;
-  /** The last change that contained this step. */
+  /** The first change that contained this step. */
   change: Change;
   triedAt: number;
   /** Resolves when the last attempt has ended. */
@@ -93,7 +99,7 @@ export function createDuplicateGuard(session: object = {}) {
   const steps = stepsOfSessions.get(session) ?? [];
   stepsOfSessions.set(session, steps);
 
-  const isFromThisForm = (step: Step) => step.change.form === change.form;
+  const isFromThisForm = (step: Step) => getLatest(step.change).form === change.form;
 
   const findSteps = (mutation: unknown): Step[] =>
     steps.filter(
@@ -103,11 +109,13 @@ export function createDuplicateGuard(session: object = {}) {
     );
 
   /**
-   * Moves all steps of an earlier change into the current one. Otherwise, another form could finish the earlier change,
-   * and this form would then send the later steps of that change again.
+   * Makes all steps of an earlier change belong to the current one. Otherwise, another form could finish the earlier
+   * change, and this form would then send the later steps of that change again.
    */
-  const takeOver = ({ change: earlierChange }: Step): void => {
-    for (const step of steps) if (step.change === earlierChange) step.change = change;
+  const takeOver = (step: Step): void => {
+    const earlier = getLatest(step.change);
+    const current = getLatest(change);
+    if (earlier !== current) earlier.repeatedBy = current;
   };
 
   /** Returns the step for the next attempt, as a part of the current change. */
@@ -131,7 +139,7 @@ export function createDuplicateGuard(session: object = {}) {
     finish(): void {
       const succeededAt = getServiceTime();
       for (const step of steps)
-        if (step.change === change) Object.assign(step, { lastAttempt: undefined, succeededAt });
+        if (getLatest(step.change) === change) Object.assign(step, { lastAttempt: undefined, succeededAt });
       // From now on, the steps of failed changes are known only for ten minutes, because a screen may stay open for hours.
       change = { form: {} };
     },

@@ -23,7 +23,7 @@ import {
   StartSiteVisitActivityDocument,
   StartSourcingPartsActivityDocument,
 } from './UpdateStatusDropdown.generated';
-import { activityOnce, isNoShowReported, isReportPossible, visitOnce } from './visitOnce';
+import { activityOnce, isNoShowReported, isOpen, readWorkOrder, visitOnce } from './visitOnce';
 
 export type PastDueWorkOrder = Facility_DailyMenuScreen_PastDueVisitWorkOrderFragment;
 
@@ -57,18 +57,22 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         const visitVariables = upcomingAppointment && {
           input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
         };
-        // If the visit is no longer awaited, the user's own report may be the reason.
-        const isReported = visitVariables && wasSent(StartSiteVisitActivityDocument, visitVariables);
-        const awaitedVisit = isReported ? undefined : upcomingAppointment?.id;
-        if (!(await isReportPossible(id, awaitedVisit)(ask))) throw new NoLongerPossible();
+        const isNoShow = outcome === 'escalateToTavo';
+        const current = await readWorkOrder(ask, id, isNoShow);
+        const isAwaited =
+          !visitVariables ||
+          current?.upcomingAppointment?.id === upcomingAppointment.id ||
+          // The user's own report may be the reason why the visit is no longer awaited.
+          wasSent(StartSiteVisitActivityDocument, visitVariables);
+        if (!isOpen(current) || !isAwaited) throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
-        const isSupportRequested = outcome === 'escalateToTavo' && (await isNoShowReported(id, ask));
+        const isSupportRequested = isNoShow && isNoShowReported(current);
         if (visitVariables) {
           const once = visitOnce(id, visitVariables.input.appointment);
           const answer = await send(StartSiteVisitActivityDocument, visitVariables, once);
           isWorkOrderUpdated(true);
           // If the response got lost, the user may have been away for an hour since.
-          if (!answer && !(await isReportPossible(id)(ask))) throw new NoLongerPossible();
+          if (!answer && !isOpen(await readWorkOrder(ask, id))) throw new NoLongerPossible();
         }
         switch (outcome) {
           case 'escalateToTavo': {
@@ -79,7 +83,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
             // For the next visit, the same request is a new one.
             const once = { isAlreadySaved, content: [id, upcomingAppointment?.id] };
             return send(CreateEscalation, { input }, once).catch(
-              acceptIfDone(() => isNoShowReported(id, ask)),
+              acceptIfDone(async () => isNoShowReported(await readWorkOrder(ask, id, isNoShow))),
             );
           }
           case 'awaitingQuote':
@@ -112,7 +116,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         // follow the failure at once.
         isRepeatable: true,
         success: Titles.successfulToast,
-        isPossible: isReportPossible(id),
+        isPossible: async (ask) => isOpen(await readWorkOrder(ask, id)),
       },
     );
     // By now, the drawer may be open for another visit.

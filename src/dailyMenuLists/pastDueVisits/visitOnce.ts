@@ -6,30 +6,31 @@ import { ChangeStrings } from '#/strings/ChangeStrings';
 import {
   Facility_PastDueVisits_GetWhatFollowedDocument as GetWhatFollowed,
   Facility_PastDueVisits_GetWorkOrderDocument as GetWorkOrder,
+  type Facility_PastDueVisits_GetWorkOrderQuery as GetWorkOrderQuery,
 } from './UpdateStatusDropdown.generated';
 
-/** Whether the user can still report on a work order's visits, or on this one visit. */
-export const isReportPossible =
-  (workOrderId: string, appointmentId?: string) =>
-  async (ask: Ask): Promise<boolean> => {
-    const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
-      'workOrder.completedOn',
-      'workOrder.cancelledOn',
-      'workOrder.upcomingAppointment',
-    ]);
-    if (!workOrder || workOrder.completedOn || workOrder.cancelledOn) return false;
-    return !appointmentId || workOrder.upcomingAppointment?.id === appointmentId;
-  };
+type WorkOrder = GetWorkOrderQuery['workOrder'];
+
+/** Reads what a report about a visit depends on. Only a no-show depends on earlier requests for support. */
+export async function readWorkOrder(ask: Ask, workOrderId: string, isNoShow = false): Promise<WorkOrder> {
+  const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
+    'workOrder.completedOn',
+    'workOrder.cancelledOn',
+    'workOrder.upcomingAppointment',
+    ...(isNoShow ? (['workOrder.canEscalate', 'workOrder.currentEscalations'] as const) : []),
+  ]);
+  return workOrder;
+}
+
+/** Whether the user can still report on the work order's visits. */
+export const isOpen = (workOrder: WorkOrder): boolean =>
+  workOrder !== null && !workOrder.completedOn && !workOrder.cancelledOn;
 
 /**
  * Whether somebody has already requested support because the vendor didn't come. Throws if nobody has, and the user
  * can't request support either.
  */
-export async function isNoShowReported(workOrderId: string, ask: Ask): Promise<boolean> {
-  const { workOrder } = await ask(GetWorkOrder, { workOrderId }, [
-    'workOrder.canEscalate',
-    'workOrder.currentEscalations',
-  ]);
+export function isNoShowReported(workOrder: WorkOrder): boolean {
   const isReported = workOrder?.currentEscalations.some(
     ({ escalationReason }) => escalationReason?.key === WorkOrderEscalationReason.VendorNoShow,
   );
