@@ -93,7 +93,7 @@ async function installPackages() {
   console.log('Installing packages …');
   const lock = join(projectFolder, installedLock);
   if (existsSync(lock)) {
-    // If npm is killed, it can leave incomplete packages. Without the lock, the next command then replaces them all.
+    // If npm is killed, it can leave incomplete packages. Without this file, the next command then replaces them all.
     const oldLock = `${lock}.old`;
     renameSync(lock, oldLock);
     // Keeps the packages that haven't changed. Without `--no-save`, npm 10 changes the lock file.
@@ -104,7 +104,7 @@ async function installPackages() {
     }
     rmSync(oldLock);
     if (applyPatches() === 0) return;
-    console.log('A patch has changed. Installing all packages again …');
+    console.log('The patches don’t fit. Installing all packages again …');
   }
   const code = await runNpm('ci');
   if (code === 0 && applyPatches() === 0) return;

@@ -186,7 +186,7 @@ export function createRequests({ client, userId, guard, isRepeatable, onSend }: 
     const answer: ApolloClient.QueryResult<unknown> = await client.query({
       query,
       variables,
-      // If the user has to press again, the screen must still show what they pressed.
+      // In the cache, the response would change the row or the switch that the user may have to press again.
       fetchPolicy: isRepeatable ? 'no-cache' : 'network-only',
       errorPolicy: 'all',
       context: { queryDeduplication: false },
@@ -219,7 +219,7 @@ export function createRequests({ client, userId, guard, isRepeatable, onSend }: 
       if (!isLostResponse(lostResponse)) throw lostResponse;
       const repeat = async (signal: AbortSignal) => {
         const attempt = mutate(mutation, variables, signal);
-        // Any other failure ends the repetition, because the service has responded.
+        // Only a lost response is worth another attempt. Any other error goes to the caller, inside of `attempt`.
         await attempt.catch((error) => {
           if (isLostResponse(error)) throw error;
         });

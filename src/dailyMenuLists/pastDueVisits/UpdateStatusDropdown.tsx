@@ -1,5 +1,6 @@
 import { Fragment, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { TimeLimitError, timeLimits } from '#/api/timeLimits';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
@@ -54,6 +55,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
     }
     const isUpdated = await run(
       async (send, ask, wasSent) => {
+        const pressedAt = Date.now();
         const visitVariables = upcomingAppointment && {
           input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
         };
@@ -69,10 +71,10 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         const isSupportRequested = isNoShow && isNoShowReported(current);
         if (visitVariables) {
           const once = visitOnce(id, visitVariables.input.appointment);
-          const answer = await send(StartSiteVisitActivityDocument, visitVariables, once);
+          await send(StartSiteVisitActivityDocument, visitVariables, once);
           isWorkOrderUpdated(true);
-          // If the response got lost, the user may have been away for an hour since.
-          if (!answer && !isOpen(await readWorkOrder(ask, id))) throw new NoLongerPossible();
+          // If it took this long, the user was away, and the other half may no longer be right. They have to press again.
+          if (Date.now() - pressedAt > 2 * timeLimits.change) throw new TimeLimitError();
         }
         switch (outcome) {
           case 'escalateToTavo': {
@@ -112,8 +114,8 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
       },
       {
         subject: id,
-        // After half of a report, a refetch would remove the visit from the list. This prevents only the one that would
-        // follow the failure at once.
+        // After half of a report, a refetch would remove the visit from the list. This prevents the refetch right after the
+        // failure, but not later ones.
         isRepeatable: true,
         success: Titles.successfulToast,
         isPossible: async (ask) => isOpen(await readWorkOrder(ask, id)),
