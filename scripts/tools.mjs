@@ -70,10 +70,11 @@ async function runNpm(...args) {
         '\nStopping. npm is undoing the unfinished installation. To stop at once, press Ctrl-C again.',
       );
   };
-  // Ctrl-C reaches npm as well.
-  process.on('SIGINT', stop);
+  // Ctrl-C reaches npm as well. An editor may end only this script. Then npm would go on, and nothing would be patched.
+  const end = () => npm.kill();
+  process.on('SIGINT', stop).on('SIGTERM', end);
   const [code] = await once(npm, 'exit');
-  process.off('SIGINT', stop);
+  process.off('SIGINT', stop).off('SIGTERM', end);
   return presses === 1 ? code || 1 : code;
 }
 
