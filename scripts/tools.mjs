@@ -70,7 +70,8 @@ async function runNpm(...args) {
         '\nStopping. npm is undoing the unfinished installation. To stop at once, press Ctrl-C again.',
       );
   };
-  // Ctrl-C reaches npm as well. An editor may end only this script. Then npm would go on, and nothing would be patched.
+  // Ctrl-C also reaches npm. But an editor may end only this script. Then npm would go on, and nobody would apply the
+  // patches.
   const end = () => npm.kill();
   process.on('SIGINT', stop).on('SIGTERM', end);
   const [code] = await once(npm, 'exit');

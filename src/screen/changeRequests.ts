@@ -180,13 +180,13 @@ type Options = {
   onSend(): void;
 };
 
-/** Creates the functions that a change by this user gets from `run`. */
+/** Creates the functions that `run` passes to a change. */
 export function createRequests({ client, userId, guard, isRepeatable, onSend }: Options) {
   const ask: Ask = async (query, variables, fields) => {
     const answer: ApolloClient.QueryResult<unknown> = await client.query({
       query,
       variables,
-      // In the cache, the response would change the row or the switch that the user may have to press again.
+      // If the response went into the cache, it could change the row or the switch that the user may have to press again.
       fetchPolicy: isRepeatable ? 'no-cache' : 'network-only',
       errorPolicy: 'all',
       context: { queryDeduplication: false },
@@ -219,7 +219,7 @@ export function createRequests({ client, userId, guard, isRepeatable, onSend }: 
       if (!isLostResponse(lostResponse)) throw lostResponse;
       const repeat = async (signal: AbortSignal) => {
         const attempt = mutate(mutation, variables, signal);
-        // Only a lost response is worth another attempt. Any other error goes to the caller, inside of `attempt`.
+        // `repeatPatiently` repeats this after any error. So it throws only if the response got lost.
         await attempt.catch((error) => {
           if (isLostResponse(error)) throw error;
         });

@@ -35,11 +35,12 @@ type Options<Answer> = {
 /** Everything that one press sends. Each press starts a new change, even if it repeats the last one. */
 type Change = {
   form: object;
-  /** All steps of this change belong to the repetition, even if this one is still running and starts more of them. */
+  /** A later change with one of the same steps. All steps of this change belong to it, also those that start later. */
   repeatedBy?: Change;
 };
 
-const getLatest = (change: Change): Change => (change.repeatedBy ? getLatest(change.repeatedBy) : change);
+const getLastRepetition = (change: Change): Change =>
+  change.repeatedBy ? getLastRepetition(change.repeatedBy) : change;
 
 /** A mutation that was sent with this content. With other content, it is another step. */
 type Step = {
@@ -99,7 +100,7 @@ export function createDuplicateGuard(session: object = {}) {
   const steps = stepsOfSessions.get(session) ?? [];
   stepsOfSessions.set(session, steps);
 
-  const isFromThisForm = (step: Step) => getLatest(step.change).form === change.form;
+  const isFromThisForm = (step: Step) => getLastRepetition(step.change).form === change.form;
 
   const findSteps = (mutation: unknown): Step[] =>
     steps.filter(
@@ -109,12 +110,12 @@ export function createDuplicateGuard(session: object = {}) {
     );
 
   /**
-   * Makes all steps of an earlier change belong to the current one. Otherwise, another form could finish the earlier
-   * change, and this form would then send the later steps of that change again.
+   * Makes all steps of an earlier change belong to the current one. Otherwise, the guard would forget these steps when the
+   * earlier change succeeds in another form, and the current change would send them again.
    */
   const takeOver = (step: Step): void => {
-    const earlier = getLatest(step.change);
-    const current = getLatest(change);
+    const earlier = getLastRepetition(step.change);
+    const current = getLastRepetition(change);
     if (earlier !== current) earlier.repeatedBy = current;
   };
 
@@ -139,7 +140,8 @@ export function createDuplicateGuard(session: object = {}) {
     finish(): void {
       const succeededAt = getServiceTime();
       for (const step of steps)
-        if (getLatest(step.change) === change) Object.assign(step, { lastAttempt: undefined, succeededAt });
+        if (getLastRepetition(step.change) === change)
+          Object.assign(step, { lastAttempt: undefined, succeededAt });
       // From now on, the steps of failed changes are known only for ten minutes, because a screen may stay open for hours.
       change = { form: {} };
     },

@@ -119,23 +119,29 @@ test('if a report gets lost while the user is away, only their next press sends 
   expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 2]);
 });
 
-test('if the user returns an hour after half of a report, only their next press sends the other half', async () => {
-  const { leave, comeBackAfter } = watchAppState();
-  await open();
-  await report(0, noShow);
-  const answer = holdBack(visit);
-  fireEvent.press(screen.getByText('Submit'));
-  await waitFor(async () => expect(await countSent(visit)).toBe(1));
-  leave();
-  comeBackAfter(3600);
-  answer();
-  await screen.findByText(ExceptionStrings.genericActionError);
-  expect(await countSent(escalation)).toBe(0);
+test.each([
+  ['before the report is sent', 'Facility_PastDueVisits_GetWorkOrder', 0],
+  ['after half of the report', visit, 1],
+])(
+  'if the user leaves %s and returns after an hour, only their next press sends the rest',
+  async (_, held, count) => {
+    const { leave, comeBackAfter } = watchAppState();
+    await open();
+    await report(0, noShow);
+    const answer = holdBack(held);
+    fireEvent.press(screen.getByText('Submit'));
+    await waitFor(async () => expect(await countSent(held)).toBe(1));
+    leave();
+    comeBackAfter(3600);
+    answer();
+    await screen.findByText(ExceptionStrings.genericActionError);
+    expect([await countSent(visit), await countSent(escalation)]).toEqual([count, 0]);
 
-  fireEvent.press(screen.getByText('Submit'));
-  expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
-  expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 1]);
-});
+    fireEvent.press(screen.getByText('Submit'));
+    expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
+    expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 1]);
+  },
+);
 
 test('if a colleague completes the work order after half of a report, the user can’t send the other half', async () => {
   await open();
@@ -229,7 +235,8 @@ test.each([
     await waitFor(async () => expect(await countSent(operation)).toBe(1));
 
     fireEvent.press(screen.getByText('Reopen'));
-    // Before its first request, the second report asks a question. During the first half, it then waits and asks again.
+    // The second report first asks whether it is still possible. If the first half of the first one is still running, it
+    // waits for that half, and then asks whether it was saved.
     if (operation === visit) {
       await reportParts();
       await pass();

@@ -56,6 +56,10 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
     const isUpdated = await run(
       async (send, ask, wasSent) => {
         const pressedAt = Date.now();
+        // After minutes, the user was probably away, and the report may no longer be right. Only their next press sends it.
+        const stopIfLate = () => {
+          if (Date.now() - pressedAt > 2 * timeLimits.change) throw new TimeLimitError();
+        };
         const visitVariables = upcomingAppointment && {
           input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
         };
@@ -69,16 +73,16 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
         if (!isOpen(current) || !isAwaited) throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
         const isSupportRequested = isNoShow && isNoShowReported(current);
+        stopIfLate();
         if (visitVariables) {
           const once = visitOnce(id, visitVariables.input.appointment);
           await send(StartSiteVisitActivityDocument, visitVariables, once);
           isWorkOrderUpdated(true);
-          // If it took this long, the user was away, and the other half may no longer be right. They have to press again.
-          if (Date.now() - pressedAt > 2 * timeLimits.change) throw new TimeLimitError();
         }
+        if (isSupportRequested) return;
+        stopIfLate();
         switch (outcome) {
           case 'escalateToTavo': {
-            if (isSupportRequested) return;
             const reason = WorkOrderEscalationReason.VendorNoShow;
             const input = { workOrder: id, reason, sourceOrg: clientId, channel: EscalationChannel.App };
             const { isAlreadySaved } = supportRequestOnce(input);
