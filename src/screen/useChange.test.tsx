@@ -42,6 +42,15 @@ beforeEach(async () => {
 const snooze = (options?: Parameters<typeof change.run>[1]) =>
   change.run((send) => send(SnoozeDocument, { input }), options);
 
+/** Sends a change that may be repeated, and doesn't wait for its end. */
+const startSnooze = () => {
+  let result = Promise.resolve(false);
+  act(() => {
+    result = snooze({ isRepeatable: true });
+  });
+  return result;
+};
+
 const countSent = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === 'Snooze').length;
 
@@ -177,10 +186,7 @@ test('in a dead spot, the second attempt ends after a few seconds', async () => 
 test('if the connection breaks while the user is away, the second attempt waits for their return', async () => {
   await failNext({ operation: 'Snooze', drop: 'afterwards' });
   leave();
-  let result = Promise.resolve(false);
-  act(() => {
-    result = snooze({ isRepeatable: true });
-  });
+  const result = startSnooze();
   // A second attempt would arrive within this time.
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(await countSent()).toBe(1);
@@ -201,10 +207,7 @@ test.each([
     attempts += 1;
     if (attempts === 2) leave();
   });
-  let result = Promise.resolve(false);
-  act(() => {
-    result = snooze({ isRepeatable: true });
-  });
+  const result = startSnooze();
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(await countSent()).toBe(2);
   comeBackAfter(120);
@@ -223,10 +226,7 @@ test('if the phone suspends the app during the second attempt, the change is sen
       breakConnection = () => reject(new TypeError('Network request failed'));
     });
   });
-  let result = Promise.resolve(false);
-  act(() => {
-    result = snooze({ isRepeatable: true });
-  });
+  const result = startSnooze();
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   comeBackAfter(120);
   breakConnection();
