@@ -85,6 +85,10 @@ for (const settings of [{}, everySetting]) {
       /autoUploadProguardMapping = shouldSentryAutoUpload\(\)/,
     );
 
+  // Without this line, unfolding a phone can start the app again.
+  const manifest = readProjectFile('android/app/src/main/AndroidManifest.xml');
+  assert.match(manifest, /configChanges="[^"]*smallestScreenSize[^"]*\|density\|navigation"/);
+
   // Without this line, text fields can hide their last word on Android 15 and newer.
   const styles = readProjectFile('android/app/src/main/res/values/styles.xml');
   assert.match(styles, /"android:useBoundsForWidth".*>false</);
