@@ -17,8 +17,13 @@ type Props = {
  * Only the visible page can be reached with the Tab key or a screen reader. Otherwise, both would lead through all pages
  * before they reach what comes after the strip.
  */
-export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
+export function PagedStrip(props: Props) {
   const { width } = useWindowDimensions();
+  // If the window gets another width, the strip starts again at the visible page.
+  return <Pages key={width} width={width} {...props} />;
+}
+
+function Pages({ width, count, index, onIndexChange, renderPage }: Props & { width: number }) {
   const scrollRef = useRef<ScrollViewInstance>(null);
   const shown = useRef(index);
   const [nearest, setNearest] = useState(index);
@@ -28,7 +33,7 @@ export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
   const scrollToShown = () => scrollRef.current?.scrollTo({ x: shown.current * width, animated: false });
 
   // Browsers ignore `contentOffset`.
-  useLayoutEffect(scrollToShown, [width]);
+  useLayoutEffect(scrollToShown, []);
   useEffect(() => {
     if (shown.current === index) return;
     shown.current = index;
@@ -46,7 +51,6 @@ export function PagedStrip({ count, index, onIndexChange, renderPage }: Props) {
   return (
     <ScrollView
       ref={scrollRef}
-      key={width}
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
