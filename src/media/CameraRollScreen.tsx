@@ -1,4 +1,5 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/Button';
 import { EmptyState } from '#/components/feedback/EmptyState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
@@ -79,6 +80,7 @@ export function CameraRollScreen({ isMultiple, onSubmit }: UtilityRoutes['Camera
       <ScreenFlatList
         data={photos.photos}
         numColumns={2}
+        contentContainerStyle={styles.photos}
         // By default, Android would keep some 150 photos in memory.
         windowSize={5}
         keyExtractor={(uri) => uri}
@@ -137,3 +139,8 @@ function Title() {
   useEffect(() => void setTitle(Strings.title), []);
   return null;
 }
+
+const styles = StyleSheet.create({
+  // On a tablet, a photo would otherwise be higher than the visible part of the list.
+  photos: { width: '100%', maxWidth: 480, alignSelf: 'center' },
+});
