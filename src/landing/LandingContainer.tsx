@@ -1,13 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
-import { type ReactNode, useId, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { type ReactNode, useId, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { LoaderOverlay } from '#/components/feedback/LoaderOverlay';
@@ -15,6 +8,7 @@ import { IconButton } from '#/components/IconButton';
 import { ArrowLeft1 } from '#/components/icons/ArrowLeft1';
 import { LandingBackgroundIcons } from '#/components/illustrations/LandingBackgroundIcons';
 import { Logo } from '#/components/illustrations/Logo';
+import { useKeyboardOverlap } from '#/components/layout/useKeyboardOverlap';
 import { Text } from '#/components/Text';
 import { recording } from '#/platform/recording';
 import { LoginScreenStrings } from '#/strings/LoginScreenStrings';
@@ -43,13 +37,11 @@ export function LandingContainer({ loading, onBack, children }: Props) {
   const { surface } = useTheme().palette;
   const logoColor = useColor('onPrimary');
   const [contentHeight, setContentHeight] = useState(0);
+  const frameRef = useRef<ViewInstance>(null);
+  const keyboardOverlap = useKeyboardOverlap(frameRef);
 
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-      style={styles.screen}
-      {...recording.unmask}
-    >
+    <View ref={frameRef} style={{ flex: 1, paddingBottom: keyboardOverlap }} {...recording.unmask}>
       <StatusBar style="light" />
       <Background />
       <ScrollView
@@ -83,7 +75,7 @@ export function LandingContainer({ loading, onBack, children }: Props) {
         </View>
       )}
       {loading && <LoaderOverlay />}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
@@ -111,7 +103,6 @@ function Background() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   background: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   // One point past every edge, so that no gap is visible.
   gradient: { position: 'absolute', top: -1, left: -1 },
