@@ -111,7 +111,7 @@ export function MonthGrid({ selectedDay, onSelect, onPage, ...cell }: Props) {
   };
 
   return (
-    <Column flex={1}>
+    <Column flexGrow={1}>
       <Weekdays />
       <PagedStrip
         count={months.count}
