@@ -5,6 +5,7 @@ import {
   type NativeSyntheticEvent,
   Platform,
   type RefreshControlProps,
+  TextInput,
   type ViewInstance,
 } from 'react-native';
 import { isHidden } from '#/components/layout/isHidden';
@@ -27,8 +28,10 @@ export type RefreshProps = {
  * and `frame` to the view around it.
  */
 export function useScrollContainer({ refreshControl, onRefresh, refreshing = false }: RefreshProps) {
-  const { onScroll, onContentSizeChange, queryResultsToRefresh } = useBaseScreen();
+  const { onScroll, onContentSizeChange, queryResultsToRefresh, scrollViewRef, scrolledRef } =
+    useBaseScreen();
   const heights = useRef({ visible: 0, content: 0 });
+  const widthRef = useRef(0);
   const [overflows, setOverflows] = useState(false);
   const canRefresh = queryResultsToRefresh.length > 0;
   const frameRef = useRef<ViewInstance>(null);
@@ -38,6 +41,17 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
   const setHeights = (changed: Partial<typeof heights.current>) => {
     heights.current = { ...heights.current, ...changed };
     setOverflows(heights.current.content > heights.current.visible);
+  };
+
+  /**
+   * Scrolls to the same share of the content after its width has changed. When the user unfolds the phone, texts need
+   * fewer lines. So the old scroll position would show other rows.
+   */
+  const keepPlace = (oldHeight: number, newHeight: number) => {
+    // Browsers keep the place by themselves. While the user is typing, phones keep the field visible.
+    if (Platform.OS === 'web' || scrolledRef.current <= 0 || TextInput.State.currentlyFocusedInput()) return;
+    scrolledRef.current *= newHeight / oldHeight;
+    scrollViewRef.current?.scrollTo({ y: scrolledRef.current, animated: false });
   };
 
   const getRefreshControl = () => {
@@ -66,6 +80,8 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
       },
       onContentSizeChange: (width: number, height: number) => {
         if (isHidden({ width })) return;
+        if (widthRef.current && width !== widthRef.current) keepPlace(heights.current.content, height);
+        widthRef.current = width;
         setHeights({ content: height });
         onContentSizeChange();
       },
