@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useId, useRef, useState } from 'react';
-import { useWindowDimensions, View, type ViewInstance } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { Portal, PortalHost, PortalProvider, usePortal } from 'react-native-teleport';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
@@ -123,8 +124,9 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
   const isReachable = open && !coveredIds.includes(id);
   const returningFocus = useReturningFocus(!isReachable);
 
-  // On phones, the layer knows its size only after the first render.
-  const { width, height } = useWindowDimensions();
+  // On phones, the layer knows its size only after the first render. If the user resizes the app's window on
+  // an iPad, `useWindowDimensions` keeps the old size (react/react-native#57989).
+  const { width, height } = useSafeAreaFrame();
   const smallestSize = { minWidth: width, minHeight: height };
 
   return (
