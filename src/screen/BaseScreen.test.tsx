@@ -279,7 +279,7 @@ test('the title stays in the navigation bar while another screen covers this one
   expect(screen.getAllByText('Title')).toHaveLength(1);
 });
 
-test('after the user has unfolded the phone, the screen shows the same part of its content, unless they are typing', () => {
+test('after the user has unfolded the phone, the screen shows the same part of its content, unless they are typing there', () => {
   renderScreens({
     Page: () => (
       <BaseScreen>
@@ -288,7 +288,8 @@ test('after the user has unfolded the phone, the screen shows the same part of i
     ),
   });
   const scrollView = screen.UNSAFE_getByType(ScrollView);
-  const scrollTo = jest.mocked((scrollView.instance as ScrollViewInstance).scrollTo).mockClear();
+  const instance = scrollView.instance as ScrollViewInstance;
+  const scrollTo = jest.mocked(instance.scrollTo).mockClear();
   const layOut = (width: number, height: number) => fireEvent(scrollView, 'contentSizeChange', width, height);
   layOut(411, 2000);
   fireEvent.scroll(scrollView, {
@@ -303,9 +304,15 @@ test('after the user has unfolded the phone, the screen shows the same part of i
   layOut(701, 3200);
   expect(scrollTo.mock.calls).toEqual([750, 800].map((y) => [{ y, animated: false }]));
 
-  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({} as HostInstance);
+  const field = {} as HostInstance;
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
+  // The field is in a form above this screen.
+  instance.contains = () => false;
+  layOut(841, 3000);
+  expect(scrollTo).toHaveBeenCalledTimes(3);
+  instance.contains = (node) => node === field;
   layOut(411, 4000);
-  expect(scrollTo).toHaveBeenCalledTimes(2);
+  expect(scrollTo).toHaveBeenCalledTimes(3);
 });
 
 test('a slightly moving finger presses buttons of sticky headers and drawers, even if React Native measures them elsewhere', () => {

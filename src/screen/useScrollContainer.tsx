@@ -48,8 +48,11 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
    * fewer lines. So the old scroll position would show other rows.
    */
   const keepPlace = (oldHeight: number, newHeight: number) => {
-    // Browsers keep the place by themselves. While the user is typing, phones keep the field visible.
-    if (Platform.OS === 'web' || scrolledRef.current <= 0 || TextInput.State.currentlyFocusedInput()) return;
+    // Browsers keep the place by themselves.
+    if (Platform.OS === 'web' || scrolledRef.current <= 0) return;
+    // Phones keep the field visible in which the user is typing.
+    const field = TextInput.State.currentlyFocusedInput();
+    if (field && scrollViewRef.current?.contains(field)) return;
     scrolledRef.current *= newHeight / oldHeight;
     scrollViewRef.current?.scrollTo({ y: scrolledRef.current, animated: false });
   };
