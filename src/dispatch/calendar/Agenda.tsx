@@ -1,11 +1,11 @@
 import { parseISO } from 'date-fns/parseISO';
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { FlatList, type ListViewToken, ScrollView } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { FieldLock } from '#/components/fields/FieldLock';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
+import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { Typography } from '#/components/Typography';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { useValueRef } from '#/hooks/useValueRef';
@@ -65,7 +65,7 @@ export function Agenda<Item extends { day: Day }>({
 }: Props<Item>) {
   useSendingForm(isLocked);
   const { background } = useTheme().palette;
-  const { bottom } = useSafeAreaInsets();
+  const bottomPadding = useBottomPadding();
   // The list starts with the day that was pressed last. The week above follows the list when the user scrolls.
   const [firstDay, setFirstDay] = useState(startingDay);
   const [currentDay, setCurrentDay] = useState(startingDay);
@@ -107,8 +107,11 @@ export function Agenda<Item extends { day: Day }>({
   const grid = { today, selectedDay: currentDay, marks: markedDates, onSelect: select };
   if (showFullMonth) {
     return (
-      // In a split screen, the window can be lower than a month.
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}>
+      // In a split screen, a month can be taller than the window.
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: bottomPadding }}
+      >
         <MonthGrid {...grid} onPage={setPagedMonth} />
         {missing && <Column padding={24}>{missing}</Column>}
       </ScrollView>

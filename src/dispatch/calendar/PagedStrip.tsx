@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { unreachable } from '#/components/layout/AppLayer';
 
 type Props = {
@@ -18,7 +19,8 @@ type Props = {
  * before they reach what comes after the strip.
  */
 export function PagedStrip(props: Props) {
-  const { width } = useWindowDimensions();
+  // On an iPad, `useWindowDimensions` can keep the old width (react/react-native#57989).
+  const { width } = useSafeAreaFrame();
   // If the window gets another width, the strip starts again at the visible page.
   return <Pages key={width} width={width} {...props} />;
 }
