@@ -202,9 +202,9 @@ const withMapApps: ConfigPlugin = (config) =>
   });
 
 /**
- * After some changes, Android restarts the app's activity, and the user loses what they were typing. This keeps it running
- * after two more of them. Some foldable phones change the density when they are unfolded. Some keyboards and bar code
- * scanners change the navigation when they are connected.
+ * By default, Android restarts the app's activity if the `density` or the `navigation` changes, and the user loses what
+ * they were typing. Some foldable phones change the density when they are unfolded. Some keyboards and bar code scanners
+ * change the navigation when they are connected.
  */
 const withLastingActivity: ConfigPlugin = (config) =>
   withAndroidManifest(config, (config) => {

@@ -27,7 +27,10 @@ export function useKeyboardOverlap(
 ): number {
   const { height: windowHeight } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  /** Null while the keyboard is closed. */
+  /**
+   * Null while the keyboard is closed. Also null in a drawer that opens while the user is typing, because the drawer closes
+   * the keyboard.
+   */
   const [overlap, setOverlap] = useState<number | null>(null);
 
   useEffect(() => {
