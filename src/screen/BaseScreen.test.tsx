@@ -291,10 +291,12 @@ test('after the user has unfolded the phone, the screen shows the same part of i
   const instance = scrollView.instance as ScrollViewInstance;
   const scrollTo = jest.mocked(instance.scrollTo).mockClear();
   const layOut = (width: number, height: number) => fireEvent(scrollView, 'contentSizeChange', width, height);
+  const scroll = (y: number) =>
+    fireEvent.scroll(scrollView, {
+      nativeEvent: { contentOffset: { y }, layoutMeasurement: { width: 411 } },
+    });
   layOut(411, 2000);
-  fireEvent.scroll(scrollView, {
-    nativeEvent: { contentOffset: { y: 1000 }, layoutMeasurement: { width: 411 } },
-  });
+  scroll(1000);
   // More content has loaded below.
   layOut(411, 4000);
   expect(scrollTo).not.toHaveBeenCalled();
@@ -302,17 +304,22 @@ test('after the user has unfolded the phone, the screen shows the same part of i
   // The window can change again before the phone has reported the new position.
   layOut(841, 3000);
   layOut(701, 3200);
-  expect(scrollTo.mock.calls).toEqual([750, 800].map((y) => [{ y, animated: false }]));
+  // A long list reports a wrong height first.
+  layOut(411, 4200);
+  expect(scrollTo.mock.calls).toEqual([750, 800, 1000].map((y) => [{ y, animated: false }]));
+  scroll(2100);
+  layOut(841, 3000);
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 1500, animated: false });
 
   const field = {} as HostInstance;
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
   // The field is in a form above this screen.
   instance.contains = () => false;
-  layOut(841, 3000);
-  expect(scrollTo).toHaveBeenCalledTimes(3);
-  instance.contains = (node) => node === field;
   layOut(411, 4000);
-  expect(scrollTo).toHaveBeenCalledTimes(3);
+  expect(scrollTo).toHaveBeenCalledTimes(5);
+  instance.contains = (node) => node === field;
+  layOut(841, 3000);
+  expect(scrollTo).toHaveBeenCalledTimes(5);
 });
 
 test('a slightly moving finger presses buttons of sticky headers and drawers, even if React Native measures them elsewhere', () => {

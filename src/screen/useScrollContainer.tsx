@@ -32,6 +32,8 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
     useBaseScreen();
   const heights = useRef({ visible: 0, content: 0 });
   const widthRef = useRef(0);
+  /** Where the content stood at each width since the user has last scrolled. */
+  const placesRef = useRef(new Map<number, number>());
   const [overflows, setOverflows] = useState(false);
   const canRefresh = queryResultsToRefresh.length > 0;
   const frameRef = useRef<ViewInstance>(null);
@@ -46,15 +48,25 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
   /**
    * Scrolls to the same share of the content after its width has changed. When the user unfolds the phone, texts need
    * fewer lines. So the old scroll position would show other rows.
+   *
+   * A long list doesn't know its new height yet, so it may stand a row off. But when the user folds the phone again, it
+   * returns to exactly where it was.
    */
-  const keepPlace = (oldHeight: number, newHeight: number) => {
+  const keepPlace = (width: number, height: number) => {
     // Browsers keep the place by themselves.
     if (Platform.OS === 'web' || scrolledRef.current <= 0) return;
     // Phones keep the field visible in which the user is typing.
     const field = TextInput.State.currentlyFocusedInput();
     if (field && scrollViewRef.current?.contains(field)) return;
-    scrolledRef.current *= newHeight / oldHeight;
-    scrollViewRef.current?.scrollTo({ y: scrolledRef.current, animated: false });
+    const places = placesRef.current;
+    const scrolled = scrolledRef.current;
+    const hasUserScrolled = Math.abs(scrolled - (places.get(widthRef.current) ?? scrolled)) > 1;
+    if (hasUserScrolled) places.clear();
+    places.set(widthRef.current, scrolled);
+    const place = places.get(width) ?? (scrolled * height) / heights.current.content;
+    places.set(width, place);
+    scrolledRef.current = place;
+    scrollViewRef.current?.scrollTo({ y: place, animated: false });
   };
 
   const getRefreshControl = () => {
@@ -83,7 +95,7 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
       },
       onContentSizeChange: (width: number, height: number) => {
         if (isHidden({ width })) return;
-        if (widthRef.current && width !== widthRef.current) keepPlace(heights.current.content, height);
+        if (widthRef.current && width !== widthRef.current) keepPlace(width, height);
         widthRef.current = width;
         setHeights({ content: height });
         onContentSizeChange();

@@ -48,7 +48,7 @@ export function useKeyboardOverlap(
       });
     };
     // If the user resizes the window while the keyboard is open, Android reports the keyboard before the window.
-    const endCoordinates = Platform.OS === 'android' && overlap !== null && Keyboard.metrics();
+    const endCoordinates = overlap !== null && Keyboard.metrics();
     if (endCoordinates) follow({ endCoordinates, duration: 0, easing: 'keyboard' });
 
     const [moved, hidden] =
