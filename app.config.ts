@@ -202,14 +202,13 @@ const withMapApps: ConfigPlugin = (config) =>
   });
 
 /**
- * By default, Android restarts the app's activity if the `density` or the `navigation` changes, and the user loses what
- * they were typing. Some foldable phones change the density when they are unfolded. Some keyboards and bar code scanners
- * change the navigation when they are connected.
+ * Some keyboards and bar code scanners change Android's `navigation` setting when they are connected. By default, Android
+ * then restarts the app's activity, and the user loses what they were typing.
  */
 const withLastingActivity: ConfigPlugin = (config) =>
   withAndroidManifest(config, (config) => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(config.modResults);
-    activity['android:configChanges'] += '|density|navigation';
+    activity['android:configChanges'] += '|navigation';
     return config;
   });
 
