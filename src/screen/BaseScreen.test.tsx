@@ -307,19 +307,28 @@ test('after the user has unfolded the phone, the screen shows the same part of i
   // A long list reports a wrong height first.
   layOut(411, 4200);
   expect(scrollTo.mock.calls).toEqual([750, 800, 1000].map((y) => [{ y, animated: false }]));
-  scroll(2100);
   layOut(841, 3000);
-  expect(scrollTo).toHaveBeenLastCalledWith({ y: 1500, animated: false });
+  scroll(1500);
+  layOut(411, 4000);
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 2000, animated: false });
+
+  // The phone stops at the end of the content. That doesn't count as scrolling.
+  fireEvent(scrollView, 'layout', { nativeEvent: { layout: { width: 411, height: 800 } } });
+  scroll(3200);
+  layOut(841, 3000);
+  scroll(2200);
+  layOut(411, 4000);
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 3200, animated: false });
 
   const field = {} as HostInstance;
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
   // The field is in a form above this screen.
   instance.contains = () => false;
-  layOut(411, 4000);
-  expect(scrollTo).toHaveBeenCalledTimes(5);
-  instance.contains = (node) => node === field;
   layOut(841, 3000);
-  expect(scrollTo).toHaveBeenCalledTimes(5);
+  expect(scrollTo).toHaveBeenCalledTimes(8);
+  instance.contains = (node) => node === field;
+  layOut(411, 4000);
+  expect(scrollTo).toHaveBeenCalledTimes(8);
 });
 
 test('a slightly moving finger presses buttons of sticky headers and drawers, even if React Native measures them elsewhere', () => {

@@ -63,7 +63,9 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
     const hasUserScrolled = Math.abs(scrolled - (places.get(widthRef.current) ?? scrolled)) > 1;
     if (hasUserScrolled) places.clear();
     places.set(widthRef.current, scrolled);
-    const place = places.get(width) ?? (scrolled * height) / heights.current.content;
+    // Phones stop at the end of the content. Otherwise, this would look as if the user had scrolled.
+    const end = height - heights.current.visible;
+    const place = places.get(width) ?? Math.min((scrolled * height) / heights.current.content, end);
     places.set(width, place);
     scrolledRef.current = place;
     scrollViewRef.current?.scrollTo({ y: place, animated: false });
