@@ -1,4 +1,4 @@
-import { createContext, type RefObject, useEffect, useState } from 'react';
+import { createContext, type RefObject, useEffect, useRef, useState } from 'react';
 import {
   Keyboard,
   type KeyboardEvent,
@@ -27,11 +27,9 @@ export function useKeyboardOverlap(
 ): number {
   const { height: windowHeight } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  /**
-   * Null while the keyboard is closed. Also null in a drawer that opens while the user is typing, because the drawer closes
-   * the keyboard.
-   */
-  const [overlap, setOverlap] = useState<number | null>(null);
+  const [overlap, setOverlap] = useState(0);
+  /** The last report about the keyboard. Null while it is closed. */
+  const eventRef = useRef<KeyboardEvent | null>(null);
 
   useEffect(() => {
     const getKeyboardTop = ({ screenY, height }: KeyboardMetrics) => {
@@ -42,14 +40,15 @@ export function useKeyboardOverlap(
       return screenY || Number.POSITIVE_INFINITY;
     };
     const follow = (event: KeyboardEvent) => {
+      eventRef.current = event;
       viewRef.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
         Keyboard.scheduleLayoutAnimation(event);
         setOverlap(Math.max(0, (isAtTop ? 0 : pageY) + height - getKeyboardTop(event.endCoordinates)));
       });
     };
-    // If the user resizes the window while the keyboard is open, Android reports the keyboard before the window.
-    const endCoordinates = overlap !== null && Keyboard.metrics();
-    if (endCoordinates) follow({ endCoordinates, duration: 0, easing: 'keyboard' });
+    // If the user resizes the window while the keyboard is open, phones report the keyboard before the window. iPads
+    // update `Keyboard.metrics()` even later.
+    if (eventRef.current) follow({ ...eventRef.current, duration: 0 });
 
     const [moved, hidden] =
       Platform.OS === 'ios'
@@ -57,12 +56,15 @@ export function useKeyboardOverlap(
         : (['keyboardDidShow', 'keyboardDidHide'] as const);
     const subscriptions = [
       Keyboard.addListener(moved, follow),
-      Keyboard.addListener(hidden, () => setOverlap(null)),
+      Keyboard.addListener(hidden, () => {
+        eventRef.current = null;
+        setOverlap(0);
+      }),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
     };
   }, [windowHeight, bottom]);
 
-  return overlap ?? 0;
+  return overlap;
 }
