@@ -50,7 +50,7 @@ export function useScrollContainer({ refreshControl, onRefresh, refreshing = fal
    * fewer lines. So the old scroll position would show other rows.
    *
    * A long list doesn't know its new height yet, so it may stand a row off. But when the user folds the phone again, it
-   * returns to exactly where it was.
+   * returns to exactly where it was, except near its end.
    */
   const keepPlace = (width: number, height: number) => {
     // Browsers keep the place by themselves.
