@@ -154,6 +154,9 @@ const fonts = [
 /** iPhones need fonts with slanted letters. Android and browsers slant the usual ones by themselves. */
 const italicFontFiles = ['400Regular_Italic', '700Bold_Italic'].map(interFile);
 
+/** Whether a setting names a real web app. Otherwise, all addresses are samples. */
+const hasWebApp = ['PRODUCTION', 'STAGING', 'SALES'].some((name) => env(`TAVO_WEB_APP_${name}`));
+
 const webAppHosts = [
   ...new Set(Object.values(settings.webAppPrefixes).map((address) => new URL(address).host)),
 ];
@@ -280,7 +283,8 @@ const config: ExpoConfig = {
     // The app encrypts only its connections. Without this line, the App Store asks about it for each build.
     config: { usesNonExemptEncryption: false },
     infoPlist: { LSApplicationQueriesSchemes: ['comgooglemaps', 'waze'] },
-    associatedDomains: webAppHosts.map((host) => `applinks:${host}`),
+    // With associated domains, `npx expo run:ios` needs a certificate from Apple, even for the simulator.
+    associatedDomains: hasWebApp ? webAppHosts.map((host) => `applinks:${host}`) : undefined,
   },
   android: {
     package: settings.androidAppId,

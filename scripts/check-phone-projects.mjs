@@ -16,6 +16,7 @@ const { version } = JSON.parse(readProjectFile('package.json'));
 /** All settings that add something to the phones' projects. */
 const everySetting = {
   TAVO_BUILD_NUMBER: '7',
+  TAVO_WEB_APP_PRODUCTION: 'https://app.tavo.example',
   TAVO_CRASH_REPORTS_DSN: 'https://key@crashes.tavo.example/1',
   TAVO_MESSAGING_APP_ID: 'app',
   TAVO_MESSAGING_IOS_KEY: 'ios',
@@ -52,6 +53,10 @@ for (const settings of [{}, everySetting]) {
   const info = readProjectFile('ios/TavoFMv2/Info.plist');
   for (const key of ['NSPhotoLibraryAddUsageDescription', 'NSMicrophoneUsageDescription'])
     assert.match(info, new RegExp(`<key>${key}</key>\\s*<string>To `), `Info.plist has no ${key}`);
+
+  // With associated domains, `npx expo run:ios` needs a certificate from Apple, even for the simulator.
+  const entitlements = readProjectFile('ios/TavoFMv2/TavoFMv2.entitlements');
+  assert.equal(entitlements.includes('associated-domains'), 'TAVO_WEB_APP_PRODUCTION' in settings);
 
   // Without scenes, iOS terminates an app that was built with Xcode 27.
   assert.match(info, /<key>UIApplicationSceneManifest<\/key>/);
