@@ -94,6 +94,8 @@ export function createGraphqlClient(options: Options): ApolloClient {
   const transport = options.transport ?? createTransport(session);
   return new ApolloClient({
     cache: new AnswerCache({ possibleTypes, typePolicies }),
+    // A request passes these links from top to bottom. `listCompleter` sends each further page through the links below it,
+    // so that each page has its own time limit.
     link: ApolloLink.from([
       answerWatcher,
       createAnswerOrder(),

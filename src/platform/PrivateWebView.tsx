@@ -17,7 +17,7 @@ export type PrivateWebViewProps = {
 const getSenderAddress = (reported: string, shown: string) =>
   Platform.OS === 'android' && shown.startsWith(`${reported}/`) ? shown : reported;
 
-/** Shows web pages without keeping their cookies and storage. */
+/** Shows web pages without the cookies of earlier visits. On Android, the pages still have their `localStorage`. */
 export function PrivateWebView({ address, shouldLoad, onMessage }: PrivateWebViewProps) {
   const shownAddress = useRef('');
 

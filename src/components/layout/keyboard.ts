@@ -38,8 +38,9 @@ export function useKeyboardHeight(): number {
     };
   }, []);
 
-  // A keyboard that fades out instead of sliding down also reports 0.
-  if (!position) return 0;
+  // The position is 0 if the keyboard fades out instead of sliding down, or if the user moves a floating keyboard on an
+  // iPad. It is negative if the app's window begins below the top of the screen.
+  if (position <= 0) return 0;
   // On Android, the height doesn't include the system bar.
   return Platform.OS === 'android' ? position + bottom : Math.max(0, windowHeight - position);
 }
