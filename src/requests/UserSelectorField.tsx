@@ -1,6 +1,6 @@
 import { PickerField } from '#/components/fields/PickerField';
 import { formatPhoneNumber } from '#/formatting/phone';
-import { getUsersOfMembers } from '#/graphql/connections';
+import { getActiveUsers } from '#/graphql/connections';
 import type { Permission } from '#/graphql/schema.generated';
 import type { NodeOf } from '#/graphql/usePagedConnection';
 import { useQueryResultToRefresh } from '#/screen/Screen';
@@ -38,7 +38,7 @@ export function UserSelectorField({ clientId, label, helperText, value, onSelect
       helperText={helperText}
       valueText={details?.filter(Boolean).join('\n')}
       title={label}
-      items={getUsersOfMembers(result.data?.clientOrganizationMembers)}
+      items={getActiveUsers(result.data?.clientOrganizationMembers)}
       loading={result.loading}
       onRetry={result.refetch}
       getRow={(user) => ({ label: getFullName(user) })}

@@ -4,7 +4,7 @@ import { FieldLock } from '#/components/fields/FieldLock';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
-import { getUsersOfMembers } from '#/graphql/connections';
+import { getActiveUsers } from '#/graphql/connections';
 import { Permission } from '#/graphql/schema.generated';
 import { Screen, ScreenFlatList, ScreenHeader, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -26,9 +26,7 @@ export function TeamMemberAssignmentScreen({ onShowSummary }: { onShowSummary():
       permissions: [Permission.ClientInternalAssignment],
     },
   });
-  const members = getUsersOfMembers(result.data?.clientOrganizationMembers)?.filter(
-    ({ isActive }) => isActive,
-  );
+  const members = getActiveUsers(result.data?.clientOrganizationMembers);
 
   return (
     <Screen navigationType="dismiss" background="content" queryResultsToRefresh={[result]} isTracked={false}>

@@ -5,7 +5,7 @@ import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { PhoneLink } from '#/components/PhoneLink';
 import { Typography } from '#/components/Typography';
-import { getNodesFromConnection, getUsersOfMembers } from '#/graphql/connections';
+import { getActiveUsers, getNodesFromConnection } from '#/graphql/connections';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
@@ -50,7 +50,7 @@ export function IncreaseSpendApproversScreen({ workOrderId, approvedAmount }: Pr
     },
     skip: !thresholds,
   });
-  const approvers = getUsersOfMembers(membersResult.data?.clientOrganizationMembers);
+  const approvers = getActiveUsers(membersResult.data?.clientOrganizationMembers);
   const results = [
     workOrderResult,
     ...(facility ? [thresholdsResult] : []),

@@ -37,6 +37,7 @@ export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Prop
         title={Strings.title}
         facilityId={facility?.id ?? ''}
         permissions={[Permission.ClientInternalAssignment]}
+        alsoListed={teamMembers}
         isLocked={loading}
         isChosen={({ id }) => teamMembers.some((member) => member.id === id)}
         onPress={(member) =>
