@@ -26,8 +26,13 @@ type Props = {
   /** The chosen day. */
   internalAppointmentDate: Day | null | undefined;
   setInternalAppointmentDate(day: Day | undefined): void;
-  /** The day that the work already has. The user has to choose another one. */
+  /** The day that the work already has. The user can only move the work, and not remove it from the calendar. */
   formerDay?: Day;
+  /**
+   * Whether an attempt to save a day has failed. The service may have saved it anyway. So the user can't take back a choice,
+   * but can choose any other day, even the former one.
+   */
+  hasFailed?: boolean;
   onPrimaryAction(): void;
   primaryActionLabel: string;
   disablePrimaryAction: boolean;
@@ -44,6 +49,7 @@ export function AppointmentSelectionScreen({
   internalAppointmentDate,
   setInternalAppointmentDate,
   formerDay,
+  hasFailed = false,
   onPrimaryAction,
   primaryActionLabel,
   disablePrimaryAction,
@@ -65,12 +71,14 @@ export function AppointmentSelectionScreen({
   const schedules = getNodesFromConnection(schedulesResult.data?.preventativeMaintenances);
   const isLoadingSchedules = !schedules && schedulesResult.loading;
 
+  const isFormerDay = internalAppointmentDate === formerDay;
   const chosen: CalendarItem[] = internalAppointmentDate
     ? [
         {
           day: internalAppointmentDate,
           describe: () => ({ name: workOrderTitle, users: assignedUsers, facility }),
-          onRemove: () => setInternalAppointmentDate(undefined),
+          isChosen: true,
+          onRemove: isFormerDay || hasFailed ? undefined : () => setInternalAppointmentDate(formerDay),
         },
       ]
     : [];
@@ -125,7 +133,7 @@ export function AppointmentSelectionScreen({
       {!showFullMonth && (
         <AnchoredFrame>
           <Button
-            disabled={!internalAppointmentDate || internalAppointmentDate === formerDay}
+            disabled={!internalAppointmentDate || (isFormerDay && !hasFailed)}
             loading={disablePrimaryAction}
             showLoadingSpinner
             onPress={onPrimaryAction}
