@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openWorkOrder, test } from './fixtures';
+import { expect, openWorkOrder, signIn, test } from './fixtures';
 
 const getPress = (page: Page) => (name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();

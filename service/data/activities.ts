@@ -77,3 +77,13 @@ export function startActivity(
     workOrder,
   });
 }
+
+/** Puts the work order on hold, and starts the activity that it waits for. */
+export function hold(
+  records: { activities: Activity[] },
+  workOrder: WorkOrder,
+  holdReason: WorkOrderHoldReason,
+) {
+  startActivity(records, workOrder, activityOfHold[holdReason]);
+  Object.assign(workOrder, { onHold: true, holdReason, visibleAt: null });
+}

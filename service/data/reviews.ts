@@ -1,4 +1,4 @@
-import { daysAgo } from '../clock';
+import { daysAgo, getNow } from '../clock';
 import { globalId } from '../globalId';
 import type { VisitReviewOutcome } from '../schema.generated';
 import type { User } from './users';
@@ -29,6 +29,17 @@ export type WorkOrderReview = {
   feedback: ReviewFeedback[];
   createdBy: User;
 };
+
+/** Marks a visit as over. From then on, nobody is asked how it ended. */
+export function endVisit(
+  { visitReviewRequests }: { visitReviewRequests: VisitReviewRequest[] },
+  appointment: Appointment,
+) {
+  appointment.fulfilledAt ??= getNow();
+  for (const request of visitReviewRequests) {
+    if (request.appointment === appointment) request.status = 'RESOLVED';
+  }
+}
 
 /** The latest three work orders that are completed but not billed yet. */
 const getCompleted = (workOrders: WorkOrder[]) =>

@@ -1,10 +1,10 @@
 import { GraphQLError } from 'graphql';
-import { getNow } from '../clock';
 import type { Context } from '../context';
-import { startActivity } from '../data/activities';
+import { hold, startActivity } from '../data/activities';
+import { endVisit } from '../data/reviews';
 import type { WorkOrder } from '../data/workOrders';
 import { isMember } from '../filters';
-import type { ActivityType, Resolvers, WorkOrderHoldReason } from '../schema.generated';
+import type { Resolvers, WorkOrderHoldReason } from '../schema.generated';
 import { findWorkOrder } from './workOrders';
 
 /**
@@ -16,18 +16,11 @@ function findWithVisits(id: string, context: Context): WorkOrder | undefined {
   return workOrder?.completedOn || workOrder?.cancelledOn ? undefined : workOrder;
 }
 
-/** Puts a work order on hold after a visit, because it waits for the given activity. */
-function wait(
-  workOrderId: string,
-  activityType: ActivityType,
-  holdReason: WorkOrderHoldReason,
-  context: Context,
-): WorkOrder | undefined {
+/** Puts a work order on hold after a visit. Returns whether that was possible. */
+function holdAfterVisit(workOrderId: string, holdReason: WorkOrderHoldReason, context: Context): boolean {
   const workOrder = findWithVisits(workOrderId, context);
-  if (!workOrder) return undefined;
-  startActivity(context.records, workOrder, activityType);
-  Object.assign(workOrder, { onHold: true, holdReason, visibleAt: null });
-  return workOrder;
+  if (workOrder) hold(context.records, workOrder, holdReason);
+  return workOrder !== undefined;
 }
 
 export const dailyMenuListResolvers: Resolvers = {
@@ -44,21 +37,23 @@ export const dailyMenuListResolvers: Resolvers = {
       if (workOrder?.appointment?.id !== input.appointment) return { ok: false };
       // A repeated request changes nothing.
       if (workOrder.appointment.fulfilledAt) return { ok: true };
-      workOrder.appointment.fulfilledAt = getNow();
+      endVisit(context.records, workOrder.appointment);
+      // Until the user reports more, the vendor has to come again.
+      workOrder.status = 'NOT_YET_SCANNED';
       startActivity(context.records, workOrder, 'SITE_VISIT');
       return { ok: true };
     },
     startFindingQuoteActivity(_, { input }, context) {
-      const workOrder = wait(input.workOrder, 'TAVO_REVIEW', 'AWAITING_QUOTE_FROM_VENDOR', context);
-      if (!workOrder) throw new GraphQLError('This work order is already completed or cancelled.');
+      if (!holdAfterVisit(input.workOrder, 'AWAITING_QUOTE_FROM_VENDOR', context))
+        throw new GraphQLError('This work order is already completed or cancelled.');
       // A quote set exists only after a vendor has sent a quote.
       return { quoteSet: null };
     },
     startSourcingPartsActivity: (_, { input }, context) => ({
-      ok: Boolean(wait(input.workOrder, 'SOURCING_PARTS', 'AWAITING_PARTS', context)),
+      ok: holdAfterVisit(input.workOrder, 'AWAITING_PARTS', context),
     }),
     startSchedulingActivity: (_, { input }, context) => ({
-      ok: Boolean(wait(input.workOrder, 'SCHEDULING', 'ADDITIONAL_VISIT_REQUIRED', context)),
+      ok: holdAfterVisit(input.workOrder, 'ADDITIONAL_VISIT_REQUIRED', context),
     }),
   },
   WorkOrderNode: {

@@ -1,16 +1,27 @@
 import { GraphQLError } from 'graphql';
 import { daysAgo, getNow } from '../clock';
 import { sort, toConnection } from '../connections';
-import { type ReviewRequest, reviewFeedback, type VisitReviewRequest } from '../data/reviews';
+import { hold } from '../data/activities';
+import { endVisit, type ReviewRequest, reviewFeedback, type VisitReviewRequest } from '../data/reviews';
 import { isAsWanted, isOneOf } from '../filters';
 import { createId } from '../globalId';
-import type { Resolvers } from '../schema.generated';
+import type { Resolvers, VisitReviewOutcome, WorkOrderHoldReason } from '../schema.generated';
+import { complete } from './workOrderChanges';
 
 const reviewSortKeys = { remindAt: ({ remindAt }: ReviewRequest) => remindAt };
 
 const visitReviewSortKeys = {
   appointmentEndsAt: ({ appointment }: VisitReviewRequest) => appointment.endsAt,
   appointmentEndedAt: ({ appointment }: VisitReviewRequest) => appointment.fulfilledAt,
+};
+
+/** The reason why a work order has to wait after a visit. After a completed visit, there is none. */
+const holdReasons: Record<VisitReviewOutcome, WorkOrderHoldReason | null> = {
+  COMPLETED: null,
+  NO_VENDOR: 'ADDITIONAL_VISIT_REQUIRED',
+  QUOTE_NEEDED: 'AWAITING_QUOTE_FROM_VENDOR',
+  PARTS_NEEDED: 'AWAITING_PARTS',
+  NEXT_VISIT_REQUIRED: 'ADDITIONAL_VISIT_REQUIRED',
 };
 
 /** Only the work of vendors is reviewed, so there is always a vendor. */
@@ -60,13 +71,20 @@ export const reviewResolvers: Resolvers = {
       }
       return { workOrder };
     },
-    createVisitReview(_, { visitReviewRequestId, outcome }, { records, user }) {
+    createVisitReview(_, { visitReviewRequestId, outcome }, context) {
+      const { records, user } = context;
       const request = records.visitReviewRequests.find(
         ({ id, reviewer }) => id === visitReviewRequestId && reviewer === user,
       );
       if (!request || request.outcome === outcome)
         throw new GraphQLError("You already reviewed this visit, or weren't asked to.");
-      Object.assign(request, { status: 'RESOLVED', outcome });
+      const { workOrder, appointment } = request;
+      request.outcome = outcome;
+      endVisit(records, appointment);
+      if (workOrder.completedOn || workOrder.cancelledOn) return { ok: true };
+      const holdReason = holdReasons[outcome];
+      if (holdReason) hold(records, workOrder, holdReason);
+      else complete(workOrder, context);
       return { ok: true };
     },
     snoozeReviews(_, _variables, { records, user }) {

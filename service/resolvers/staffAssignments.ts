@@ -4,7 +4,7 @@ import type { Context } from '../context';
 import { startActivity } from '../data/activities';
 import { addFeedEntry } from '../data/feedEntries';
 import { closeInternalRequest, type InternalRequest } from '../data/internalRequests';
-import { reassignStaff, type StaffAssignment } from '../data/staffAssignments';
+import { reassignStaff, resolveOpenAssignments, type StaffAssignment } from '../data/staffAssignments';
 import { getName } from '../data/users';
 import type { WorkOrder } from '../data/workOrders';
 import { createId } from '../globalId';
@@ -137,6 +137,7 @@ export const staffAssignmentResolvers: Resolvers = {
       const { records, user } = context;
       const request = findRequest(workOrder, context);
       if (request) closeInternalRequest(request, 'CANCELLED', user);
+      resolveOpenAssignments(workOrder, 'CANCELLED');
       workOrder.status = 'CLIENT_REJECTED';
       startActivity(records, workOrder, null);
       addFeedEntry(records, workOrder, 'ENTRY_TYPE_WORK_ORDER_CLIENT_REJECTED', {
