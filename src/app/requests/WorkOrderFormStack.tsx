@@ -7,7 +7,6 @@ import { findSuggestion, type Suggestion, type VendorSelection } from '#/dispatc
 import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { openRoute } from '#/navigation/openRoute';
-import { useCloseStack } from '#/navigation/useCloseStack';
 import type { FormStep } from '#/requests/formOpenings';
 import { ReviewScreen } from '#/requests/review/ReviewScreen';
 import { AttachmentScreen } from '#/requests/steps/AttachmentScreen';
@@ -230,11 +229,7 @@ function AppointmentRoute({ navigation }: RouteProps<'Appointment'>) {
   );
 }
 
-function ReviewRoute() {
-  const { onSubmit } = useFormOwner();
-  const closeStack = useCloseStack();
-  return <ReviewScreen onSubmit={onSubmit} onGoBack={() => closeStack()} />;
-}
+const ReviewRoute = () => <ReviewScreen onSubmit={useFormOwner().onSubmit} />;
 
 const TroubleshootingRoute = ({ route }: RouteProps<'Troubleshooting'>) => (
   <TroubleshootingScreen {...route.params} onDiscard={useFormOwner().onCancel} />

@@ -6,6 +6,7 @@ import { ButtonGroup } from '#/components/layout/ButtonGroup';
 import { PhotosCard } from '#/components/PhotosCard';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { type ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generated';
+import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { Screen, ScreenContent, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
@@ -20,11 +21,7 @@ import { isUnderWarranty } from './isUnderWarranty';
 import { SummaryCard } from './SummaryCard';
 import { FacilityInfoSummaryCard, GeneralInfoSummaryCard, IssueSummaryCard } from './summaryCards';
 
-type Props = {
-  onSubmit: SubmitForm;
-  /** Closes the form. Offered only if there is no vendor for the work request. */
-  onGoBack(): void;
-};
+type Props = { onSubmit: SubmitForm };
 
 /** Shows the whole work request before the user submits it. */
 export function ReviewScreen(props: Props) {
@@ -46,9 +43,10 @@ type ReviewProps = Props & {
   serviceCategory: ServiceCategory;
 };
 
-function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) {
+function Review({ facility, serviceCategory, onSubmit }: ReviewProps) {
   const { formValues, setFormValues, dispatchContext, requestType, submitLabel, ...form } =
     useWorkOrderFormContext();
+  const close = useCloseScreen();
   const { issue, images, expectedServiceTimeline, firstVisitSchedulingNotes } = formValues;
   const { data, loading: isLoading } = useFacility_EquipmentField_GetEquipmentsQuery({
     variables: { facilityId: facility.id, serviceCategories: [serviceCategory] },
@@ -109,7 +107,7 @@ function Review({ facility, serviceCategory, onSubmit, onGoBack }: ReviewProps) 
             {form.canSubmit ? submitLabel : Strings.submitForTriageTitle}
           </SubmitButton>
           {isBlocked && (
-            <Button kind="text" colorRole="primary" disabled={form.loading} onPress={onGoBack}>
+            <Button kind="text" colorRole="primary" disabled={form.loading} onPress={() => close()}>
               {Strings.noVendorButtonLabel}
             </Button>
           )}
