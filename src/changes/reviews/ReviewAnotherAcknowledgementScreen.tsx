@@ -15,7 +15,7 @@ import { Screen, ScreenContent, ScreenScrollView } from '#/screen/Screen';
 import { ReviewAnotherAcknowledgementScreenStrings as Strings } from '#/strings/ReviewAnotherAcknowledgementScreenStrings';
 import { format, pluralUnlessOne } from '#/strings/StringTable';
 
-/** Both values are undefined if the service has saved an earlier attempt with other answers. */
+/** The saved answers. An answer is undefined if the service has saved a different one in an earlier attempt. */
 type Review = {
   /** Undefined after the review of a whole work order. */
   visitOutcome: VisitReviewOutcome | undefined;

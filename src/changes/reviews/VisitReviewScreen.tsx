@@ -35,8 +35,8 @@ type Props = {
   /** The answer to the first question, if it is already known. */
   vendorArrived?: boolean;
   /**
-   * `isSatisfied` is undefined if the work isn't done. Both values are undefined if the service has saved an earlier
-   * attempt with other answers.
+   * `isSatisfied` is undefined if the work isn't done. A value is also undefined if the service has saved another answer
+   * in an earlier attempt.
    */
   onCompleted(visitOutcome: VisitReviewOutcome | undefined, isSatisfied: boolean | undefined): void;
   /** Called if the user leaves without a review. The screen closes by itself. */
@@ -57,8 +57,9 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
   const submit = async () => {
     if (!outcome) return;
     report('submit_visit_review');
-    // Stays empty if an earlier attempt was saved, because `run` then skips the rest.
-    let saved: { outcome?: VisitReviewOutcome; isSatisfied?: boolean } = {};
+    // These values stay empty if an earlier attempt was saved with another answer, because `run` then skips the code after
+    // `send`.
+    const saved: { outcome?: VisitReviewOutcome; isSatisfied?: boolean } = {};
     const isSubmitted = await run(
       async (send) => {
         await send(
@@ -77,6 +78,7 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
             isSingle: true,
           },
         );
+        saved.outcome = outcome;
         if (isDone) {
           const review = { ...toReview(answers), workOrderId: workOrder.id };
           await send(
@@ -84,8 +86,8 @@ export function VisitReviewScreen({ visitReviewRequest, onCompleted, onDismiss, 
             { arguments: review },
             reviewOnce(review),
           );
+          saved.isSatisfied = answers.isSatisfied;
         }
-        saved = { outcome, isSatisfied: answers.isSatisfied };
       },
       {
         refetch: reviewRequestQueries,
