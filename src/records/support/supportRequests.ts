@@ -3,14 +3,15 @@ import { WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { format } from '#/strings/StringTable';
 import type { Utils_SupportRequestScreen_EscalationFragment } from './SupportRequestScreen.generated';
 
-type SupportRequest = Pick<
-  Utils_SupportRequestScreen_EscalationFragment,
-  'escalationReason' | 'otherReason' | 'resolvedAt'
->;
+type SupportRequest = Utils_SupportRequestScreen_EscalationFragment;
 
 /** Returns the reason for a support request, as the user has chosen or entered it. */
-export const getReasonText = ({ escalationReason, otherReason }: SupportRequest): string =>
-  (escalationReason?.key === WorkOrderEscalationReason.Other ? otherReason : escalationReason?.label) ?? '';
+export const getReasonText = ({
+  escalationReason,
+  otherReason,
+}: Pick<SupportRequest, 'escalationReason' | 'otherReason'>): string =>
+  (escalationReason?.key === WorkOrderEscalationReason.Other && otherReason) ||
+  (escalationReason?.label ?? '');
 
 export const isOpen = ({ resolvedAt }: Pick<SupportRequest, 'resolvedAt'>): boolean => !resolvedAt;
 
