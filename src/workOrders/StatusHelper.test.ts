@@ -20,11 +20,17 @@ describe('the status of a work order', () => {
     ['CLIENT_ASSIGNED', {}, 'Assigned', 'Assigned', 'onDecorative1Subdued'],
     ['CLIENT_RESOLVED', {}, 'Resolved', 'Resolved', 'success'],
     ['CLIENT_REJECTED', {}, 'Rejected', 'Rejected', 'critical'],
-    // Only the date decides whether a work order counts as cancelled.
-    ['CANCELLED', {}, 'Awaiting Vendor Acceptance', 'Awaiting Vendor Acceptance', 'interactive'],
+    [
+      'NOT_YET_SCANNED',
+      { appointment: { fulfilledAt: cancelledOn } },
+      'Awaiting Scheduling',
+      'Awaiting Scheduling',
+      'onDecorative1Subdued',
+    ],
+    ['CANCELLED', {}, 'Cancelled', 'Cancelled', 'subdued'],
     ['NOT_YET_SCANNED', { cancelledOn }, 'Cancelled', 'Cancelled', 'subdued'],
     ['OPEN', { onHold: true }, 'Awaiting Vendor Acceptance', 'On Hold', 'onDecorative1Subdued'],
-    ['OPEN', { onHold: true, cancelledOn }, 'Cancelled', 'On Hold', 'onDecorative1Subdued'],
+    ['OPEN', { onHold: true, cancelledOn }, 'Cancelled', 'Cancelled', 'subdued'],
   ])('%s with %j', (status, state, step, label, color) => {
     const workOrder = { status: status as WorkOrderStatus, onHold: false, ...state };
     expect([

@@ -37,6 +37,7 @@ export type WorkOrderState = {
   status: WorkOrderStatus;
   onHold: boolean;
   cancelledOn?: string | null;
+  appointment?: { fulfilledAt?: string | null } | null;
 };
 
 type StatusGroup = { name: StepName; statuses: readonly WorkOrderStatus[] };
@@ -75,6 +76,7 @@ const stepColors: { [name in StepName]?: IconColor } = {
   [WorkOrderStepName.DISPUTED]: 'critical',
   [WorkOrderStepName.REJECTED]: 'critical',
   [WorkOrderStepName.PAID]: 'onDecorative2Subdued',
+  [WorkOrderStepName.CANCELLED]: 'subdued',
 };
 
 const internalStatuses = [
@@ -100,15 +102,21 @@ export const StatusHelper = {
     }));
   },
 
-  getCurrentStepName({ status, cancelledOn }: Omit<WorkOrderState, 'onHold'>): StepName {
-    if (cancelledOn) return WorkOrderStepName.CANCELLED;
+  getCurrentStepName({ status, cancelledOn, appointment }: Omit<WorkOrderState, 'onHold'>): StepName {
+    if (cancelledOn || status === WorkOrderStatus.Cancelled) return WorkOrderStepName.CANCELLED;
+    // The appointment is the latest visit. If it is over, nobody has scheduled the next one yet.
+    if (status === WorkOrderStatus.NotYetScanned && appointment?.fulfilledAt)
+      return WorkOrderStepName.SCHEDULING;
     const group = statusGroups.find(({ statuses }) => statuses.includes(status));
     return group?.name ?? WorkOrderStepName.SUBMITTED;
   },
 
+  /** Whether the work has to wait. Cancelled work doesn't, even if the service still has a reason for the hold. */
+  isOnHold: (workOrder: WorkOrderState): boolean =>
+    workOrder.onHold && StatusHelper.getCurrentStepName(workOrder) !== WorkOrderStepName.CANCELLED,
+
   getStatusColor(workOrder: WorkOrderState): IconColor {
-    if (workOrder.onHold) return 'onDecorative1Subdued';
-    if (workOrder.cancelledOn) return 'subdued';
+    if (StatusHelper.isOnHold(workOrder)) return 'onDecorative1Subdued';
     return stepColors[StatusHelper.getCurrentStepName(workOrder)] ?? 'onDecorative1Subdued';
   },
 
@@ -140,7 +148,5 @@ export const WorkOrderHelper = {
 
 /** Returns the short status text for lists. */
 export function getWorkOrderStatusDisplay(workOrder: WorkOrderState): string {
-  if (workOrder.onHold) return StatusStrings.onHold;
-  if (workOrder.cancelledOn) return StatusStrings.cancelled;
-  return StatusHelper.getCurrentStepName(workOrder);
+  return StatusHelper.isOnHold(workOrder) ? StatusStrings.onHold : StatusHelper.getCurrentStepName(workOrder);
 }
