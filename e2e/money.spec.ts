@@ -15,7 +15,7 @@ test('a manager reads and approves a quote, and the work continues', async ({ pa
   await press('Select & Approve');
   await expect(page.getByText('Quote selected & spend approved')).toBeVisible();
   await expect(page.getByText('Approved Spend $1,860.00')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Visit Scheduled' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Awaiting Scheduling' })).toBeVisible();
 });
 
 test('a manager approves invoices and pays the open ones with one press each, although the responses get lost', async ({
@@ -37,4 +37,28 @@ test('a manager approves invoices and pays the open ones with one press each, al
   await expect(page.getByText('Payment initiated.')).toBeVisible();
   await press('View Invoices');
   await expect(page.getByRole('button', { name: 'Pay Invoices' })).toBeDisabled();
+});
+
+test('after a lost response to a dispute, the page and a colleague’s search say "Disputed"', async ({
+  page,
+  service,
+  browser,
+}) => {
+  const press = getPress(page);
+  await openWorkOrder(page, 'Exit sign by the stairs is out');
+  await press('View Invoices');
+  await press('Dispute Invoice');
+  await page.getByPlaceholder(/^Provide additional information/).fill('The wall was never opened.');
+  await service.fail({ operation: 'disputeWorkOrder', drop: 'afterwards' });
+  // The page can't wait for its own request, because this would take too long on a bad connection.
+  await service.fail({ operation: 'Facility_WorkOrderScreen_GetWorkOrder', delayMs: 20_000, times: 9 });
+  await press('Submit Dispute');
+  await expect(page.getByRole('heading', { name: 'Disputed' })).toBeVisible();
+
+  const colleague = await browser.newPage({ baseURL: service.url });
+  await signIn(colleague, 'requester');
+  await colleague.getByRole('button', { name: 'Search' }).click();
+  await colleague.getByRole('textbox', { name: 'Search for a job' }).fill('Exit sign by the stairs');
+  await expect(colleague.getByText('Disputed', { exact: true })).toBeVisible();
+  await colleague.close();
 });

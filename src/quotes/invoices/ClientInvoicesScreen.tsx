@@ -23,6 +23,7 @@ import { useOrganization } from '#/session/OrganizationProvider';
 import { ClientInvoiceListScreenStrings as Strings } from '#/strings/ClientInvoiceListScreenStrings';
 import { ClientInvoicesStrings } from '#/strings/ClientInvoicesStrings';
 import { format } from '#/strings/StringTable';
+import { describeDispute, getInvoiceState } from '#/workOrders/getInvoiceState';
 import { useUpToDate } from '../useUpToDate';
 import { ClientFlaggedSection, type FlaggedInvoiceFeedbackParams } from './ClientFlaggedSection';
 import {
@@ -31,7 +32,7 @@ import {
   useFacility_ClientInvoicesScreen_GetWorkOrderQuery,
 } from './ClientInvoicesScreen.generated';
 import { ApprovalConfirmationBottomDrawer, PaymentConfirmationBottomDrawer } from './InvoiceDrawers';
-import { describeApprovals, describeDispute, hasOpenTotal, isSettled } from './invoices';
+import { describeApprovals, hasOpenTotal, isSettled } from './invoices';
 import { usePayment } from './usePayment';
 
 type Props = {
@@ -102,7 +103,14 @@ export function ClientInvoicesScreen({
         {({ workOrder }) => {
           const hasMultipleInvoices = invoices.length > 1;
           const word = hasMultipleInvoices ? Strings.invoicePlural : Strings.invoiceSingular;
-          const { vendor, clientInvoicesApprovals, disputedOn } = workOrder;
+          const { vendor, canApproveInvoices } = workOrder;
+          const state = getInvoiceState(workOrder, invoices);
+          const approvals = workOrder.clientInvoicesApprovals ?? [];
+          // An approval doesn't cover invoices that arrive later. Users who can approve read only about approvals that still
+          // count. Their own no longer does, or they couldn't approve again.
+          const shownApprovals = approvals.filter(
+            ({ user }) => !canApproveInvoices || (state !== 'unapproved' && user?.id !== me?.id),
+          );
 
           const inquire = () => {
             onInquire();
@@ -143,12 +151,10 @@ export function ClientInvoicesScreen({
                   );
                 })}
               </ScreenScrollView>
-              {clientInvoicesApprovals.length > 0 && (
+              {shownApprovals.length > 0 && (
                 <Row gap={8} paddingHorizontal={24} paddingVertical={12}>
                   <Check size={20} color="success" />
-                  <Typography role="body-small">
-                    {describeApprovals(clientInvoicesApprovals, me?.id)}
-                  </Typography>
+                  <Typography role="body-small">{describeApprovals(shownApprovals, me?.id)}</Typography>
                 </Row>
               )}
               <AnchoredFrame>
@@ -165,7 +171,7 @@ export function ClientInvoicesScreen({
                       {format(Strings.payInvoiceButtonText, word)}
                     </Button>
                   )}
-                  {workOrder.canApproveInvoices && !failure && (
+                  {canApproveInvoices && !failure && (
                     <Button loading={!isUpToDate} showLoadingSpinner onPress={() => setDrawer('approval')}>
                       {format(Strings.approveInvoiceButtonText, word)}
                     </Button>
@@ -179,7 +185,7 @@ export function ClientInvoicesScreen({
                     disabled={!workOrder.canDisputeInvoices}
                     onPress={onDispute}
                   >
-                    {describeDispute(disputedOn) ?? Strings.disputeInvoiceButtonText}
+                    {describeDispute(workOrder, invoices) ?? Strings.disputeInvoiceButtonText}
                   </Button>
                 </ButtonGroup>
               </AnchoredFrame>
@@ -198,7 +204,7 @@ export function ClientInvoicesScreen({
                 visible={drawer === 'approval'}
                 workOrderId={workOrder.id}
                 invoices={invoices}
-                approvals={clientInvoicesApprovals}
+                approvals={approvals}
                 onDismiss={closeDrawer}
                 onError={closeAndRead}
                 onApprove={closeAndRead}

@@ -10,9 +10,9 @@ import { useChange } from '#/screen/useChange';
 import { DisputeReasonScreenStrings as Strings } from '#/strings/DisputeReasonScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { describeDispute } from '#/workOrders/getInvoiceState';
 import { Facility_ClientInvoicesScreen_GetWorkOrderDocument as GetWorkOrder } from './ClientInvoicesScreen.generated';
 import { DisputeWorkOrderDocument } from './DisputeScreen.generated';
-import { describeDispute } from './invoices';
 
 type Props = { workOrderId: string; onShowWorkOrder(): void };
 
@@ -31,13 +31,13 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
       const { workOrder } = await ask(GetWorkOrder, { workOrderId });
       throw workOrder?.canDisputeInvoices
         ? new ChangeRefused(Strings.errorMessage)
-        : new NoLongerPossible(describeDispute(workOrder?.disputedOn));
+        : new NoLongerPossible(workOrder ? describeDispute(workOrder) : undefined);
     }
   };
 
   const submit = async () => {
     const isDisputed = await run(dispute, {
-      refetch: [FetchWorkOrderDetailsDataDocument],
+      refetch: [FetchWorkOrderDetailsDataDocument, GetWorkOrder],
       success: Strings.success,
       failure: ExceptionStrings.genericActionError,
       onFailure(error) {

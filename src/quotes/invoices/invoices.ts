@@ -1,8 +1,6 @@
 import { Decimal } from 'decimal.js';
-import { DateHelper, TimestampFormat } from '#/formatting/DateHelper';
 import { getFullName } from '#/session/getFullName';
 import { ClientInvoiceListScreenStrings } from '#/strings/ClientInvoiceListScreenStrings';
-import { format } from '#/strings/StringTable';
 
 type Invoice = { status: string; total: string | null };
 
@@ -10,14 +8,17 @@ type Invoice = { status: string; total: string | null };
 export const isSettled = ({ status }: Pick<Invoice, 'status'>): boolean =>
   status === 'PAID' || status === 'PAYMENT_INITIATED';
 
+/** Returns the invoices that still have to be paid. */
+export const getOpenInvoices = <T extends Pick<Invoice, 'status'>>(invoices: readonly T[]): T[] =>
+  invoices.filter((invoice) => !isSettled(invoice));
+
 /** Whether every open invoice has a total, so that the app knows the amount of the payment. */
 export const hasOpenTotal = (invoices: readonly Invoice[]): boolean =>
-  invoices.every((invoice) => isSettled(invoice) || invoice.total);
+  getOpenInvoices(invoices).every(({ total }) => total);
 
 /** Returns the amount that a payment will charge, which is the total of all open invoices. */
 export const getOpenTotal = (invoices: readonly Invoice[]): string =>
-  invoices
-    .filter((invoice) => !isSettled(invoice))
+  getOpenInvoices(invoices)
     .reduce((sum, { total }) => sum.plus(total || 0), new Decimal(0))
     .toString();
 
@@ -39,12 +40,3 @@ export function describeApprovals(approvals: readonly Approval[], ownId: string 
   const names = others.length < approvals.length ? [ClientInvoiceListScreenStrings.you, ...others] : others;
   return `${ListHelper.humanizedList(names)} ${ClientInvoiceListScreenStrings.approvedInfo}`;
 }
-
-/** Returns a text with the date of the dispute, or undefined if the invoices aren't disputed. */
-export const describeDispute = (disputedOn: string | null | undefined): string | undefined =>
-  disputedOn
-    ? format(
-        ClientInvoiceListScreenStrings.disputedInvoiceButtonText,
-        DateHelper.formatTimestamp(disputedOn, TimestampFormat.DATE),
-      )
-    : undefined;

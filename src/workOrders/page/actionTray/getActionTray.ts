@@ -1,14 +1,9 @@
 import { ClientInvoiceStatus, WorkOrderStatus } from '#/graphql/schema.generated';
-import { StatusHelper, WorkOrderStepName } from '../../StatusHelper';
+import { getInvoiceState, type InvoicedWorkOrder } from '../../getInvoiceState';
 
 export type ActionTray = 'invoices' | 'triage' | 'assignment';
 
-type WorkOrder = {
-  status: WorkOrderStatus;
-  cancelledOn: string | null;
-  disputedOn: string | null;
-  canApproveInvoices: boolean;
-  canPayInvoices: boolean;
+type WorkOrder = InvoicedWorkOrder & {
   canDisputeInvoices: boolean;
   canSubmit: boolean;
   canEditWorkOrder: boolean;
@@ -18,12 +13,8 @@ type WorkOrder = {
 
 type Invoices = readonly { status: `${ClientInvoiceStatus}` }[];
 
-export const isPaymentInitiated = (invoices: Invoices): boolean =>
+const isPaymentInitiated = (invoices: Invoices): boolean =>
   invoices.some(({ status }) => status === ClientInvoiceStatus.PaymentInitiated);
-
-/** Whether the organization disputes the invoices. Once they are paid, a former dispute no longer counts. */
-export const isDisputed = (workOrder: Pick<WorkOrder, 'status' | 'cancelledOn' | 'disputedOn'>): boolean =>
-  workOrder.disputedOn !== null && StatusHelper.getCurrentStepName(workOrder) === WorkOrderStepName.INVOICED;
 
 /** Whether the user may do more with the work order than triage it. */
 export const hasOtherActions = ({
@@ -39,7 +30,10 @@ export function getActionTray(
   mayOrganizationPay: boolean,
 ): ActionTray | undefined {
   const mayPay =
-    mayOrganizationPay && (workOrder.canPayInvoices || isPaymentInitiated(invoices) || isDisputed(workOrder));
+    mayOrganizationPay &&
+    (workOrder.canPayInvoices ||
+      isPaymentInitiated(invoices) ||
+      getInvoiceState(workOrder, invoices) === 'disputed');
   if (mayPay || workOrder.canApproveInvoices || workOrder.canDisputeInvoices) {
     return invoices.length > 0 ? 'invoices' : undefined;
   }
