@@ -8,7 +8,7 @@ import { ScreenScrollView } from '#/screen/Screen';
 import { getFullName } from '#/session/getFullName';
 import { ApprovalBannerComponentStrings as Strings } from '#/strings/ApprovalBannerComponentStrings';
 import { format } from '#/strings/StringTable';
-import type { QuoteOption, QuoteState } from './quoteState';
+import { type QuoteOption, type QuoteState, wasOtherSelected } from './quoteState';
 
 type Look = { title: string; subtitle: string; variant: 'positive' | 'negative' | 'neutral' };
 
@@ -16,9 +16,9 @@ type Look = { title: string; subtitle: string; variant: 'positive' | 'negative' 
 function describeApproval(
   quoteState: QuoteState,
   option: QuoteOption,
-  wasAnySelected: boolean,
+  options: readonly QuoteOption[],
 ): Look | undefined {
-  const { approvals, approvalNeededRoles, selectedAt, rejectedBy } = option;
+  const { approvals, approvalNeededRoles, rejectedBy } = option;
   switch (quoteState) {
     case 'NOT_SELECTED':
       return { title: Strings.titleNotSelected, subtitle: Strings.subtitleNotSelected, variant: 'neutral' };
@@ -39,15 +39,15 @@ function describeApproval(
     case 'APPROVED':
       return { title: Strings.titleApproved, subtitle: Strings.subtitleApproved, variant: 'positive' };
     case 'REJECTED':
-      return selectedAt || !wasAnySelected
+      return wasOtherSelected(option, options)
         ? {
-            title: Strings.titleRejected,
-            subtitle: format(Strings.subtitleRejected, getFullName(rejectedBy)),
+            title: Strings.titleAnotherQuoteSelected,
+            subtitle: Strings.subtitleAnotherQuoteSelected,
             variant: 'negative',
           }
         : {
-            title: Strings.titleAnotherQuoteSelected,
-            subtitle: Strings.subtitleAnotherQuoteSelected,
+            title: Strings.titleRejected,
+            subtitle: format(Strings.subtitleRejected, getFullName(rejectedBy)),
             variant: 'negative',
           };
     case 'EXPIRED':
@@ -60,14 +60,14 @@ function describeApproval(
 type Props = {
   quoteState: QuoteState;
   quoteOption: QuoteOption;
-  /** Whether any quote of the set was selected, even if its spend was denied later. */
-  wasAnySelected: boolean;
+  /** All options of the quote set. */
+  options: readonly QuoteOption[];
   onPress(): void;
 };
 
 /** The state of a quote, and its vendor's notes. Pressing the state shows who has decided. */
-export function ApprovalsBanner({ quoteState, quoteOption, wasAnySelected, onPress }: Props) {
-  const look = describeApproval(quoteState, quoteOption, wasAnySelected);
+export function ApprovalsBanner({ quoteState, quoteOption, options, onPress }: Props) {
+  const look = describeApproval(quoteState, quoteOption, options);
   if (!look) return null;
   const { notes } = quoteOption.quote;
   return (

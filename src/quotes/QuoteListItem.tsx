@@ -21,14 +21,19 @@ const statuses = {
   EXPIRED: { label: Strings.expired, color: 'subdued' },
 } as const;
 
-type Props = { quoteSetOption: QuoteOption; onSelect(quote: QuoteFragmentFragment): void };
+type Props = {
+  quoteSetOption: QuoteOption;
+  /** All options of the quote set. */
+  options: readonly QuoteOption[];
+  onSelect(quote: QuoteFragmentFragment): void;
+};
 
 /** A quote with its price and status. */
-export function QuoteListItem({ quoteSetOption, onSelect }: Props) {
+export function QuoteListItem({ quoteSetOption, options, onSelect }: Props) {
   const { palette } = useTheme();
   const formatCurrency = useCurrencyFormatter();
   const { quote } = quoteSetOption;
-  const state = deriveQuoteStatus(quoteSetOption);
+  const state = deriveQuoteStatus(quoteSetOption, options);
   const status = state && statuses[state];
   return (
     <Pressable

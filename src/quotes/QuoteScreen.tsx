@@ -142,7 +142,7 @@ export function QuoteScreen({
               <ApprovalsBanner
                 quoteState={quoteState}
                 quoteOption={option}
-                wasAnySelected={quoteSet.options.some(({ selectedAt }) => selectedAt)}
+                options={quoteSet.options}
                 onPress={() => onShowSpendApprovedBy({ quoteSetId: quoteSet.id })}
               />
             )}

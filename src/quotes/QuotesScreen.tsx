@@ -34,6 +34,7 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
         {({ quoteSets, workOrder }) => {
           const equipment = workOrder?.equipment;
           const quoteSet = getActiveQuoteSet(getNodesFromConnection(quoteSets) ?? []);
+          const options = quoteSet?.options ?? [];
           return (
             <>
               <ScreenFlatList
@@ -48,13 +49,17 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
                     />
                   ),
                 ]}
-                data={quoteSet?.options ?? []}
+                data={options}
                 keyExtractor={({ id }) => id}
                 ItemSeparatorComponent={Divider}
                 // If there are buttons below the list, they already leave space for the system's navigation bar.
                 contentContainerStyle={{ paddingBottom: quoteSet?.permissions.reject ? 0 : bottomPadding }}
                 renderItem={({ item }) => (
-                  <QuoteListItem quoteSetOption={item} onSelect={(quote) => onShowQuote({ quote })} />
+                  <QuoteListItem
+                    quoteSetOption={item}
+                    options={options}
+                    onSelect={(quote) => onShowQuote({ quote })}
+                  />
                 )}
               />
               {quoteSet?.permissions.reject && (

@@ -22,7 +22,7 @@ export function SpendApprovedByScreen({ quoteSetId, quoteId }: Props) {
   const result = useFacility_SpendApprovedByScreen_GetQuoteSetByIdQuery({ variables: { quoteSetId } });
   const quoteSet = result.data?.quoteSet;
   const option = quoteSet && findQuoteOptionInQuoteSetByQuoteId([quoteSet], quoteId);
-  const steps = option && getApprovalSteps(option, quoteSet.remainingApprovalSteps);
+  const steps = option && getApprovalSteps(option, quoteSet);
 
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]} isTracked={false}>

@@ -13,14 +13,21 @@ test.each([
   expect(determineUIState({ outcome, permissions } as QuoteOption)).toEqual({ quoteState, quoteUIState });
 });
 
-test('a quote that was rejected without being selected first counts as not selected', () => {
-  const derive = (outcome: string | null, selectedAt: string | null) =>
-    deriveQuoteStatus({ outcome, selectedAt } as QuoteOption);
-  expect([derive('REJECTED', null), derive('REJECTED', '2026-03-05'), derive(null, null)]).toEqual([
-    'NOT_SELECTED',
-    'REJECTED',
-    undefined,
-  ]);
+test('a rejected quote counts as not selected only if another one was selected', () => {
+  const lost = { outcome: 'REJECTED', selectedAt: null } as QuoteOption;
+  const selected = {
+    outcome: 'REJECTED',
+    selectedAt: '2026-03-05',
+    rejectReasons: [] as string[],
+  } as QuoteOption;
+  const denied = { ...selected, rejectReasons: ['Too expensive'] };
+  const derive = (...options: QuoteOption[]) => options.map((option) => deriveQuoteStatus(option, options));
+  expect(derive(lost, denied)).toEqual(['NOT_SELECTED', 'REJECTED']);
+  // All quotes were rejected at once.
+  expect(derive(lost, selected)).toEqual(['REJECTED', 'REJECTED']);
+  // Without the reasons, a quote with a selection date counts as selected.
+  expect(derive(lost, { ...selected, rejectReasons: null })).toEqual(['NOT_SELECTED', 'REJECTED']);
+  expect(derive({ outcome: null, selectedAt: null } as QuoteOption)).toEqual([undefined]);
 });
 
 const person = { id: '1', firstName: 'Ada', lastName: 'Long' };
@@ -46,7 +53,11 @@ test.each([
   ['not chosen', { rejectedAt: '2026-03-06', rejectedBy: person }, 2, ['Not-Selected ']],
   ['expired', { outcome: 'EXPIRED' }, 2, ['Expired ']],
 ])('the approval steps of a quote that is %s', (_, option, remaining, steps) => {
-  const result = getApprovalSteps({ ...base, ...option } as unknown as QuoteOption, remaining);
+  const quoteSet = {
+    options: [{ selectedAt: '2026-03-05', rejectReasons: [] }],
+    remainingApprovalSteps: remaining,
+  };
+  const result = getApprovalSteps({ ...base, ...option } as unknown as QuoteOption, quoteSet);
   expect(
     result.map(({ type, roles, isCurrent }) => `${type} ${roles.join('/')}${isCurrent ? ' now' : ''}`),
   ).toEqual(steps);

@@ -1,4 +1,5 @@
 import type { QuoteSetOptionFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
+import { type Selectable, wasSelected } from './quoteSets';
 
 export type QuoteOption = QuoteSetOptionFragmentFragment;
 
@@ -24,12 +25,18 @@ export function determineUIState(option: Option | undefined): {
   return { quoteState, quoteUIState: select ? 'Select' : 'None' };
 }
 
+/** Whether another one of the `options` was selected instead. */
+export const wasOtherSelected = (option: Selectable, options: readonly Selectable[]): boolean =>
+  !wasSelected(option) && options.some(wasSelected);
+
 /** If a quote was rejected only because another one was selected, its status is "NOT_SELECTED". */
-export const deriveQuoteStatus = ({
-  outcome,
-  selectedAt,
-}: Pick<QuoteOption, 'outcome' | 'selectedAt'>): QuoteState | undefined =>
-  outcome === 'REJECTED' && !selectedAt ? 'NOT_SELECTED' : (outcome ?? undefined);
+export const deriveQuoteStatus = (
+  option: Pick<QuoteOption, 'outcome' | 'selectedAt' | 'rejectReasons'>,
+  options: readonly Selectable[],
+): QuoteState | undefined =>
+  option.outcome === 'REJECTED' && wasOtherSelected(option, options)
+    ? 'NOT_SELECTED'
+    : (option.outcome ?? undefined);
 
 export type SpendApprovalStep = {
   type: 'Selection' | 'Approval' | 'Rejection' | 'Not-Selected' | 'Expired' | 'Awaiting';
@@ -44,11 +51,13 @@ export type SpendApprovalStep = {
 const getRoles = (member: QuoteOption['selectedByMember']) => member?.roles.map(({ name }) => name) ?? [];
 
 /** Returns the steps in the approval of a quote, including those that are still awaited. */
-export function getApprovalSteps(option: QuoteOption, remainingApprovalSteps: number): SpendApprovalStep[] {
+export function getApprovalSteps(
+  option: QuoteOption,
+  { options, remainingApprovalSteps }: { options: readonly Selectable[]; remainingApprovalSteps: number },
+): SpendApprovalStep[] {
   const steps: SpendApprovalStep[] = [];
   const { selectedAt, selectedBy, rejectedAt, rejectedBy } = option;
-  const wasSelected = Boolean(selectedAt && selectedBy);
-  if (wasSelected) {
+  if (selectedAt && selectedBy) {
     steps.push({
       type: 'Selection',
       actionedBy: selectedBy,
@@ -67,7 +76,7 @@ export function getApprovalSteps(option: QuoteOption, remainingApprovalSteps: nu
   const wasRejected = Boolean(rejectedAt && rejectedBy);
   if (wasRejected) {
     steps.push({
-      type: wasSelected ? 'Rejection' : 'Not-Selected',
+      type: wasOtherSelected(option, options) ? 'Not-Selected' : 'Rejection',
       actionedBy: rejectedBy,
       actionedAt: rejectedAt,
       roles: getRoles(option.rejectedByMember),
