@@ -108,7 +108,7 @@ export function DispatchScreen(params: DispatchParams) {
   );
 }
 
-/** Says that there are no vendors in the area, and that the service will look for one. */
+/** Says that there are no vendors in the area. With `onNoneMatched`, it also says that the service looks for one. */
 function NoMatches({ onNoneMatched }: Pick<DispatchParams, 'onNoneMatched'>) {
   const close = useCloseScreen();
   const { run, isBusy } = useChange();
@@ -120,9 +120,11 @@ function NoMatches({ onNoneMatched }: Pick<DispatchParams, 'onNoneMatched'>) {
       <Card>
         <Column alignItems="center" gap={16}>
           <IconWithCircle Icon={NetworkSearch} color="highlight" circleSize={72} iconSize={32} />
-          <Typography role="heading2" textAlign="center">
-            {Strings.coreMarketTitle}
-          </Typography>
+          {onNoneMatched && (
+            <Typography role="heading2" textAlign="center">
+              {Strings.coreMarketTitle}
+            </Typography>
+          )}
           <Typography role="body" color="subdued" textAlign="center">
             {Strings.coreMarketDescription}
           </Typography>

@@ -60,7 +60,6 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
     now: now.getTime(),
   });
   if (records.isAwaited) return <LoadingSpinner />;
-  if (!content) return null;
   // Without the quotes, the status could be wrong.
   if (quoteSets.error && !quoteSetList) return <LoadFailure result={quoteSets} />;
 
@@ -100,7 +99,7 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
             )}
           </Column>
         )}
-        {content.offer === 'vendors' && (workOrder.canChooseVendor || workOrder.canEditWorkOrder) && (
+        {content.offer === 'vendors' && (
           <Column alignItems="flex-start" paddingTop={8}>
             <Button
               width="small"

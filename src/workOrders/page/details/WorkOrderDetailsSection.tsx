@@ -23,6 +23,7 @@ import { IndependentParts } from '#/screen/IndependentParts';
 import { getFullName } from '#/session/getFullName';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings as Strings } from '#/strings/WorkOrderScreenStrings';
+import { getStaffRequest } from '../../getStaffRequest';
 import type { RecordsAround } from '../pageQueries';
 import type { WorkOrderOnPage, WorkOrderPageCallbacks } from '../workOrderPage';
 import { CallbackChip } from './CallbackChip';
@@ -38,6 +39,7 @@ import { ApprovedSpendHighlight } from './highlights/ApprovedSpendHighlight';
 import { CallbackHighlights } from './highlights/CallbackHighlights';
 import { CompletionHighlight } from './highlights/CompletionHighlight';
 import { ExpectedServiceTimelineHighlight } from './highlights/ExpectedServiceTimelineHighlight';
+import { isBeforeFirstVisit, isUnfinished } from './highlights/highlightRules';
 import { InternalPreventativeMaintenanceHighlights } from './highlights/InternalPreventativeMaintenanceHighlights';
 import { NotesHighlight } from './highlights/NotesHighlight';
 import { SchedulingHighlight } from './highlights/SchedulingHighlight';
@@ -76,6 +78,7 @@ const getReviewRequest = ({ reviewRequests }: RecordsAround) =>
 export function WorkOrderDetailsSection({ workOrder, records, ...page }: Props) {
   const { spendApproval } = records;
   const reviewRequest = getReviewRequest(records);
+  const visitCount = records.visits.data?.visits?.edges.length ?? 0;
 
   return (
     <IndependentParts gap={24}>
@@ -87,8 +90,12 @@ export function WorkOrderDetailsSection({ workOrder, records, ...page }: Props) 
         onShowVisit={page.onShowVisits}
       />
       <VendorReviewHighlight workOrder={workOrder} reviewRequest={reviewRequest} onReview={page.onReview} />
-      <ExpectedServiceTimelineHighlight workOrder={workOrder} onPress={page.onEditSchedulingTimeline} />
-      <SchedulingNotesHighlight workOrder={workOrder} />
+      {isBeforeFirstVisit(workOrder, visitCount) && (
+        <>
+          <ExpectedServiceTimelineHighlight workOrder={workOrder} onPress={page.onEditSchedulingTimeline} />
+          <SchedulingNotesHighlight workOrder={workOrder} />
+        </>
+      )}
       <InternalPreventativeMaintenanceHighlights workOrder={workOrder} onShowTasks={page.onShowTasks} />
       <CallbackHighlights
         workOrder={workOrder}
@@ -114,7 +121,7 @@ function DividerBelowRecords({ workOrder, records }: Pick<Props, 'workOrder' | '
   const hasRecords =
     getReviewRequest(records) ||
     records.visits.data?.visits?.edges.length ||
-    workOrder.internalRequest?.tasks.length ||
+    getStaffRequest(workOrder)?.tasks.length ||
     workOrder.teamMemberAssignments.some(
       ({ resolvedAt, outcome }) =>
         resolvedAt && outcome && outcome !== WorkOrderTeamMemberAssignmentOutcome.Reassigned,
@@ -154,9 +161,10 @@ type FieldsProps = Pick<
   Pick<RecordsAround, 'partsHolds'>;
 
 function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...page }: FieldsProps) {
-  const { vendor, internalRequest, maintenancePlan } = workOrder;
+  const { vendor, maintenancePlan } = workOrder;
   const category = getCategory(workOrder.serviceCategory);
-  const maintenance = internalRequest?.preventativeMaintenance;
+  const staffRequest = getStaffRequest(workOrder);
+  const maintenance = staffRequest?.preventativeMaintenance;
 
   return (
     <IndependentParts gap={24} paddingTop={8}>
@@ -170,7 +178,7 @@ function Fields({ workOrder, onEditFacilityInformationFields, onEditIssue, ...pa
           </Column>
         </Field>
       )}
-      {!internalRequest && (
+      {!staffRequest && (
         <>
           <PointOfContactField workOrder={workOrder} onEdit={onEditFacilityInformationFields} />
           <FacilityInformationFields workOrder={workOrder} onEdit={onEditFacilityInformationFields} />
@@ -249,6 +257,7 @@ function PartsEtaField({
   onShowNotes,
 }: Pick<FieldsProps, 'workOrder' | 'partsHolds' | 'onShowNotes'>) {
   const reportLegacyClick = useLegacyClickReport();
+  if (!isUnfinished(workOrder)) return null;
   const list = partsHolds.data?.sourcingPartsHolds;
   if (partsHolds.error && !list && workOrder.sourcingPartsHold) return <LoadFailure result={partsHolds} />;
   if (!list?.edges.length) return null;

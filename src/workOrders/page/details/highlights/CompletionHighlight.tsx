@@ -2,9 +2,10 @@ import { CheckList } from '#/components/icons/CheckList';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { getStaffRequest } from '../../../getStaffRequest';
 import type { WorkOrderOnPage } from '../../workOrderPage';
 import { Highlight } from './Highlight';
-import { hasCompletionNotes, isDoneByStaff } from './highlightRules';
+import { hasCompletionNotes } from './highlightRules';
 
 type Props = {
   workOrder: WorkOrderOnPage;
@@ -15,15 +16,14 @@ type Props = {
 /** Opens the notes of the people who did the work. */
 export function CompletionHighlight({ workOrder, onShowCompletion, onShowVisit }: Props) {
   if (!hasCompletionNotes(workOrder)) return null;
-  const { appointment, internalRequest } = workOrder;
-  const lastVisit = formatTimestamp(appointment?.endsAt, TimestampFormat.DATE);
+  const lastVisit = formatTimestamp(workOrder.appointment?.endsAt, TimestampFormat.DATE);
   return (
     <Highlight
       icon={CheckList}
       title={WorkOrderScreenStrings.completionNotes}
       subtitle={lastVisit && format(WorkOrderScreenStrings.completionNotesVisitLabel, lastVisit)}
       trackingId="view_completion_notes"
-      onPress={() => (isDoneByStaff(internalRequest) ? onShowCompletion({ workOrder }) : onShowVisit())}
+      onPress={() => (getStaffRequest(workOrder) ? onShowCompletion({ workOrder }) : onShowVisit())}
     />
   );
 }

@@ -5,6 +5,7 @@ import { useOpenAttachment } from '#/media/useOpenAttachment';
 import { openLink } from '#/platform/openLink';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
+import { getStaffRequest } from '../../../getStaffRequest';
 import type { WorkOrderOnPage } from '../../workOrderPage';
 import { Highlight } from './Highlight';
 import { completeWebAddress } from './highlightRules';
@@ -14,8 +15,9 @@ type Props = { workOrder: WorkOrderOnPage; onShowTasks(params: { workOrderId: st
 /** Shows the tasks of the organization's own staff, with the links and files that explain them. */
 export function InternalPreventativeMaintenanceHighlights({ workOrder, onShowTasks }: Props) {
   const openAttachment = useOpenAttachment();
-  if (!workOrder.internalRequest) return null;
-  const { tasks, taskListUrls, taskListAttachments } = workOrder.internalRequest;
+  const staffRequest = getStaffRequest(workOrder);
+  if (!staffRequest) return null;
+  const { tasks, taskListUrls, taskListAttachments } = staffRequest;
   const doneCount = tasks.filter(({ checked }) => checked).length;
   return (
     <>

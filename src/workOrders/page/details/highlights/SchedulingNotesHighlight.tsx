@@ -2,12 +2,11 @@ import { CalendarEdit1 } from '#/components/icons/CalendarEdit1';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 import type { WorkOrderOnPage } from '../../workOrderPage';
 import { Highlight } from './Highlight';
-import { isBeforeService } from './highlightRules';
 
-/** Shows what the vendor should know before choosing a time. */
+/** Shows what the vendor or the staff should know before choosing a time. */
 export function SchedulingNotesHighlight({ workOrder }: { workOrder: WorkOrderOnPage }) {
   const { firstVisitSchedulingNotes } = workOrder;
-  if (!firstVisitSchedulingNotes || !isBeforeService(workOrder)) return null;
+  if (!firstVisitSchedulingNotes) return null;
   return (
     <Highlight
       icon={CalendarEdit1}
