@@ -48,7 +48,7 @@ export function PointOfContactField({ submittedById, facilityId, value, onChange
       title={Strings.pointOfContactLabel}
       description={Strings.helperText}
       onSearch={setQuery}
-      items={users?.sort((a, b) => place(a) - place(b))}
+      items={users && [...users].sort((a, b) => place(a) - place(b))}
       loading={result.loading}
       onRetry={result.refetch}
       getRow={(user) => ({ label: getContactName(user, me, submittedById) })}

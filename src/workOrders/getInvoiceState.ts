@@ -15,7 +15,7 @@ export type InvoicedWorkOrder = {
   clientInvoicesApprovals: readonly object[] | null;
 };
 
-export type Invoices = readonly { status: `${ClientInvoiceStatus}` }[] | null | undefined;
+export type Invoices = readonly { status: `${ClientInvoiceStatus}` }[];
 
 /**
  * - `inProcess`: the payment has started
@@ -30,7 +30,10 @@ export type InvoiceState = 'inProcess' | 'disputed' | 'unapproved' | 'payable' |
  * Returns what happens next with the invoices, or undefined if the work order doesn't wait for a payment. Every screen
  * that shows this state calls this function, so that all of them say the same.
  */
-export function getInvoiceState(workOrder: InvoicedWorkOrder, invoices: Invoices): InvoiceState | undefined {
+export function getInvoiceState(
+  workOrder: InvoicedWorkOrder,
+  invoices: Invoices | null | undefined,
+): InvoiceState | undefined {
   const { status, disputedOn, canPayInvoices, canApproveInvoices, clientInvoicesApprovals } = workOrder;
   if (StatusHelper.getCurrentStepName(workOrder) !== WorkOrderStepName.INVOICED) return undefined;
   if (invoices?.length && invoices.every(isSettled)) return 'inProcess';

@@ -18,7 +18,7 @@ export type StatusDetails = WorkOrderState &
     completedOn?: string | null;
     appointment?: { startsAt?: string | null; endsAt?: string | null; fulfilledAt?: string | null } | null;
     facility: { timezone: string };
-    clientInvoices: Invoices;
+    clientInvoices: Invoices | null;
   };
 
 /** Returns the time of the visit in the facility's time zone, such as "Mar 5 (9am - 12pm EST)". */

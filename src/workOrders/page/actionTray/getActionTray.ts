@@ -1,5 +1,5 @@
 import { ClientInvoiceStatus, WorkOrderStatus } from '#/graphql/schema.generated';
-import { getInvoiceState, type InvoicedWorkOrder } from '../../getInvoiceState';
+import { getInvoiceState, type InvoicedWorkOrder, type Invoices } from '../../getInvoiceState';
 
 export type ActionTray = 'invoices' | 'triage' | 'assignment';
 
@@ -10,8 +10,6 @@ type WorkOrder = InvoicedWorkOrder & {
   canCancelWorkOrder: boolean;
   teamMemberAssignments: readonly { canCompleteAssignment: boolean; canReassignAssignment: boolean }[];
 };
-
-type Invoices = readonly { status: `${ClientInvoiceStatus}` }[];
 
 const isPaymentInitiated = (invoices: Invoices): boolean =>
   invoices.some(({ status }) => status === ClientInvoiceStatus.PaymentInitiated);

@@ -1,7 +1,6 @@
 import { getAssignedUsers } from '#/dispatch/staff/getAssignedUsers';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import {
-  type ClientInvoiceStatus,
   QuoteSetStatus,
   VendorDispatchRequestStatus,
   WorkOrderHoldReason,
@@ -13,7 +12,7 @@ import { StatusStrings } from '#/strings/StatusStrings';
 import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStatusStrings as Strings } from '#/strings/WorkOrderScreenStatusStrings';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
-import { getInvoiceState } from '../../getInvoiceState';
+import { getInvoiceState, type Invoices } from '../../getInvoiceState';
 import { getStaffRequest } from '../../getStaffRequest';
 import {
   InternalWorkOrderStepName,
@@ -64,7 +63,7 @@ type Around = {
     rejectedBy: Named;
     options: readonly Selectable[];
   };
-  invoices?: readonly { status: ClientInvoiceStatus }[];
+  invoices?: Invoices;
   /** The reason for which the work order was cancelled, in words. */
   cancelReason?: string | null;
   /** The signed-in user. */
