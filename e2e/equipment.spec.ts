@@ -12,16 +12,6 @@ const openFacility = async (page: Page) => {
   await page.getByText('Copper Kettle Harbor Street').last().click();
 };
 
-test('the list of equipment doesn\'t move when the "Add" button appears later', async ({ page, service }) => {
-  await service.fail({ operation: 'Facility_Equipment_GetFacilityRights', delayMs: 2000 });
-  await openFacility(page);
-  const first = page.getByRole('button', { name: /E4K9-/ }).first();
-  const getTop = async () => (await first.boundingBox())?.y;
-  const top = await getTop();
-  await expect(page.getByRole('button', { name: 'Add' })).toBeVisible();
-  expect(await getTop()).toBe(top);
-});
-
 test('new equipment gets its numbers from the photo of its tag, even if the first upload fails', async ({
   page,
   service,

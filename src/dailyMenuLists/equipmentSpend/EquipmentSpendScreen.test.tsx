@@ -13,15 +13,6 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test.each([
-  ['manager', true],
-  ['requester', false],
-])('only users who may edit equipment are asked for its cost: %s', async (username, isAsked) => {
-  await renderSignedIn(username, list);
-  expect((await screen.findAllByText('View Equipment')).length).toBeGreaterThan(0);
-  expect(screen.queryAllByText('Add Cost of Asset').length > 0).toBe(isAsked);
-});
-
 test('if the user saves an empty cost, no toast says that it was added', async () => {
   await renderSignedIn('manager', list);
   fireEvent.press((await screen.findAllByText('Add Cost of Asset'))[0]!);

@@ -54,8 +54,7 @@ type CardProps = { equipment: Equipment; onShow(): void; onAddCost(): void };
 const EquipmentCard = ({ equipment, onShow, onAddCost }: CardProps) => (
   <DailyMenuCard
     actionComponent={
-      !equipment.cost &&
-      equipment.facility.canManageEquipment && (
+      !equipment.cost && (
         <Button kind="outlined" onPress={onAddCost}>
           {Strings.action}
         </Button>

@@ -19,7 +19,6 @@ import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
 import { BarcodeScreenStrings } from '#/strings/BarcodeScreenStrings';
 import { format } from '#/strings/StringTable';
 import { useTheme } from '#/theme/ThemeProvider';
-import { useMayManageEquipment } from '../useMayManageEquipment';
 import {
   type Facility_BarcodeScreen_BarcodeFragment,
   useFacility_BarcodeScreen_GetBarcodesQuery,
@@ -37,7 +36,6 @@ const BarcodeDivider = () => <Divider marginHorizontal={24} />;
 export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
   const bottomPadding = useBottomPadding();
   const { showBarcodeScanner } = useUtilityScreens();
-  const mayAdd = useMayManageEquipment(barcodedEntity.id);
   const result = useFacility_BarcodeScreen_GetBarcodesQuery({
     variables: { attachedTo: barcodedEntity.id },
     fetchPolicy: 'cache-and-network',
@@ -53,7 +51,7 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
       navigationType="back"
       background="content"
       queryResultsToRefresh={[result]}
-      action={mayAdd && <IconButton icon={PlusSquare} onPress={scan} accessibilityLabel="Add QR code" />}
+      action={<IconButton icon={PlusSquare} onPress={scan} accessibilityLabel="Add QR code" />}
     >
       <ScreenFlatList
         headers={[
@@ -72,11 +70,7 @@ export function BarcodeListScreen({ barcodedEntity, onCaptureQRCode }: Props) {
         renderItem={({ item }) => <BarcodeItem barcode={item} />}
         ItemSeparatorComponent={BarcodeDivider}
         emptyState={
-          nodes ? (
-            <NoBarcodes mayAdd={mayAdd} />
-          ) : (
-            <MissingList loading={result.loading} onRetry={result.refetch} />
-          )
+          nodes ? <NoBarcodes /> : <MissingList loading={result.loading} onRetry={result.refetch} />
         }
         ListFooterComponent={
           hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
@@ -101,15 +95,14 @@ const BarcodeItem = ({ barcode }: { barcode: Facility_BarcodeScreen_BarcodeFragm
   </Row>
 );
 
-function NoBarcodes({ mayAdd }: { mayAdd: boolean }) {
+function NoBarcodes() {
   const { border } = useTheme().palette;
   return (
     <Column marginHorizontal={24} padding={16} borderWidth={1} borderRadius={8} borderColor={border.subdued}>
       <EmptyState
         icon={FolderEmpty}
         title={BarcodeScreenStrings.emptyState}
-        // The description mentions the button that adds a code.
-        description={mayAdd ? BarcodeScreenStrings.emptyStateSubtitle : undefined}
+        description={BarcodeScreenStrings.emptyStateSubtitle}
       />
     </Column>
   );

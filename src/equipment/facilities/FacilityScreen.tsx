@@ -14,7 +14,6 @@ import { IndependentParts } from '#/screen/IndependentParts';
 import { Screen, ScreenFlatList, ScreenTitle } from '#/screen/Screen';
 import { FacilityDetailsScreenStrings } from '#/strings/FacilityDetailsScreenStrings';
 import type { Equipment } from '../useCurrentEquipment';
-import { useMayManageEquipment } from '../useMayManageEquipment';
 import { EquipmentItem } from './EquipmentItem';
 import type { Facility } from './FacilitiesScreen';
 import { FacilityBarcodeSection } from './FacilityBarcodeSection';
@@ -41,7 +40,6 @@ export function FacilityScreen({
   onManageFacilityBarcodes,
 }: Props) {
   const bottomPadding = useBottomPadding();
-  const mayAdd = useMayManageEquipment(facility.id);
   const result = useFacility_FacilityScreen_GetEquipmentForFacilityQuery({
     variables: { facilityId: facility.id, incidentStatus: [IncidentStatus.Ongoing] },
     fetchPolicy: 'cache-and-network',
@@ -76,7 +74,6 @@ export function FacilityScreen({
             />
             <EquipmentHeader
               equipmentCount={totalCount}
-              mayAdd={mayAdd}
               onPress={() => onShowNewEquipment({ facilityId: facility.id })}
             />
           </IndependentParts>,
@@ -102,26 +99,22 @@ export function FacilityScreen({
 type HeaderProps = {
   /** Undefined until it is loaded. */
   equipmentCount: number | undefined;
-  mayAdd: boolean;
   onPress(): void;
 };
 
-function EquipmentHeader({ equipmentCount, mayAdd, onPress }: HeaderProps) {
+function EquipmentHeader({ equipmentCount, onPress }: HeaderProps) {
   const { equipmentHeaderTitle, equipmentAddButtonLabel } = FacilityDetailsScreenStrings;
   return (
     <Section marginTop={38} marginBottom={10}>
-      {/* The button appears once the permissions are known. The row keeps its height free. */}
-      <Row minHeight={40} alignItems="center" justifyContent="space-between" gap={16}>
+      <Row alignItems="center" justifyContent="space-between" gap={16}>
         <Typography role="heading3" accessibilityRole="header">
           {equipmentCount === undefined
             ? equipmentHeaderTitle
             : `${equipmentHeaderTitle} (${equipmentCount})`}
         </Typography>
-        {mayAdd && (
-          <Button kind="outlined" width="small" fontSize="small" leadingIcon={Add} onPress={onPress}>
-            {equipmentAddButtonLabel}
-          </Button>
-        )}
+        <Button kind="outlined" width="small" fontSize="small" leadingIcon={Add} onPress={onPress}>
+          {equipmentAddButtonLabel}
+        </Button>
       </Row>
     </Section>
   );

@@ -3,7 +3,6 @@ import { IndependentParts } from '#/screen/IndependentParts';
 import { Screen, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { EditEquipmentStrings } from '#/strings/EditEquipmentStrings';
 import { type Equipment, useCurrentEquipment } from '../useCurrentEquipment';
-import { useMayManageEquipment } from '../useMayManageEquipment';
 import { NewDetailsView } from './NewDetailsView';
 import { SensorsDetails } from './SensorsDetails';
 
@@ -16,16 +15,13 @@ type Props = {
 /** Shows a piece of equipment with its sensor and all details. */
 export function EquipmentScreen({ equipment: opened, onShowEdit, onShowIncidents }: Props) {
   const equipment = useCurrentEquipment(opened);
-  const mayEdit = useMayManageEquipment(equipment.facility?.id);
   return (
     <Screen
       navigationType="back"
       action={
-        mayEdit && (
-          <NavBarTextButton onPress={() => onShowEdit({ equipment })}>
-            {EditEquipmentStrings.editButtonText}
-          </NavBarTextButton>
-        )
+        <NavBarTextButton onPress={() => onShowEdit({ equipment })}>
+          {EditEquipmentStrings.editButtonText}
+        </NavBarTextButton>
       }
     >
       <ScreenScrollView>
