@@ -40,7 +40,7 @@ test.each([
     SupportRequestsScreenStrings.emptyStateTitle,
     inPage(
       <SupportRequestsSection
-        workOrder={{ id, canEscalate: true, currentEscalations: [] }}
+        workOrderId={id}
         onPress={() => {}}
         onShowSupportRequest={() => {}}
         onShowAll={() => {}}

@@ -34,13 +34,7 @@ export function NewWorkOrderNote({ loading, onSubmit, draftMessage = '' }: Props
       />
       {message !== '' && (
         <Row justifyContent="flex-end" flexWrap="wrap" gap={8}>
-          <Button
-            kind="outlined"
-            width="small"
-            fontSize="small"
-            disabled={loading}
-            onPress={() => setMessage('')}
-          >
+          <Button kind="outlined" width="small" fontSize="small" onPress={() => setMessage('')}>
             {NewWorkOrderNoteStrings.cancelButtonLabel}
           </Button>
           <Button width="small" fontSize="small" loading={loading} onPress={submit}>

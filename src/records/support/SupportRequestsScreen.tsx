@@ -66,13 +66,11 @@ export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequ
               onEndReachedThreshold={0.5}
               contentContainerStyle={{ paddingBottom: 24 }}
             />
-            {(result.data?.workOrder?.canEscalate || escalations.some(isOpen)) && (
-              <AnchoredFrame>
-                <Button disabled={escalations.some(isOpen)} onPress={onCreate}>
-                  {SupportRequestsScreenStrings.createButtonLabel}
-                </Button>
-              </AnchoredFrame>
-            )}
+            <AnchoredFrame>
+              <Button disabled={escalations.some(isOpen)} onPress={onCreate}>
+                {SupportRequestsScreenStrings.createButtonLabel}
+              </Button>
+            </AnchoredFrame>
           </>
         )}
       </WhenLoaded>

@@ -10,7 +10,6 @@ export type WorkOrderAction = {
   description?: string;
   /** If this is false, the menu doesn't list the action. */
   actionCanBeDone: boolean;
-  disabled?: boolean;
   handleAction(): void;
 };
 

@@ -178,7 +178,7 @@ function WorkOrderPage({
     if (staffRequest) page.onShowInternalScheduling(getSchedulingParams(workOrder, staffRequest));
   };
 
-  const actions = getWorkOrderActions(workOrder, isUploading, {
+  const actions = getWorkOrderActions(workOrder, {
     onEdit: page.onShowEdit,
     onUpload: upload,
     onCancel: () => {
@@ -239,7 +239,7 @@ function WorkOrderPage({
                 />
                 {workOrder.submittedToMarketplaceAt && (
                   <SupportRequestsSection
-                    workOrder={workOrder}
+                    workOrderId={id}
                     onPress={() => {
                       reportLegacyClick({ trackingId: 'escalation_flag_section' });
                       page.onCreateSupportRequest();

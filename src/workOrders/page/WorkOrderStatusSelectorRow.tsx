@@ -8,27 +8,23 @@ type Props = {
   title: string;
   icon: ReactNode;
   description?: string;
-  disabled?: boolean;
   onPress(): void;
 };
 
 /** A row in a menu of actions for a work order. */
-export function WorkOrderStatusSelectorRow({ title, icon, description, disabled = false, onPress }: Props) {
+export function WorkOrderStatusSelectorRow({ title, icon, description, onPress }: Props) {
   return (
     <TouchableOpacity
       {...recording.unmask}
       accessibilityRole="button"
-      disabled={disabled}
       onPress={() => onPress()}
       style={{ flexDirection: 'row', gap: 16, paddingHorizontal: 24, paddingVertical: 16 }}
     >
       {icon}
       <Column flex={1} gap={4}>
-        <Typography role="body-bold" color={disabled ? 'disabled' : 'default'}>
-          {title}
-        </Typography>
+        <Typography role="body-bold">{title}</Typography>
         {description ? (
-          <Typography role="body" color={disabled ? 'disabled' : 'subdued'}>
+          <Typography role="body" color="subdued">
             {description}
           </Typography>
         ) : null}

@@ -17,7 +17,6 @@ export const getWorkOrderActions = (
     WorkOrderOnPage,
     'internalRequest' | 'vendorDispatch' | 'canEditWorkOrder' | 'canCancelWorkOrder' | 'status'
   >,
-  isUploading: boolean,
   { onEdit, onUpload, onCancel, onUploadInvoice }: Handlers,
 ): WorkOrderAction[] => [
   {
@@ -30,9 +29,8 @@ export const getWorkOrderActions = (
   {
     title: AttachmentsScreenStrings.uploadAttachmentAction,
     description: AttachmentsScreenStrings.uploadAttachmentDescription,
-    icon: <UploadBottom color={isUploading ? 'disabled' : 'default'} />,
+    icon: <UploadBottom />,
     actionCanBeDone: true,
-    disabled: isUploading,
     handleAction: onUpload,
   },
   {
