@@ -172,7 +172,6 @@ export function QuoteScreen({
                   <UnsatisfiedWithQuoteButton
                     kind="filled"
                     workOrderId={workOrderId}
-                    quoteSet={quoteSet}
                     onSelect={(choice) => onSelectUnsatisfiedOption(choice, quoteSet.id)}
                   />
                 )}

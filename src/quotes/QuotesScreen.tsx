@@ -68,7 +68,6 @@ export function QuotesScreen({ workOrderId, onShowQuote, onInquire, onSelectUnsa
                     <UnsatisfiedWithQuoteButton
                       kind="outlined"
                       workOrderId={workOrderId}
-                      quoteSet={quoteSet}
                       onSelect={(option) => onSelectUnsatisfiedOption(option, quoteSet.id)}
                     />
                     <Button kind="text" onPress={onInquire}>
