@@ -21,7 +21,6 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
       canSubmit: workOrder.canSubmit,
       canEditMatchingDetails: workOrder.canEditMatchingDetails,
       storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,
-      storedNotes: workOrder.firstVisitSchedulingNotes ?? '',
     },
   });
 }

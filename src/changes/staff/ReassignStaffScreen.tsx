@@ -85,10 +85,7 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        // If the user never had the permission, the refusal isn't the result of a colleague's change.
-        isPossible: workOrder.canReassign
-          ? isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember)
-          : undefined,
+        isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
       },
     );
     if (isReassigned) close();

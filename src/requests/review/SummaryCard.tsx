@@ -84,13 +84,11 @@ function getDetails(request: Request): Details[] {
       title: format(Strings.scheduledFor, formatTimestamp(internalAppointmentDate, TimestampFormat.DATE)),
     },
     expectedServiceTimeline && getTimelineRow(expectedServiceTimeline),
-    // The notes belong to the timeline.
-    expectedServiceTimeline &&
-      firstVisitSchedulingNotes && {
-        Icon: CalendarEdit1,
-        title: Strings.schedulingNotesLabel,
-        description: firstVisitSchedulingNotes,
-      },
+    firstVisitSchedulingNotes && {
+      Icon: CalendarEdit1,
+      title: Strings.schedulingNotesLabel,
+      description: firstVisitSchedulingNotes,
+    },
     getTypeRow(request),
     // If staff do the work, the terms don't apply, even if the user chose a vendor before.
     !originalWorkOrderId &&
