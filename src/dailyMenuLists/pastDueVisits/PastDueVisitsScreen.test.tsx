@@ -362,10 +362,3 @@ test.each([
   fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
-
-test('only users who may complete a work order can report that it is completed', async () => {
-  await open('requester');
-  fireEvent.press((await screen.findAllByRole('button', { name: 'Update Status' }))[0]!);
-  expect(await screen.findByText(noShow)).toBeOnTheScreen();
-  expect(screen.queryAllByText('Completed & ready to be invoiced.').length).toBe(0);
-});

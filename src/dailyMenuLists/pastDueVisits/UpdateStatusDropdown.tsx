@@ -47,7 +47,7 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
   const latest = useValueRef(workOrder);
   if (!workOrder) return null;
 
-  const { id, upcomingAppointment, canBeForceCompleted } = workOrder;
+  const { id, upcomingAppointment } = workOrder;
   const submit = async (outcome: Outcome) => {
     if (outcome === 'workOrderCompleted') {
       onDismiss();
@@ -130,19 +130,15 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
 
   return (
     <BottomDrawer visible={visible} title={Titles.title} onDismiss={onDismiss} disableBottomSafeAreaInset>
-      <OutcomeForm
-        outcomes={outcomes.filter((outcome) => outcome !== 'workOrderCompleted' || canBeForceCompleted)}
-        isBusy={isBusyWith(id)}
-        onSubmit={submit}
-      />
+      <OutcomeForm isBusy={isBusyWith(id)} onSubmit={submit} />
     </BottomDrawer>
   );
 }
 
-type FormProps = { outcomes: readonly Outcome[]; isBusy: boolean; onSubmit(outcome: Outcome): void };
+type FormProps = { isBusy: boolean; onSubmit(outcome: Outcome): void };
 
 /** Mounted only while the drawer is open. So closing the drawer discards the choice. */
-function OutcomeForm({ outcomes, isBusy, onSubmit }: FormProps) {
+function OutcomeForm({ isBusy, onSubmit }: FormProps) {
   const [chosen, setChosen] = useState<Outcome>();
   return (
     <>
