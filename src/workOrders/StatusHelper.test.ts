@@ -20,13 +20,6 @@ describe('the status of a work order', () => {
     ['CLIENT_ASSIGNED', {}, 'Assigned', 'Assigned', 'onDecorative1Subdued'],
     ['CLIENT_RESOLVED', {}, 'Resolved', 'Resolved', 'success'],
     ['CLIENT_REJECTED', {}, 'Rejected', 'Rejected', 'critical'],
-    [
-      'NOT_YET_SCANNED',
-      { appointment: { fulfilledAt: cancelledOn } },
-      'Awaiting Scheduling',
-      'Awaiting Scheduling',
-      'onDecorative1Subdued',
-    ],
     ['CANCELLED', {}, 'Cancelled', 'Cancelled', 'subdued'],
     ['NOT_YET_SCANNED', { cancelledOn }, 'Cancelled', 'Cancelled', 'subdued'],
     ['OPEN', { onHold: true }, 'Awaiting Vendor Acceptance', 'On Hold', 'onDecorative1Subdued'],

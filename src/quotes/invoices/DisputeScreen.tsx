@@ -10,9 +10,9 @@ import { useChange } from '#/screen/useChange';
 import { DisputeReasonScreenStrings as Strings } from '#/strings/DisputeReasonScreenStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
-import { describeDispute } from '#/workOrders/getInvoiceState';
 import { Facility_ClientInvoicesScreen_GetWorkOrderDocument as GetWorkOrder } from './ClientInvoicesScreen.generated';
 import { DisputeWorkOrderDocument } from './DisputeScreen.generated';
+import { describeDispute } from './invoices';
 
 type Props = { workOrderId: string; onShowWorkOrder(): void };
 
@@ -31,7 +31,7 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
       const { workOrder } = await ask(GetWorkOrder, { workOrderId });
       throw workOrder?.canDisputeInvoices
         ? new ChangeRefused(Strings.errorMessage)
-        : new NoLongerPossible(workOrder ? describeDispute(workOrder) : undefined);
+        : new NoLongerPossible(describeDispute(workOrder?.disputedOn));
     }
   };
 
