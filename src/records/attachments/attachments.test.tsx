@@ -38,9 +38,18 @@ function Page({ workOrderId }: { workOrderId: string }) {
   );
 }
 
+/** Has the user pick a file with this name. Each time, the picker makes another copy of it. */
+const choose = (name: string) => {
+  let copies = 0;
+  jest.mocked(pickFile).mockImplementation(async () => {
+    copies += 1;
+    return { uri: `file:///${copies}`, name };
+  });
+};
+
 test('an uploaded file appears in the list, and one that fails to upload doesn’t', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: '../new.txt' });
+  choose('../new.txt');
   const count = withFiles.attachments.length;
   await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);
   await screen.findByText(`View All (${count})`);
@@ -53,6 +62,7 @@ test('an uploaded file appears in the list, and one that fails to upload doesn�
   fireEvent.press(await screen.findByText('Upload'));
   expect(await screen.findByText('../new.txt')).toBeOnTheScreen();
   expect(screen.getByText(`View All (${count + 1})`)).toBeOnTheScreen();
+  expect(screen.queryByText('Failed to upload attachment.')).toBeNull();
 });
 
 const upload = async (text: string, times = 1) => {
@@ -68,7 +78,7 @@ const loseUpload = async (drop: Fault['drop']) => {
 
 test('after a lost response, a file is attached once, and the user can attach others with the same name', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: 'Scan.pdf' });
+  choose('Scan.pdf');
   const count = withFiles.attachments.length;
   await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);
 
@@ -84,7 +94,6 @@ test('after a lost response, a file is attached once, even if the user uploads a
   jest.spyOn(console, 'warn').mockImplementation();
   const count = withFiles.attachments.length;
   await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);
-  const choose = (name: string) => jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name });
 
   choose('one.pdf');
   await loseUpload('afterwards');
@@ -126,7 +135,7 @@ test('a lost file is uploaded again, even if another screen has just uploaded on
 
 test('after a lost response, the app finds the file, even if the service doesn’t say when it was uploaded', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: 'Scan.pdf' });
+  choose('Scan.pdf');
   const count = withFiles.attachments.length;
   await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);
   const operation = 'Utils_AttachmentsScreen_GetAttachments';
@@ -141,7 +150,7 @@ test.each([
   ['refuses to list', { status: 403 }],
 ])('a file can be uploaded though the service %s the files before it', async (_, fault) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  jest.mocked(pickFile).mockResolvedValue({ uri: 'file:///x', name: 'Scan.pdf' });
+  choose('Scan.pdf');
   const count = withFiles.attachments.length;
   await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);
   const button = await screen.findByText('Upload');
