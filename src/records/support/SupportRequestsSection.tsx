@@ -56,11 +56,9 @@ export function SupportRequestsSection({ workOrderId, onPress, onShowSupportRequ
             ))}
           </ListSection>
         )}
-        {escalations && (
-          <Button disabled={escalations.some(isOpen)} onPress={onPress}>
-            {SupportRequestsScreenStrings.createButtonLabel}
-          </Button>
-        )}
+        <Button disabled={escalations?.some(isOpen)} onPress={onPress}>
+          {SupportRequestsScreenStrings.createButtonLabel}
+        </Button>
       </Column>
     </>
   );

@@ -87,6 +87,15 @@ test('a support request keeps its text after a failure, is sent once, and then p
   });
 });
 
+test('if the service refuses to list the support requests, the user can still create one', async () => {
+  const operation = 'Utils_SupportRequestSection_GetEscalations';
+  await failNext({ operation, failedFields: ['workOrderEscalations'] });
+  await renderPage(find(({ escalations }) => escalations.length === 0));
+  await screen.findByText('Try again');
+  fireEvent.press(screen.getByText('Create Support Request'));
+  expect(await screen.findByText('Submit Request')).toBeOnTheScreen();
+});
+
 test('if a colleague has requested support first, the user reads that it is no longer possible', async () => {
   const { id } = find(({ escalations }) => escalations.length > 3);
   const reason = WorkOrderEscalationReason.BadQuote;

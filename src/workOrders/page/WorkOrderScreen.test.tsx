@@ -185,9 +185,10 @@ test('legacy click events have a tracking id and the ids of the work order, but 
       workOrderId={id}
     />,
   );
-  const flag = await screen.findByRole('button', { name: 'Create Support Request' });
+  // The button at the end of the page has the same name.
+  const [flag] = await screen.findAllByRole('button', { name: 'Create Support Request' });
   const events = followAnalytics();
-  fireEvent.press(flag);
+  fireEvent.press(flag!);
   fireEvent.press(screen.getByLabelText('Work Order Actions'));
   fireEvent.press(await screen.findByText('Cancel Work Order'));
   await waitFor(() => expect(callbacks.onShowCancel).toHaveBeenCalledTimes(1));
