@@ -118,6 +118,15 @@ test('if the maintenance schedules can’t be read, the user can still choose a 
   answer();
 });
 
+test('if the service refuses to list the planned work, the user can still choose a day', async () => {
+  const operation = 'Facility_AppointmentScreen_GetInternalAppointments';
+  await failNext({ operation, times: 99, errors: [{ message: 'Not permitted' }] });
+  await openCalendar(sweeping);
+  const [firstDay] = await screen.findAllByText('Schedule Here');
+  fireEvent.press(firstDay!);
+  expect(screen.getByText('Sweep')).toBeOnTheScreen();
+});
+
 test('an appointment without a facility doesn’t hide the rest of the calendar', async () => {
   silenceConsole();
   changeAnswers(/"facility":{([^{}]|{[^{}]*})*}/g, '"facility":null');
