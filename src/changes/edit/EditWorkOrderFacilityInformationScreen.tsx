@@ -17,7 +17,7 @@ import {
 } from './EditWorkOrderFacilityInformationScreen.generated';
 import { useWorkOrderEditor } from './useWorkOrderEditor';
 
-/** Lets the user edit the vendor's contact, and how the vendor gets into the facility. */
+/** Lets the user edit whom the vendor or the staff can call, and how they get into the facility. */
 export function EditWorkOrderFacilityInformationScreen({ workOrderId }: { workOrderId: string }) {
   const { result, initialRecord } = useInitialRecord(GetWorkOrder, { id: workOrderId }, 'workOrder', [
     'facility.id',

@@ -9,7 +9,7 @@ import { EditLink } from './EditLink';
 
 type Props = { workOrder: WorkOrderOnPage; onEdit(): void };
 
-/** Shows the person whom the vendor can call. */
+/** Shows the person whom the vendor or the staff can call. */
 export function PointOfContactField({ workOrder, onEdit }: Props) {
   const { pointOfContact } = workOrder;
   const user = pointOfContact?.user;
