@@ -5,7 +5,7 @@ import {
 } from './equipmentDetails.generated';
 
 /** A piece of equipment with the fields that the previous screen has loaded. */
-export type Equipment = Partial<Omit<Details, 'facility'>> & { id: string; facility?: { id: string } };
+export type Equipment = Partial<Omit<Details, 'facility'>> & { id: string };
 
 /** Returns the equipment with which a screen was opened, updated from the cache after each change. */
 export function useCurrentEquipment(equipment: Equipment): Equipment {
