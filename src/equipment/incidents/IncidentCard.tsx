@@ -28,7 +28,7 @@ import { SensorsRequestSupportScreen } from './SensorsRequestSupportScreen';
 
 type Props = {
   incident: Facility_IncidentCardFragment;
-  /** Whether the user can act on the incident. Undefined until the service has said so. The buttons are then disabled. */
+  /** Whether the user can act on the incident. While this is undefined, the buttons are disabled. */
   canManageSensors: boolean | undefined;
   /** Also shows the names of the equipment and its facility. */
   showEquipmentDetails?: boolean;
