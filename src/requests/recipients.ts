@@ -3,17 +3,23 @@ import { ClientWorkOrderStatus, WorkOrderRequestType } from '#/graphql/schema.ge
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import type { Facility_WorkOrderForm_RecipientsFragment as WorkOrder } from './requests.generated';
 
-type DispatchFields = Pick<WorkOrder, 'clientStatus'> & {
+/** The fields that change as soon as somebody submits the work order to a vendor or staff, or cancels it. */
+export type DispatchState = Pick<WorkOrder, 'clientStatus'> & {
   vendorDispatch: { id: string } | null;
   internalRequest: { id: string } | null;
 };
 
-/** Returns a text that changes as soon as somebody submits the work order to a vendor or staff, or cancels it. */
-export const getDispatchState = ({ clientStatus, vendorDispatch, internalRequest }: DispatchFields): string =>
-  JSON.stringify([clientStatus, vendorDispatch?.id, internalRequest?.id]);
+/**
+ * Whether somebody has submitted the work order to a vendor or staff since `former`, or cancelled it. If staff have only
+ * given it back, it is in triage again, and nobody works on it.
+ */
+export const isDispatchedSince = (former: DispatchState, latest: DispatchState): boolean =>
+  (latest.clientStatus !== former.clientStatus && latest.clientStatus !== ClientWorkOrderStatus.Triage) ||
+  (latest.vendorDispatch !== null && latest.vendorDispatch.id !== former.vendorDispatch?.id) ||
+  (latest.internalRequest !== null && latest.internalRequest.id !== former.internalRequest?.id);
 
 /** Whether nobody has submitted the work order to a vendor or staff yet, or cancelled it. */
-export const isNew = ({ canSubmit, ...workOrder }: DispatchFields & { canSubmit: boolean }): boolean =>
+export const isNew = ({ canSubmit, ...workOrder }: DispatchState & { canSubmit: boolean }): boolean =>
   !workOrder.vendorDispatch &&
   !workOrder.internalRequest &&
   (workOrder.clientStatus === ClientWorkOrderStatus.Triage ||

@@ -4,7 +4,6 @@ import type { Ask } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
-import { getDispatchState } from './recipients';
 import { getCreateInput } from './requestInputs';
 import { Facility_WorkOrderForm_CreateWorkOrderDocument as CreateWorkOrder } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument as GetWorkOrders } from './steps/IssueScreen.generated';
@@ -60,7 +59,7 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
       if (workOrder?.canSubmit != null) {
         return {
           id: workOrder.id,
-          dispatchState: getDispatchState(workOrder),
+          dispatchState: workOrder,
           canSubmit: workOrder.canSubmit,
         };
       }

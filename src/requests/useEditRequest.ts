@@ -1,7 +1,6 @@
 import type { WorkOrderRequestType } from '#/graphql/schema.generated';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { getStoredValues } from './initialValues';
-import { getDispatchState } from './recipients';
 import { type StoredWorkOrder, useSendRequest } from './useSendRequest';
 
 type Options = { workOrder: StoredWorkOrder; requestType: WorkOrderRequestType; submitAfterEdited: boolean };
@@ -17,7 +16,7 @@ export function useEditRequest({ workOrder, requestType, submitAfterEdited }: Op
       facilityId: workOrder.facility.id,
       values: getStoredValues(workOrder, undefined),
       photos: workOrder.images.map(({ url }) => ({ url })),
-      dispatchState: getDispatchState(workOrder),
+      dispatchState: workOrder,
       canSubmit: workOrder.canSubmit,
       canEditMatchingDetails: workOrder.canEditMatchingDetails,
       storedPhoneNumber: workOrder.pointOfContact?.phoneNumber,
