@@ -3,6 +3,7 @@ import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { ChangeRefused } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
+import { ChooseNewSchedulingTimelineScreenStrings as Strings } from '#/strings/ChooseNewSchedulingTimelineScreenStrings';
 import type { NewSchedulingTimeline } from './newSchedulingTimeline';
 import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument as GetIsTimelineValid } from './SubmitButton.generated';
 
@@ -46,7 +47,7 @@ export function useValidateTimeline() {
       });
       if (isExpectedServiceTimelineValid ?? true) return onTimelineValid();
       // If the user has left the form in the meantime, nothing is sent, and an error tells them.
-      if (!navigation.isFocused()) throw new ChangeRefused();
+      if (!navigation.isFocused()) throw new ChangeRefused(Strings.description);
       showChooseNewSchedulingTimeline({
         facilityId,
         initialExpectedServiceTimeline: {
