@@ -20,7 +20,7 @@ export function SelectStaffMemberScreen({ onScheduleNow, onScheduleLater }: Prop
 
   const scheduleNow = () => {
     setAsking(false);
-    // The user chooses a day next. It replaces the timeline.
+    // The user chooses a day next. So a timeline that they have chosen before isn't sent.
     setFormValues((values) => ({ ...values, expectedServiceTimeline: null }));
     onScheduleNow();
   };
