@@ -5,6 +5,7 @@ import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ContentPaperEdit } from '#/components/icons/ContentPaperEdit';
 import { MonetizationApprove } from '#/components/icons/MonetizationApprove';
 import { Divider } from '#/components/layout/Divider';
+import { isDataExpected } from '#/graphql/unanswered';
 import { IndependentParts } from '#/screen/IndependentParts';
 import { SettledContent } from '#/screen/SettledContent';
 import { refreshScreenInFront } from '#/screen/screenInFront';
@@ -46,7 +47,8 @@ export function OverviewLists({ permissions, strategy, onCount, onShowDailyMenuS
   });
   const shownCounts = rows.filter(({ isShown }) => isShown).map(({ route }) => counts[route]);
   const total = shownCounts.reduce((sum, count) => sum + (count?.count ?? 0), 0);
-  const isCounted = rights && strategy.data && shownCounts.every((count) => count?.count !== undefined);
+  const isCounted =
+    rights && !isDataExpected(strategy) && shownCounts.every((count) => count?.count !== undefined);
   const hasRemainingTasks = total > 0 || (isCounted ? false : undefined);
 
   useEffect(() => onCount(hasRemainingTasks), [hasRemainingTasks]);
