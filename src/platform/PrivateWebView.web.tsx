@@ -12,7 +12,7 @@ export function PrivateWebView({ title, address, onMessage }: PrivateWebViewProp
   useEffect(() => {
     const receive = ({ source, origin, data }: MessageEvent) => {
       const isOurs = source !== null && source === frame.current?.contentWindow;
-      if (isOurs && typeof data === 'string') onMessageRef.current(data, { origin });
+      if (isOurs && typeof data === 'string') onMessageRef.current(data, origin);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
