@@ -365,9 +365,9 @@ test('a failed request for invoices is retried only while their screen is focuse
 });
 
 test.each([
-  ['a refusal', {}, /^You have 15 days/, 1],
-  ['a lost connection', { drop: true }, /^There was a problem/, 0],
-])('the user reads why a dispute has failed: %s', async (_, fault, message, returns) => {
+  ['a refusal', {}, /^You have 15 days/],
+  ['a lost connection', { drop: true }, /^There was a problem/],
+])('the user reads why a dispute has failed, and the form stays open: %s', async (_, fault, message) => {
   const { id } = findSample('Awning over the terrace torn');
   const onShowWorkOrder = jest.fn();
   await renderSignedIn('manager', <DisputeScreen workOrderId={id} onShowWorkOrder={onShowWorkOrder} />);
@@ -376,7 +376,8 @@ test.each([
   await failNext({ operation: 'disputeWorkOrder', ...fault });
   await press('Submit Dispute');
   await screen.findByText(message);
-  expect(onShowWorkOrder).toHaveBeenCalledTimes(returns);
+  await waitFor(() => expect(isOff('Submit Dispute')).toBe(false));
+  expect(onShowWorkOrder).not.toHaveBeenCalled();
   expect(field.props.value).toBe('Too much');
 });
 

@@ -40,11 +40,6 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
       refetch: [FetchWorkOrderDetailsDataDocument, GetWorkOrder],
       success: Strings.success,
       failure: ExceptionStrings.genericActionError,
-      onFailure(error) {
-        // After a lost connection, the screen stays open for another attempt. If a colleague was faster, it stays open
-        // so that the user can copy the text.
-        if (isRefusal(error) && !(error instanceof NoLongerPossible)) close(onShowWorkOrder);
-      },
     });
     if (isDisputed) close(onShowWorkOrder);
   };
