@@ -168,6 +168,12 @@ test.each([
     { title: 'Awaiting Scheduling' },
   ],
   ['declined a second time', submitted(2, Declined), now, { title: 'Declined' }],
+  [
+    'declined, and the work needs another visit',
+    held(AdditionalVisitRequired, submitted(1, Declined)),
+    now,
+    { title: 'Declined', offer: 'vendors' },
+  ],
 ])('the status if the request to the vendor is %s', (_, workOrder, now, expected) => {
   const content = getContent(workOrder, { now });
   expect({ ...content, subtitle: undefined }).toEqual(expected);
