@@ -244,13 +244,13 @@ test('if a change is saved just after a gateway’s timeout, the next attempt fi
   expect(await countSent()).toBe(1);
 });
 
-test('if the service refuses the whole request, the user reads the failure at once', async () => {
+test('if the service refuses the whole request, the user reads the refusal at once', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const isAlreadySaved = jest.fn(async () => false);
   await failNext({ operation: 'Snooze', status: 403 });
   const make = () => change.run((send) => send(SnoozeDocument, { input }, { isAlreadySaved }));
   await act(async () => expect(await make()).toBe(false));
-  expect(screen.getByText(ExceptionStrings.genericActionError)).toBeOnTheScreen();
+  expect(screen.getByText(ChangeStrings.refused)).toBeOnTheScreen();
   expect(isAlreadySaved).not.toHaveBeenCalled();
 });
 

@@ -97,7 +97,7 @@ export function useChange() {
     const hasSignedOut = getSession()?.token !== session?.token;
     if (text || !(failureAlert || onFailure) || hasSignedOut) {
       const answer = error instanceof ReadFailed ? error.cause : error;
-      const general = isRefusal(error) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
+      const general = isChangeRefused(answer) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
