@@ -5,6 +5,7 @@ import { Text } from '#/components/Text';
 import { formatBarcode } from '#/formatting/formatBarcode';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { EquipmentStatus, type ServiceCategory } from '#/graphql/schema.generated';
+import { isDataExpected } from '#/graphql/unanswered';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
 import {
@@ -51,8 +52,11 @@ export function EquipmentField({
     if (connection) onLoaded?.(getNodesFromConnection(connection));
   }, [connection]);
 
+  // If the service refuses to list the equipment, the user can still say that theirs isn't listed.
+  const choices = getNodesFromConnection(connection) ?? (isDataExpected(result) ? undefined : []);
+
   return (
-    <FieldWhenLoaded label={label} result={result} value={getNodesFromConnection(connection)}>
+    <FieldWhenLoaded label={label} result={result} value={choices}>
       {(equipments) => (
         <PickerField
           label={label}

@@ -3,6 +3,7 @@ import { PickerField } from '#/components/fields/PickerField';
 import { Hierarchy6 } from '#/components/icons/Hierarchy6';
 import { Typography } from '#/components/Typography';
 import type { ServiceCategory } from '#/graphql/schema.generated';
+import { isDataExpected } from '#/graphql/unanswered';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
 import {
@@ -40,7 +41,9 @@ export function ServiceCategoryField({
   useQueryResultToRefresh(offered);
   useQueryResultToRefresh(switchedOff);
 
-  const disabledCategories = switchedOff.data?.facility?.disabledCategories;
+  // If the service refuses to name the disabled categories, the user can choose any.
+  const disabledCategories =
+    switchedOff.data?.facility?.disabledCategories ?? (isDataExpected(switchedOff) ? undefined : []);
   const categories = offered.data?.serviceCategories?.flatMap(({ key }) => getCategory(key) ?? []);
   const chosen = getCategory(value);
 

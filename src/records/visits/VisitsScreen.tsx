@@ -1,5 +1,6 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { ItemBoundary } from '#/components/feedback/ItemBoundary';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Column } from '#/components/layout/Column';
 import { Divider } from '#/components/layout/Divider';
 import { Spacer } from '#/components/layout/Spacer';
@@ -7,6 +8,7 @@ import { useBottomPadding } from '#/components/layout/useBottomPadding';
 import { Text } from '#/components/Text';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
+import { isDataExpected } from '#/graphql/unanswered';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
 import { Screen, ScreenScrollView, ScreenTitle } from '#/screen/Screen';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -32,13 +34,14 @@ export function VisitsScreen({ workOrderId }: { workOrderId: string }) {
   });
   const results = [workOrderResult, visitsResult];
   const workOrder = workOrderResult.data?.workOrder;
-  const visits = getNodesFromConnection(visitsResult.data?.visits);
+  const visitList = visitsResult.data?.visits;
+  const visits = getNodesFromConnection(visitList) ?? [];
   const onPhotoPressed = (image: string) => showImage({ image });
 
   return (
     <Screen navigationType="back" background="content" queryResultsToRefresh={results}>
-      <WhenLoaded result={results} value={workOrder && visits && { ...workOrder, visits }}>
-        {({ completedOn, facility, teamMemberAssignments, visits }) => {
+      <WhenLoaded result={results} value={isDataExpected(visitsResult) ? undefined : workOrder}>
+        {({ completedOn, facility, teamMemberAssignments }) => {
           const assignments = teamMemberAssignments.filter(isDocumented);
           const common = { facilityTimeZone: facility.timezone, onPhotoPressed };
           const hasBoth = visits.length > 0 && assignments.length > 0;
@@ -49,6 +52,12 @@ export function VisitsScreen({ workOrderId }: { workOrderId: string }) {
                   ? VisitsScreenStrings.completedHeaderTitle
                   : VisitsScreenStrings.documentedHeaderTitle}
               </ScreenTitle>
+              {/* If the service refuses to list the vendor's visits, those of the staff still appear. */}
+              {!visitList && (
+                <Column paddingHorizontal={24} paddingTop={24}>
+                  <LoadFailure result={visitsResult} />
+                </Column>
+              )}
               {visits.length > 0 && (
                 <WorkSection title={VisitsScreenStrings.byVendorTitle}>
                   {visits.map((visit, index) => (
