@@ -54,7 +54,8 @@ export function UploadInboundInvoiceScreen({ workOrderId }: { workOrderId: strin
                       workOrderId={workOrderId}
                       onSelectFile={(file, isDoubtful) => {
                         // If the user has left the screen in the meantime, nothing is sent, and an error tells them.
-                        if (!navigation.isFocused()) throw new ChangeRefused();
+                        if (!navigation.isFocused())
+                          throw new ChangeRefused(UploadInvoiceStrings.notUploaded);
                         setInvoice(file);
                         setDoubtful(isDoubtful);
                         if (!isDoubtful) void upload(file);
