@@ -11,7 +11,13 @@ import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_EditWorkOrderForm_EditWorkOrderDocument as EditWorkOrder } from '#/workOrderForm/workOrderFormFragments.generated';
 import { editedFields } from './editedFields';
 import { type DispatchState, isDispatchedSince, isNew, isWithChosen } from './recipients';
-import { type Content, getChanges, getSubmitInput, type StoredDetails } from './requestInputs';
+import {
+  type Content,
+  getChanges,
+  getSubmitInput,
+  isScheduleLost,
+  type StoredDetails,
+} from './requestInputs';
 import {
   type Facility_WorkOrderForm_GetWorkOrderQuery,
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
@@ -198,7 +204,11 @@ export function useSendRequest({
     );
     if (!isDone) return undefined;
     if (outcome === 'outdated') showToast(ChangeStrings.choicesNotSent, { variant: 'warning' });
-    else showToast(outcome === 'submitted' ? submittedMessage : savedMessage, { variant: 'success' });
+    else {
+      showToast(outcome === 'submitted' ? submittedMessage : savedMessage, { variant: 'success' });
+      if (workOrder && isScheduleLost(workOrder.values, submission.formValues, workOrder))
+        showToast(ChangeStrings.scheduleNotSent, { variant: 'warning' });
+    }
     return { id: known.current!.id, isSubmitted: outcome === 'submitted' };
   };
 
