@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
-import { ChangeRefused } from '#/screen/changeRequests';
+import { ChangeRefused, onUnreadable } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { ChooseNewSchedulingTimelineScreenStrings as Strings } from '#/strings/ChooseNewSchedulingTimelineScreenStrings';
 import type { NewSchedulingTimeline } from './newSchedulingTimeline';
@@ -40,12 +40,13 @@ export function useValidateTimeline() {
   }: TimelineToValidate) =>
     run(async (_, ask) => {
       if (!expectedServiceTimeline || !expectedArrivalTime) return onTimelineValid();
-      const { isExpectedServiceTimelineValid } = await ask(GetIsTimelineValid, {
+      // If the service refuses to answer, the work order is sent anyway.
+      const answer = await ask(GetIsTimelineValid, {
         facilityId,
         expectedServiceTimeline,
         firstVisitExpectedArrivalTime: expectedArrivalTime,
-      });
-      if (isExpectedServiceTimelineValid ?? true) return onTimelineValid();
+      }).catch(onUnreadable);
+      if (answer?.isExpectedServiceTimelineValid ?? true) return onTimelineValid();
       // If the user has left the form in the meantime, nothing is sent, and an error tells them.
       if (!navigation.isFocused()) throw new ChangeRefused(Strings.description);
       showChooseNewSchedulingTimeline({

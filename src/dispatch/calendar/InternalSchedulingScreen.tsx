@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client';
 import { type ComponentProps, useState } from 'react';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { type Ask, NoLongerPossible, type Once } from '#/screen/changeRequests';
+import { type Ask, NoLongerPossible, type Once, onUnreadable } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
 import { isStaffAtWork } from '../staff/isStaffAtWork';
@@ -61,7 +61,7 @@ export function InternalSchedulingScreen({
     const isDone = await run(
       async (send, ask, wasSent) => {
         if (isMoving) return send(Reschedule, getVariables(date), once);
-        const currentDay = await readCurrentDay(ask);
+        const currentDay = await readCurrentDay(ask).catch(onUnreadable);
         if (!currentDay) return send(Schedule, getVariables(date), once);
         if (currentDay === date) return;
         // The user may have set this day, although the response got lost. Otherwise, a colleague was faster.

@@ -36,44 +36,42 @@ export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequ
     <Screen navigationType="back" background="content" queryResultsToRefresh={[result]}>
       <WhenLoaded result={result} value={nodes}>
         {(escalations) => (
-          <>
-            <ScreenFlatList
-              headers={
-                escalations.length > 0
-                  ? [
-                      <ScreenTitle key="title">{SupportRequestsScreenStrings.title}</ScreenTitle>,
-                      <Spacer key="space" size={24} />,
-                    ]
-                  : []
-              }
-              data={escalations}
-              keyExtractor={({ id }) => id}
-              renderItem={({ item }) => (
-                <View style={{ paddingHorizontal: 24 }}>
-                  <SupportRequestListItem escalation={item} onPress={() => onShowSupportRequest(item.id)} />
-                </View>
-              )}
-              ItemSeparatorComponent={RequestSpacer}
-              emptyState={
-                <View style={{ padding: 24 }}>
-                  <NoSupportRequests />
-                </View>
-              }
-              ListFooterComponent={
-                hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
-              }
-              onEndReached={loadMore}
-              onEndReachedThreshold={0.5}
-              contentContainerStyle={{ paddingBottom: 24 }}
-            />
-            <AnchoredFrame>
-              <Button disabled={escalations.some(isOpen)} onPress={onCreate}>
-                {SupportRequestsScreenStrings.createButtonLabel}
-              </Button>
-            </AnchoredFrame>
-          </>
+          <ScreenFlatList
+            headers={
+              escalations.length > 0
+                ? [
+                    <ScreenTitle key="title">{SupportRequestsScreenStrings.title}</ScreenTitle>,
+                    <Spacer key="space" size={24} />,
+                  ]
+                : []
+            }
+            data={escalations}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => (
+              <View style={{ paddingHorizontal: 24 }}>
+                <SupportRequestListItem escalation={item} onPress={() => onShowSupportRequest(item.id)} />
+              </View>
+            )}
+            ItemSeparatorComponent={RequestSpacer}
+            emptyState={
+              <View style={{ padding: 24 }}>
+                <NoSupportRequests />
+              </View>
+            }
+            ListFooterComponent={
+              hasNextPage ? <NextPageLoader loading={isLoadingMore} onRetry={retry} /> : undefined
+            }
+            onEndReached={loadMore}
+            onEndReachedThreshold={0.5}
+            contentContainerStyle={{ paddingBottom: 24 }}
+          />
         )}
       </WhenLoaded>
+      <AnchoredFrame>
+        <Button disabled={nodes?.some(isOpen)} onPress={onCreate}>
+          {SupportRequestsScreenStrings.createButtonLabel}
+        </Button>
+      </AnchoredFrame>
     </Screen>
   );
 }

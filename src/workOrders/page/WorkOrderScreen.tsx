@@ -172,7 +172,9 @@ function WorkOrderPage({
   const quotes = hasOptions ? getAllQuotes(quoteSets) : (workOrder.quotes ?? []);
 
   const staffRequest = getStaffRequest(workOrder);
-  const showReassignStaff = staffRequest ? page.onShowReassignStaff : () => page.onShowAssignToStaff();
+  // Without a request to the staff, the work order is submitted to them, if the user may do so.
+  const showReassignStaff =
+    staffRequest || !workOrder.canSubmit ? page.onShowReassignStaff : () => page.onShowAssignToStaff();
 
   const showInternalScheduling = () => {
     if (staffRequest) page.onShowInternalScheduling(getSchedulingParams(workOrder, staffRequest));
