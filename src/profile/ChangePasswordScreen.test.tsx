@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { useMe } from '#/session/MeProvider';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
@@ -32,7 +32,7 @@ test('Enter sends the form only if it is complete and not being sent, and a refu
   pressEnter();
   pressEnter();
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
-  expect(alert.mock.calls[1]?.[0]).toBe(ExceptionStrings.genericActionError);
+  expect(alert.mock.calls[1]?.[0]).toBe(ChangeStrings.refused);
   expect(await countChanges()).toBe(1);
 });
 

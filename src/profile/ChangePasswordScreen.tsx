@@ -54,9 +54,10 @@ export function ChangePasswordScreen({ user }: { user: Me }) {
       },
       {
         success: ChangePasswordScreenStrings.changePasswordSucceededMessage,
+        failure: getPasswordErrorText,
+        failureAlert: true,
         onFailure(error) {
           if (!isRefusal(error)) unansweredPassword.current = newPassword;
-          alert(getPasswordErrorText(error));
         },
       },
     );

@@ -1,5 +1,4 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { getPasswordErrorText } from './getPasswordErrorText';
 
 const refusal = (fields?: Record<string, unknown>, code = 'ValidationError') => ({
@@ -20,9 +19,8 @@ test('joins the messages of all errors, but a message about the old password hid
   );
 });
 
-test('returns a general text for all other errors', () => {
-  const { genericActionError } = ExceptionStrings;
-  expect(getText(refusal({ email: 'Taken.' }), refusal())).toBe(genericActionError);
-  expect(getText(refusal({ old_password: 'Wrong.' }, 'Other'))).toBe(genericActionError);
-  expect(getPasswordErrorText(new TypeError('Network request failed'))).toBe(genericActionError);
+test('returns an empty text for all other errors', () => {
+  expect(getText(refusal({ email: 'Taken.' }), refusal())).toBe('');
+  expect(getText(refusal({ old_password: 'Wrong.' }, 'Other'))).toBe('');
+  expect(getPasswordErrorText(new TypeError('Network request failed'))).toBe('');
 });

@@ -1,12 +1,11 @@
 import { collectTexts } from '#/api/collectTexts';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 
-/** Returns the service's messages about the passwords, or a general text if there are none. */
+/** Returns the service's messages about the passwords, or an empty text if there are none. */
 export function getPasswordErrorText(error: unknown): string {
   const messages = getValidationErrors(error).flatMap(({ old_password, new_password }) => {
     const texts = collectTexts(old_password);
     return texts.length > 0 ? texts : collectTexts(new_password);
   });
-  return messages.join(' ') || ExceptionStrings.genericActionError;
+  return messages.join(' ');
 }

@@ -3,7 +3,6 @@ import { TagsCash } from '#/components/icons/TagsCash';
 import { useChange } from '#/screen/useChange';
 import { ApproveSpendModalStrings } from '#/strings/ApproveSpendModalStrings';
 import { CommonStrings } from '#/strings/CommonStrings';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { SelectAndApproveSpendModalStrings } from '#/strings/SelectAndApproveSpendModalStrings';
 import { SelectQuoteModalStrings } from '#/strings/SelectQuoteModalStrings';
 import { format } from '#/strings/StringTable';
@@ -66,7 +65,6 @@ export function ConfirmQuoteApprovalBottomDrawer({
         refetch: [FetchWorkOrderDetailsDataDocument, Facility_WorkOrderScreen_GetSpendApprovalDocument],
         success: confirmApproveQuoteSuccessMessage,
         isPossible,
-        failure: ExceptionStrings.genericActionError,
         onFailure: onError,
       },
     );

@@ -4,7 +4,6 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { QuoteAdditionalActionScreenStrings as Strings } from '#/strings/QuoteAdditionalActionScreenStrings';
 import { ContactBanner } from './ContactBanner';
 import { useFetchVendorProfileQuery } from './ContactBanner.generated';
@@ -41,7 +40,7 @@ export function QuoteAdditionalActionsScreen({ workOrderId, quote, onShowWorkOrd
     const feedback = { quoteId: quote.id, feedbackType: reason, comment };
     const isSent = await run(
       (send) => send(SubmitFeedback, { arguments: feedback }, quoteFeedbackOnce(workOrderId, feedback)),
-      { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
+      { success: successMessages[reason] },
     );
     if (isSent) close(() => onShowWorkOrder({ workOrderId }));
   };

@@ -10,7 +10,6 @@ import { useSendNote } from '#/records/notes/useSendNote';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { QuoteInquiryScreenStrings as Strings } from '#/strings/QuoteInquiryScreenStrings';
 import { format } from '#/strings/StringTable';
 import { QuestionForm } from './QuestionForm';
@@ -77,7 +76,7 @@ export function QuoteInquiryScreen({
         isAssignedVendor
           ? sendNote(send, CreateNote, note)
           : send(SubmitFeedback, { arguments: feedback }, quoteFeedbackOnce(workOrderId, feedback)),
-      { success: successMessages[reason], failure: ExceptionStrings.genericActionError },
+      { success: successMessages[reason] },
     );
     if (isSent) close(onSubmit);
   };

@@ -106,8 +106,10 @@ test.each([
   ],
 ])('after %s, the user reads why the change has failed', async (_, fault, failure, text) => {
   await failNext({ operation: 'Snooze', ...fault });
-  await act(async () => expect(await snooze({ failure, success: 'Snoozed' })).toBe(false));
+  const onFailure = jest.fn();
+  await act(async () => expect(await snooze({ failure, success: 'Snoozed', onFailure })).toBe(false));
   expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(onFailure).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Snoozed')).toBeNull();
   expect(change.isBusy).toBe(false);
 });
@@ -128,13 +130,13 @@ test.each([
 
 test('if a change fails while the user is away, the alert waits until they return', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-  await failNext({ operation: 'Snooze', ok: false });
+  await failNext({ operation: 'Snooze', errors: [{ message: 'Too late.' }] });
   leave();
-  await act(() => snooze({ failureAlert: ['Not snoozed'] }));
+  await act(() => snooze({ failureAlert: 'Not snoozed' }));
   expect(alert).not.toHaveBeenCalled();
   comeBackAfter(60);
   comeBackAfter(60);
-  expect(alert.mock.calls).toEqual([['Not snoozed', undefined, undefined]]);
+  expect(alert.mock.calls).toEqual([['Not snoozed', 'Too late.', undefined]]);
 });
 
 test.each([

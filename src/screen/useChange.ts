@@ -3,6 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { timeLimits, waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
+import { getErrorTexts } from '#/graphql/getErrorTexts';
 import { refetchActive } from '#/graphql/refetchActive';
 import { alert } from '#/platform/alert';
 import { useMe } from '#/session/MeProvider';
@@ -51,13 +52,13 @@ export type ChangeOptions = {
   isPossible?(ask: Ask): Promise<boolean>;
   /** The text of the toast after a success. */
   success?: string;
-  /** The text of the toast after a failure, if the error has no text from the app. By default, the service's text. */
-  failure?: string | ((error: unknown) => string | undefined);
-  /** Title and message of an alert. It replaces the toast after a failure, unless there is a text for the toast. */
-  failureAlert?: readonly [title: string, message?: string];
+  /** The text after a failure, if the error has no text from the app. By default, the service's text. */
+  failure?: string | ((error: unknown) => string);
+  /** Shows an alert instead of the toast, unless the error has a text from the app. A string is the alert's title. */
+  failureAlert?: true | string;
   /** A failure shows nothing to the user. */
   hidesFailure?: boolean;
-  /** Called after a failure. If there is no text for the toast, this replaces the toast. */
+  /** Called after a failure, in addition to the toast or alert. */
   onFailure?(error: unknown): void;
 };
 
@@ -91,20 +92,22 @@ export function useChange() {
   const dismissFailure = (subject = '') => failureToasts.current.get(subject)?.forEach(dismissToast);
 
   const showFailure = (error: unknown, { subject = '', failure, failureAlert, onFailure }: ChangeOptions) => {
+    const answer = error instanceof ReadFailed ? error.cause : error;
+    const general = isChangeRefused(answer) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
     const ownText = error instanceof ChangeRefused ? error.message : '';
     const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
     // After a sign-out, an alert could reach the next user. A toast can't, because it is shown only to its own user.
     const hasSignedOut = getSession()?.token !== session?.token;
-    if (text || !(failureAlert || onFailure) || hasSignedOut) {
-      const answer = error instanceof ReadFailed ? error.cause : error;
-      const general = isChangeRefused(answer) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
+    if (failureAlert && !ownText && !hasSignedOut) {
+      const reason = text || getErrorTexts(answer).join(' ') || general;
+      if (failureAlert === true) alert(reason);
+      else alert(failureAlert, reason);
+    } else {
       const toasts = text ? [] : showApolloError(answer);
       if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
     }
-    if (hasSignedOut) return;
-    if (failureAlert && !text) alert(...failureAlert);
-    onFailure?.(error);
+    if (!hasSignedOut) onFailure?.(error);
   };
 
   const run = async (

@@ -15,7 +15,6 @@ import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { format, get } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
@@ -60,7 +59,6 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
         ],
         success: code && format(Strings.workOrderCancelledSuccessToast, code),
         isPossible: isAllowed(workOrderId, WorkOrderPermission.CancelJob),
-        failure: ExceptionStrings.genericActionError,
       },
     );
     if (isCancelled) close();

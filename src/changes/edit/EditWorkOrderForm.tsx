@@ -9,7 +9,6 @@ import type { ServiceCategory } from '#/graphql/schema.generated';
 import { EditorForm } from '#/screen/EditorForm';
 import { useChangedFields } from '#/screen/useChangedFields';
 import { EditWorkOrderStrings } from '#/strings/EditWorkOrderStrings';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { NewWorkOrderFlowStrings as Strings } from '#/strings/NewWorkOrderFlowStrings';
 import { type Equipment, EquipmentField } from '#/workOrderForm/EquipmentField';
 import {
@@ -88,7 +87,7 @@ type Props = { workOrder: WorkOrder };
 
 export function EditWorkOrderForm({ workOrder }: Props) {
   const { save } = useWorkOrderEditor(EditDocument, EditWorkOrderStrings.successMessage, {
-    failureAlert: [ExceptionStrings.genericActionError],
+    failureAlert: true,
   });
   const { validateTimeline, isBusy } = useValidateTimeline();
   const [former] = useState(() => getValues(workOrder));

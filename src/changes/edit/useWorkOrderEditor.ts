@@ -8,7 +8,6 @@ import { ChangeRefused } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import type { ChangeOptions } from '#/screen/useChange';
 import { useChangedList } from '#/screen/useChangedFields';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { useSaveWorkOrder } from '#/workOrderForm/useSaveWorkOrder';
 import { Facility_WorkOrderEditor_GetImagesDocument } from './useWorkOrderEditor.generated';
 
@@ -30,7 +29,7 @@ type Options = {
 export function useWorkOrderEditor(
   mutation: Mutation,
   successMessage: string,
-  changeOptions: ChangeOptions = { failure: ExceptionStrings.genericActionError },
+  changeOptions?: ChangeOptions,
 ) {
   const { save, isBusy } = useSaveWorkOrder();
   const close = useCloseScreen();

@@ -1,4 +1,3 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import {
   createContext,
   type ReactNode,
@@ -11,7 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { collectTexts } from '#/api/collectTexts';
+import { getErrorTexts } from '#/graphql/getErrorTexts';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useValueRef } from '#/hooks/useValueRef';
@@ -40,10 +39,7 @@ type Value = {
   setToastOffset(points: number): void;
   /** Sets the offset for one owner, or removes it with null. If there are several, the highest one counts. */
   claimOffset(owner: string, points: number | null): void;
-  /**
-   * Shows the service's messages: for each error, those of its fields or, if there are none, its own. Returns the
-   * toasts' ids.
-   */
+  /** Shows the service's messages. Returns the toasts' ids. */
   showApolloError(error: unknown): string[];
 };
 
@@ -102,14 +98,8 @@ export function ToastProvider({ reader, children }: Props) {
       return id;
     };
 
-    const showApolloError = (error: unknown) => {
-      if (!CombinedGraphQLErrors.is(error)) return [];
-      const texts = error.errors.flatMap(({ message, extensions }) => {
-        const texts = Object.values(extensions?.fields ?? {}).flatMap(collectTexts);
-        return texts.length > 0 ? texts : collectTexts(message);
-      });
-      return texts.map((text) => showToast(text, { variant: 'critical' }));
-    };
+    const showApolloError = (error: unknown) =>
+      getErrorTexts(error).map((text) => showToast(text, { variant: 'critical' }));
 
     const claimOffset = (owner: string, points: number | null) =>
       setClaims((claims) => {

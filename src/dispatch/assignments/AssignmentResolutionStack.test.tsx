@@ -159,7 +159,7 @@ test.each([
   expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
 });
 
-test('if a rejection without an assignment is refused, no message claims that a colleague acted first', async () => {
+test('if a rejection without an assignment is refused, the user reads why, and not that a colleague acted first', async () => {
   const alert = jest
     .spyOn(platform, 'alert')
     .mockReset()
@@ -168,5 +168,5 @@ test('if a rejection without an assignment is refused, no message claims that a 
   fireEvent.changeText(await screen.findByPlaceholderText(/Reason/), 'Not ours.');
   await failNext({ operation: 'rejectClientWorkOrder', errors: [{ message: 'Too short.' }] });
   fireEvent.press(screen.getByLabelText('Reject'));
-  await waitFor(() => expect(alert).toHaveBeenCalled());
+  await waitFor(() => expect(alert.mock.calls).toEqual([['Something went wrong', 'Too short.']]));
 });

@@ -27,7 +27,7 @@ export function useResolveAssignment({ workOrderId, assignmentId, refetch, onCom
   const resolve = async (photos: Parameters<Save>[0], report: Parameters<Save>[1], success?: string) => {
     // A user who rejects work may have no assignment.
     const isPossible = assignmentId ? isStaffAtWork(workOrderId, ({ id }) => id === assignmentId) : undefined;
-    const failureAlert = [Strings.errorTitle, Strings.errorMessage] as const;
+    const failureAlert = Strings.errorTitle;
     const isSaved = await save(photos, report, { refetch, success, isPossible, failureAlert });
     if (isSaved) whenScreenInFront(navigation, onCompleted ?? close);
   };

@@ -66,7 +66,7 @@ export function useAssignStaff({ workOrder, flowState, onCompleted }: Props) {
         refetch: [FetchWorkOrderDetailsDataDocument],
         success: format(TeamMemberAssignmentStrings.successMessage, getFullName(member)),
         isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
-        failureAlert: [Strings.errorTitle, Strings.errorMessage],
+        failureAlert: Strings.errorTitle,
       },
     );
     if (isAssigned) whenScreenInFront(navigation, onCompleted ?? close);

@@ -29,7 +29,8 @@ export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Prop
       {
         shownBy: [],
         success: Strings.submissionSuccess,
-        failureAlert: [Strings.submissionErrorTitle, Strings.submissionError],
+        failure: Strings.submissionError,
+        failureAlert: Strings.submissionErrorTitle,
       },
     );
     if (isDone) onDismiss();

@@ -8,7 +8,6 @@ import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { DisputeReasonScreenStrings as Strings } from '#/strings/DisputeReasonScreenStrings';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { Facility_ClientInvoicesScreen_GetWorkOrderDocument as GetWorkOrder } from './ClientInvoicesScreen.generated';
 import { DisputeWorkOrderDocument } from './DisputeScreen.generated';
@@ -39,7 +38,6 @@ export function DisputeScreen({ workOrderId, onShowWorkOrder }: Props) {
     const isDisputed = await run(dispute, {
       refetch: [FetchWorkOrderDetailsDataDocument, GetWorkOrder],
       success: Strings.success,
-      failure: ExceptionStrings.genericActionError,
     });
     if (isDisputed) close(onShowWorkOrder);
   };

@@ -1,17 +1,14 @@
 import { useEffect, useState } from 'react';
-import { collectTexts } from '#/api/collectTexts';
 import { BottomDrawerMessage } from '#/components/drawers/BottomDrawerMessage';
 import { AccountingCoins } from '#/components/icons/AccountingCoins';
 import { AccountingInvoice } from '#/components/icons/AccountingInvoice';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getValidationErrors } from '#/graphql/getValidationErrors';
 import { WorkOrderPermission } from '#/graphql/schema.generated';
-import { alert } from '#/platform/alert';
-import { isRefusal, NoLongerPossible } from '#/screen/changeRequests';
+import { isRefusal } from '#/screen/changeRequests';
 import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
 import { ApproveInvoiceBottomDrawerStrings as ApproveStrings } from '#/strings/ApproveInvoiceBottomDrawerStrings';
-import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { PaymentConfirmationBottomDrawerStrings as PayStrings } from '#/strings/PaymentConfirmationBottomDrawerStrings';
 import { format } from '#/strings/StringTable';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
@@ -62,7 +59,6 @@ export function ApprovalConfirmationBottomDrawer({
         choose(ApproveStrings.invoice, ApproveStrings.invoice_plural),
       ),
       isPossible: isAllowed(workOrderId, WorkOrderPermission.ApproveInvoices),
-      failure: ExceptionStrings.genericActionError,
       // Without a response, the drawer stays open. Otherwise, the buttons to pay could appear where the user has just
       // pressed, and a second attempt would pay the invoices.
       onFailure: (error) => isRefusal(error) && onError(),
@@ -116,12 +112,11 @@ export function PaymentConfirmationBottomDrawer({
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: PayStrings.initiatedMessage,
       isPossible: isAllowed(workOrder.id, WorkOrderPermission.PayInvoices),
+      failureAlert: true,
       onFailure: (error) => {
-        const messages = getValidationErrors(error).flatMap(Object.values).flatMap(collectTexts).join(' ');
-        if (!(error instanceof NoLongerPossible)) alert(messages || ExceptionStrings.genericActionError);
         setChargedTotal(undefined);
         // After validation errors, nothing was charged. After any other error, the invoices must be refetched.
-        if (!messages) onError();
+        if (getValidationErrors(error).length === 0) onError();
       },
     });
     if (isPaid) onConfirm();

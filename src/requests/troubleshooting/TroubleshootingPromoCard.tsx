@@ -78,7 +78,7 @@ export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubl
         setHiddenFor(issue);
         onShowTroubleshooting({ plan, session });
       },
-      { failureAlert: [ExceptionStrings.genericErrorTitle, ExceptionStrings.genericActionError] },
+      { failureAlert: ExceptionStrings.genericErrorTitle },
     );
 
   return (

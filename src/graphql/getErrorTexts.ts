@@ -1,0 +1,11 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { collectTexts } from '#/api/collectTexts';
+
+/** Returns the service's messages: for each error, those of its fields or, if there are none, its own. */
+export const getErrorTexts = (error: unknown): string[] =>
+  CombinedGraphQLErrors.is(error)
+    ? error.errors.flatMap(({ message, extensions }) => {
+        const texts = Object.values(extensions?.fields ?? {}).flatMap(collectTexts);
+        return texts.length > 0 ? texts : collectTexts(message);
+      })
+    : [];
