@@ -174,7 +174,8 @@ export function useSendRequest({
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
-    if (!isSentOn || !canSubmit) return 'saved';
+    // Without a type, a manager decides who gets the work.
+    if (!isSentOn || !canSubmit || !requestType) return 'saved';
 
     submissions.current.add(submissionKey);
     await send(
