@@ -364,6 +364,14 @@ test.each([
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
+test('if the service refuses to show the current visit, a report is sent anyway', async () => {
+  await failNext({ operation: 'Facility_PastDueVisits_GetWorkOrder', failedFields: ['workOrder'], times: 9 });
+  await open();
+  await report(0, 'Parts needed to complete the repair.');
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
+});
+
 test('every user can report that the work is completed, which opens a form and sends nothing yet', async () => {
   const onShowCompleteWorkOrder = jest.fn();
   const way = () => {};

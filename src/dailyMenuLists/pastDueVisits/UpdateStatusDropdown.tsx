@@ -12,7 +12,13 @@ import { ActivityType, EscalationChannel, WorkOrderEscalationReason } from '#/gr
 import { useValueRef } from '#/hooks/useValueRef';
 import { supportRequestOnce } from '#/records/support/supportRequestOnce';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
-import { acceptIfDone, ChangeRefused, EmptyAnswer, NoLongerPossible } from '#/screen/changeRequests';
+import {
+  acceptIfDone,
+  ChangeRefused,
+  EmptyAnswer,
+  NoLongerPossible,
+  onUnreadable,
+} from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { UpdateWorkOrderStatusSubtitle as Subtitles } from '#/strings/UpdateWorkOrderStatusSubtitle';
 import { UpdateWorkOrderStatusTitle as Titles } from '#/strings/UpdateWorkOrderStatusTitle';
@@ -64,15 +70,17 @@ export function UpdateStatusDropdown({ visible, onDismiss, workOrder, isWorkOrde
           input: { workOrder: id, appointment: upcomingAppointment.id, images: [], facilityManagerName: '' },
         };
         const isNoShow = outcome === 'escalateToTavo';
-        const current = await readWorkOrder(ask, id, isNoShow);
+        const reading = readWorkOrder(ask, id, isNoShow);
+        // Only a no-show depends on the answer. If the service refuses to answer, any other report is sent anyway.
+        const current = isNoShow ? await reading : await reading.catch(onUnreadable);
         const isAwaited =
           !visitVariables ||
           current?.upcomingAppointment?.id === upcomingAppointment.id ||
           // The user's own report may be the reason why the visit is no longer awaited.
           wasSent(StartSiteVisitActivityDocument, visitVariables);
-        if (!isOpen(current) || !isAwaited) throw new NoLongerPossible();
+        if (current !== undefined && !(isOpen(current) && isAwaited)) throw new NoLongerPossible();
         // This check comes first. If it failed after the visit had left the list, nobody would request support.
-        const isSupportRequested = isNoShow && isNoShowReported(current);
+        const isSupportRequested = isNoShow && isNoShowReported(current ?? null);
         stopIfLate();
         if (visitVariables) {
           const once = visitOnce(id, visitVariables.input.appointment);
