@@ -5,7 +5,6 @@ import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
-import { ExceptionViewStrings } from '#/strings/ExceptionViewStrings';
 import { RejectQuotesScreenStrings as Strings } from '#/strings/RejectQuotesScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
 import { isUndecided, rejectionOnce } from './quoteDecisions';
@@ -25,7 +24,6 @@ export function RejectQuotesScreen({ quoteSetId, onShowWorkOrder }: Props) {
       refetch: [FetchWorkOrderDetailsDataDocument],
       success: Strings.successMessage,
       isPossible: isUndecided(quoteSetId, ({ permissions }) => permissions.reject),
-      failure: ExceptionViewStrings.errorTitle,
     });
     if (isRejected) close(onShowWorkOrder);
   };

@@ -29,7 +29,6 @@ export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Prop
       {
         shownBy: [],
         success: Strings.submissionSuccess,
-        failure: Strings.submissionError,
         failureAlert: Strings.submissionErrorTitle,
       },
     );

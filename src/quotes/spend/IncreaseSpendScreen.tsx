@@ -10,6 +10,7 @@ import { Typography } from '#/components/Typography';
 import { readWholeNumber } from '#/formatting/readNumber';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
+import { getErrorTexts } from '#/graphql/getErrorTexts';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { type Ask, ChangeRefused, isRefusal, type Send } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
@@ -155,7 +156,7 @@ function SpendForm({
         const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
         return latest?.permissions.raiseApprovedSpend ?? false;
       },
-      failure: Strings.error,
+      failure: (error) => getErrorTexts(error).join(' ') || Strings.error,
       onFailure: (error) => !isRefusal(error) && setUnansweredAmount(amount),
     });
     if (isDone) close();
