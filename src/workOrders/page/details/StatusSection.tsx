@@ -54,6 +54,7 @@ export function StatusSection({ workOrder, invoices, records, ...page }: Props) 
   const [cancellationDetail] = getNodesFromConnection(cancellationList) ?? [];
   const content = getStatusContent(workOrder, {
     quoteSet,
+    areQuotesWithdrawn: sets.length > 0 && !quoteSet,
     invoices,
     cancelReason: cancellationDetail?.cancelReasonDisplay,
     userId: me?.id,

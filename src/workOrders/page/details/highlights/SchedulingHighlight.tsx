@@ -1,4 +1,5 @@
 import { Calendar } from '#/components/icons/Calendar';
+import { useNow } from '#/hooks/useNow';
 import { getStaffRequest } from '../../../getStaffRequest';
 import type { WorkOrderOnPage } from '../../workOrderPage';
 import { Highlight } from './Highlight';
@@ -7,7 +8,7 @@ import { getSchedulingHighlight } from './highlightRules';
 type Props = { workOrder: WorkOrderOnPage; onPress(): void };
 
 export function SchedulingHighlight({ workOrder, onPress }: Props) {
-  const highlight = getSchedulingHighlight(workOrder);
+  const highlight = getSchedulingHighlight(workOrder, useNow().getTime());
   return (
     highlight && (
       <Highlight

@@ -100,14 +100,8 @@ test.each([
   ],
 ])('the highlight about the schedule: %s', (_, status, appointment, request, title, subtitle) => {
   const internalRequest = request && { outcome: null, currentAppointment: null, ...request };
-  const highlight = getSchedulingHighlight({
-    status,
-    cancelledOn: null,
-    appointment,
-    upcomingAppointment: null,
-    internalRequest,
-    vendorDispatch: null,
-  });
+  const workOrder = { status, cancelledOn: null, appointment, internalRequest, vendorDispatch: null };
+  const highlight = getSchedulingHighlight({ ...workOrder, upcomingAppointment: null }, now.getTime());
   expect(highlight?.title ?? null).toBe(title);
   if (subtitle) expect(highlight?.subtitle).toMatch(subtitle);
   else expect(highlight?.subtitle).toBeUndefined();
@@ -121,9 +115,17 @@ test.each([
   ['a visit is over, and no other one is planned', finished, null, undefined],
   ['the service still names a finished visit as the next one', finished, visit, undefined],
   ['the service names only the next visit', null, next, 'Mar 9, 2026'],
+  [
+    'nobody has reported that a visit is over',
+    { ...visit, endsAt: '2026-03-04T16:00:00' },
+    next,
+    'Mar 9, 2026',
+  ],
+  ['a visit is still to come, and the one after it is planned', visit, next, 'Mar 5, 2026'],
 ])('if %s, the page names no visit that is over', (_, appointment, upcomingAppointment, title) => {
-  const workOrder = { status: NotYetCompleted, internalRequest: null, vendorDispatch: null };
-  expect(getSchedulingHighlight({ ...workOrder, appointment, upcomingAppointment })?.title).toBe(title);
+  const staff = { internalRequest: null, vendorDispatch: null };
+  const workOrder = { status: NotYetCompleted, appointment, upcomingAppointment, ...staff };
+  expect(getSchedulingHighlight(workOrder, now.getTime())?.title).toBe(title);
 });
 
 test.each([
