@@ -9,3 +9,7 @@ export const getErrorTexts = (error: unknown): string[] =>
         return texts.length > 0 ? texts : collectTexts(message);
       })
     : [];
+
+/** Returns the service's reason for a failure. If there is none, returns the other text. */
+export const getReason = (error: unknown, otherwise: string): string =>
+  getErrorTexts(error).join(' ') || otherwise;

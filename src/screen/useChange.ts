@@ -3,7 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { timeLimits, waitAtMost } from '#/api/timeLimits';
 import { useToast } from '#/components/feedback/ToastProvider';
-import { getErrorTexts } from '#/graphql/getErrorTexts';
+import { getReason } from '#/graphql/getErrorTexts';
 import { refetchActive } from '#/graphql/refetchActive';
 import { alert } from '#/platform/alert';
 import { useMe } from '#/session/MeProvider';
@@ -99,7 +99,7 @@ export function useChange() {
     // After a sign-out, an alert could reach the next user. A toast can't, because it is shown only to its own user.
     const hasSignedOut = getSession()?.token !== session?.token;
     if (failureAlert && !ownText && !hasSignedOut) {
-      const reason = text || getErrorTexts(answer).join(' ') || general;
+      const reason = text || getReason(answer, general);
       if (failureAlert === true) alert(reason);
       else alert(failureAlert, reason);
     } else {

@@ -11,6 +11,7 @@ import { Typography } from '#/components/Typography';
 import { AdditionalDetails } from '#/dailyMenu/cards/AdditionalDetails';
 import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
+import { getReason } from '#/graphql/getErrorTexts';
 import { DeviceConfigReadingType, IncidentStatus } from '#/graphql/schema.generated';
 import { useNow } from '#/hooks/useNow';
 import { acceptIfDone } from '#/screen/changeRequests';
@@ -128,7 +129,7 @@ function IncidentActions({ incident, disabled }: Pick<Props, 'incident'> & { dis
       shownBy: incidentQueries,
       isRepeatable: true,
       success: IncidentsScreenStrings.incidentResolvedSnack,
-      failure: IncidentsScreenStrings.failedToResolveIncidentSnack,
+      failure: (error) => getReason(error, IncidentsScreenStrings.failedToResolveIncidentSnack),
     });
   };
 
