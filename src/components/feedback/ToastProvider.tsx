@@ -49,6 +49,8 @@ export { useToast };
 
 const defaultDuration = 5000;
 const longDuration = 15_000;
+/** The time to read one character. */
+const readingTime = 60;
 
 type Props = {
   /** Identifies the signed-in user. The next user sees none of their toasts, even if a response arrives late. */
@@ -99,7 +101,10 @@ export function ToastProvider({ reader, children }: Props) {
     };
 
     const showApolloError = (error: unknown) =>
-      getErrorTexts(error).map((text) => showToast(text, { variant: 'critical' }));
+      getErrorTexts(error).map((text) => {
+        const duration = Math.max(defaultDuration, text.length * readingTime);
+        return showToast(text, { variant: 'critical', duration });
+      });
 
     const claimOffset = (owner: string, points: number | null) =>
       setClaims((claims) => {

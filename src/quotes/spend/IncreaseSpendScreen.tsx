@@ -10,7 +10,8 @@ import { Typography } from '#/components/Typography';
 import { readWholeNumber } from '#/formatting/readNumber';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { getErrorTexts } from '#/graphql/getErrorTexts';
+import { getReason } from '#/graphql/getErrorTexts';
+import { isDataExpected } from '#/graphql/unanswered';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { type Ask, ChangeRefused, isRefusal, type Send } from '#/screen/changeRequests';
 import { EditorForm } from '#/screen/EditorForm';
@@ -71,6 +72,7 @@ export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
             approvedAmount={spendResult.data?.spendApprovalOnWorkOrder?.approvedAmount ?? initialAmount}
             // The form doesn't wait for the user's limit. Without it, only the service checks the amount.
             limit={thresholds?.at(-1)?.threshold}
+            isLimitExpected={isDataExpected(thresholdsResult)}
             workOrderId={workOrderId}
             facilityId={workOrder?.facility.id}
             correlationId={workOrder?.correlationId}
@@ -91,6 +93,8 @@ type FormProps = {
   initialAmount: string;
   approvedAmount: string;
   limit: string | undefined;
+  /** While the limit is loading, its place stays free, so that the fields below don't move. */
+  isLimitExpected: boolean;
   /** Called if a colleague has raised the approved amount in the meantime. */
   onOutdated(): void;
   onShowApprovers(amount: number): void;
@@ -103,6 +107,7 @@ function SpendForm({
   initialAmount,
   approvedAmount,
   limit,
+  isLimitExpected,
   onOutdated,
   onShowApprovers,
 }: FormProps) {
@@ -156,7 +161,7 @@ function SpendForm({
         const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
         return latest?.permissions.raiseApprovedSpend ?? false;
       },
-      failure: (error) => getErrorTexts(error).join(' ') || Strings.error,
+      failure: (error) => getReason(error, Strings.error),
       onFailure: (error) => !isRefusal(error) && setUnansweredAmount(amount),
     });
     if (isDone) close();
@@ -174,7 +179,9 @@ function SpendForm({
       <Typography role="body" color="subdued">
         {Strings.subtitle}
       </Typography>
-      {limit !== undefined && <Field label={Strings.approvalLimit}>{formatCurrency(limit)}</Field>}
+      {(limit !== undefined || isLimitExpected) && (
+        <Field label={Strings.approvalLimit}>{limit === undefined ? '…' : formatCurrency(limit)}</Field>
+      )}
       <CurrencyField
         label={Strings.approvedSpend}
         helperText={Strings.approvedSpendHelper}

@@ -68,7 +68,7 @@ export function SupportRequestsScreen({ workOrderId, onCreate, onShowSupportRequ
         )}
       </WhenLoaded>
       <AnchoredFrame>
-        <Button disabled={nodes?.some(isOpen)} onPress={onCreate}>
+        <Button disabled={nodes ? nodes.some(isOpen) : !result.error} onPress={onCreate}>
           {SupportRequestsScreenStrings.createButtonLabel}
         </Button>
       </AnchoredFrame>

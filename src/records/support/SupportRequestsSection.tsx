@@ -56,9 +56,11 @@ export function SupportRequestsSection({ workOrderId, onPress, onShowSupportRequ
             ))}
           </ListSection>
         )}
-        <Button disabled={escalations?.some(isOpen)} onPress={onPress}>
-          {SupportRequestsScreenStrings.createButtonLabel}
-        </Button>
+        {(escalations || result.error) && (
+          <Button disabled={escalations?.some(isOpen)} onPress={onPress}>
+            {SupportRequestsScreenStrings.createButtonLabel}
+          </Button>
+        )}
       </Column>
     </>
   );
