@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { editedFields } from '#/requests/editedFields';
-import { type FormOpening, getObstacle } from '#/requests/formOpenings';
+import { canUseForm, type FormOpening } from '#/requests/formOpenings';
 import { getStoredValues } from '#/requests/initialValues';
 import {
   Facility_WorkOrderForm_GetWorkOrderDocument as GetWorkOrder,
@@ -13,6 +13,7 @@ import { useEditRequest } from '#/requests/useEditRequest';
 import type { StoredWorkOrder } from '#/requests/useSendRequest';
 import { useInitialRecord } from '#/screen/useInitialRecord';
 import { WaitingScreen } from '#/screen/WaitingScreen';
+import { ChangeStrings } from '#/strings/ChangeStrings';
 import { WorkOrderFormStrings } from '#/strings/WorkOrderFormStrings';
 import type { WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { WorkOrderFormStack } from './WorkOrderFormStack';
@@ -31,21 +32,21 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
     'workOrder',
     editedFields,
   );
-  const obstacle = workOrder && getObstacle(workOrder, props);
+  const isPossible = !workOrder || canUseForm(workOrder, props);
   const { showToast } = useToast();
   const close = useCloseScreen();
   useEffect(() => {
-    if (!obstacle) return;
-    showToast(obstacle, { variant: 'warning' });
+    if (isPossible) return;
+    showToast(ChangeStrings.noLongerPossible, { variant: 'warning' });
     close(() => props.onEdited(workOrderId));
-  }, [obstacle]);
+  }, [isPossible]);
 
-  const vendorId = obstacle ? undefined : workOrder?.requestedVendor?.id;
+  const vendorId = isPossible ? workOrder?.requestedVendor?.id : undefined;
   const profile = useFacility_EditWorkOrderForm_GetPerformanceProfileQuery({
     variables: { vendorId: vendorId ?? '' },
     skip: !vendorId,
   });
-  if (workOrder && !obstacle && !profile.loading) {
+  if (workOrder && isPossible && !profile.loading) {
     const initialValues = getStoredValues(workOrder, profile.data?.vendorPerformanceProfile);
     return <EditForm {...props} workOrder={workOrder} initialValues={initialValues} />;
   }
