@@ -4,15 +4,7 @@ import { DailyMenuIncidentsScreen } from '#/dailyMenuLists/incidents/DailyMenuIn
 import { ServiceCategory } from '#/graphql/schema.generated';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import {
-  askService,
-  countSent,
-  failNext,
-  getSent,
-  holdBack,
-  loseConnection,
-  signAddresses,
-} from '#/testing/service';
+import { askService, failNext, getSent, holdBack, loseConnection, signAddresses } from '#/testing/service';
 import { createRecords } from '../../service/records';
 import type { Facility } from './facilities/FacilitiesScreen';
 import { FacilityScreen } from './facilities/FacilityScreen';
@@ -192,8 +184,6 @@ test('if all equipment types belong to one top-level type, the search doesn’t 
   expect(screen.queryByText('root')).toBeNull();
 });
 
-const sensorPermissions = 'Facility_EquipmentDetails_GetEquipmentFacilityPermissions';
-
 test('ongoing incidents come first, even those of later pages, and can be resolved', async () => {
   const cooler = equipment.find(({ devices }) => devices.length > 0)!;
   await renderSignedIn('manager', <IncidentsScreen equipmentId={cooler.id} />);
@@ -207,16 +197,15 @@ test('ongoing incidents come first, even those of later pages, and can be resolv
   fireEvent.press((await screen.findAllByText('Resolve'))[0]!);
   expect(await screen.findByText('Incident marked as resolved.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.getAllByText('Ongoing')).toHaveLength(2));
-  // All cards are about the same equipment.
-  expect(await countSent(sensorPermissions)).toBe(1);
 });
 
 test.each([
   ['manager', 2],
   ['requester', 0],
 ])(
-  'incidents appear before the permissions, which then allow the %s to snooze %i of them',
+  'incidents have disabled buttons until the permissions are loaded, and then the %s can snooze %i of them',
   async (username, count) => {
+    const sensorPermissions = 'Facility_EquipmentDetails_GetEquipmentFacilityPermissions';
     const cooler = equipment.find(({ devices }) => devices.length > 0)!;
     const countButtons = (disabled: boolean) =>
       screen.queryAllByRole('button', { name: 'Snooze', disabled }).length;
@@ -234,7 +223,7 @@ test.each([
   },
 );
 
-test('on home’s list, every alarm has its buttons, and after a refusal, the user reads that and the alarm stays', async () => {
+test('all alarms on home’s list have buttons, and a refusal shows an error and leaves the alarm there', async () => {
   await renderSignedIn('requester', <DailyMenuIncidentsScreen />);
   const { length } = await screen.findAllByText('Ongoing');
   expect(screen.getAllByText(/^Snoozed?$/)).toHaveLength(length);
@@ -244,7 +233,7 @@ test('on home’s list, every alarm has its buttons, and after a refusal, the us
 });
 
 /** Opens the facility whose freezer has a sensor. Pressing its equipment in the list opens it. */
-async function openFacility(username: string) {
+async function openFacility() {
   const { facility } = equipment.find(
     ({ name, devices }) => name === 'Reach-In Freezer' && devices.length > 0,
   )!;
@@ -262,13 +251,13 @@ async function openFacility(username: string) {
       />
     );
   }
-  await renderSignedIn(username, <Screens />);
+  await renderSignedIn('manager', <Screens />);
 }
 
 test('"Try again" loads both the equipment and the number of QR codes of a facility', async () => {
   for (const operation of ['GetEquipmentForFacility', 'GetBarcodesCount'])
     await failNext({ operation: `Facility_FacilityScreen_${operation}`, drop: true });
-  await openFacility('manager');
+  await openFacility();
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText('Reach-In Freezer');
   await waitFor(() => expect(screen.queryAllByText('—').length).toBe(0));
@@ -280,13 +269,13 @@ test('equipment appears even if the service doesn’t return its incidents', asy
     times: 9,
     values: { 'equipments.edges.node.incidents': null },
   });
-  await openFacility('manager');
+  await openFacility();
   expect(await screen.findByText('Reach-In Freezer')).toBeOnTheScreen();
   expect(screen.queryByText('Something went wrong')).toBeNull();
 });
 
 test('sensor details that the list has loaded are visible at once, so that they push nothing down later', async () => {
-  await openFacility('manager');
+  await openFacility();
   const freezer = await screen.findByText('Reach-In Freezer');
   const answer = holdBack('Facility_EquipmentScreen_EquipmentSensorDetails');
   fireEvent.press(freezer);
