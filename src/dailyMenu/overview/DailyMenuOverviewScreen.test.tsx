@@ -114,6 +114,15 @@ test('if the service refuses to return the approval settings, the banner still s
   expect(await screen.findByText('No work orders need action.')).toBeOnTheScreen();
 });
 
+test('if the service refuses to list the categories, the filter still has the critical ones', async () => {
+  await renderOverview('manager');
+  await failNext({ operation: 'FetchServiceCategories', errors: [{ message: 'Not permitted' }] });
+  fireEvent.press(await screen.findByText('Filters'));
+  fireEvent.press(await screen.findByText('Category'));
+  expect(await screen.findByText('Try again')).toBeOnTheScreen();
+  expect(screen.getByText('Refrigeration')).toBeOnTheScreen();
+});
+
 test.each([
   ['Facility', 'fetchFacilities', 'Copper Kettle Lakeside'],
   ['Category', 'FetchServiceCategories', 'Air Compressors'],

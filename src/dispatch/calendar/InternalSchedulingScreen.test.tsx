@@ -118,15 +118,6 @@ test('if the maintenance schedules can’t be read, the user can still choose a 
   answer();
 });
 
-test('if the service refuses to list the planned work, the user can still choose a day', async () => {
-  const operation = 'Facility_AppointmentScreen_GetInternalAppointments';
-  await failNext({ operation, times: 99, errors: [{ message: 'Not permitted' }] });
-  await openCalendar(sweeping);
-  const [firstDay] = await screen.findAllByText('Schedule Here');
-  fireEvent.press(firstDay!);
-  expect(screen.getByText('Sweep')).toBeOnTheScreen();
-});
-
 test('an appointment without a facility doesn’t hide the rest of the calendar', async () => {
   silenceConsole();
   changeAnswers(/"facility":{([^{}]|{[^{}]*})*}/g, '"facility":null');
@@ -234,6 +225,17 @@ test('an appointment can’t be moved to its own day, unless an earlier attempt 
   fireEvent.press(button);
   await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
   expect(await readDay(workOrder.id)).toBe(date);
+});
+
+test('if the service refuses to return the appointments, the user can still schedule the work', async () => {
+  for (const query of ['AppointmentScreen_GetInternalAppointments', 'InternalScheduling_GetAppointment']) {
+    await failNext({ operation: `Facility_${query}`, times: 99, errors: [{ message: 'Not permitted' }] });
+  }
+  const onScheduled = await openCalendar(unplanned);
+  fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(today)}`));
+  fireEvent.press(screen.getByText('Schedule'));
+  await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
+  expect(await readDay(unplanned.workOrder.id)).toBe(today);
 });
 
 test('if a colleague has chosen a day in the meantime, it stays, and the user reads that', async () => {
