@@ -30,6 +30,16 @@ export const isDataExpected = ({ data, error }: { data?: unknown; error?: unknow
   !data && !isAnswered(error);
 
 /**
+ * Returns a value from the `result` of a query, or the fallback if the service has refused to return it. So the user can go
+ * on without the value. Undefined as long as the value is expected.
+ */
+export const withFallback = <Value>(
+  result: Parameters<typeof isDataExpected>[0],
+  value: Value | null | undefined,
+  fallback: Value,
+): Value | undefined => value ?? (isDataExpected(result) ? undefined : fallback);
+
+/**
  * Remembers which queries got no response. A query's result isn't enough for that, because Apollo removes its error as
  * soon as another response updates the same records.
  */

@@ -1,4 +1,4 @@
-import { isDataExpected } from '#/graphql/unanswered';
+import { withFallback } from '#/graphql/unanswered';
 import { usePagedConnection } from '#/graphql/usePagedConnection';
 import { Screen } from '#/screen/Screen';
 import { getIncidentPage, IncidentList, incidentPageSize } from './IncidentList';
@@ -18,9 +18,11 @@ export function IncidentsScreen({ equipmentId }: { equipmentId: string }) {
     variables: { equipmentId },
   });
   const list = usePagedConnection(result, 'incidents', { getPageVariables: getIncidentPage });
-  const canManageSensors = isDataExpected(permissions)
-    ? undefined
-    : (permissions.data?.equipment?.facility.canManageSensors ?? false);
+  const canManageSensors = withFallback(
+    permissions,
+    permissions.data?.equipment?.facility.canManageSensors,
+    false,
+  );
 
   return (
     <Screen navigationType="back" queryResultsToRefresh={[result, permissions]}>
