@@ -29,8 +29,8 @@ function isWebAppHost(host: string): boolean {
 }
 
 /**
- * Whether this is the origin of the web app. Only its pages can report who has signed in. To check their path too wouldn't
- * be safer, because a page can change its own path.
+ * Whether this is the origin of the web app. Only the web app's pages can report who has signed in. Their path isn't
+ * checked, because a page can change its own path.
  */
 export const isWebApp = (origin: string): boolean =>
   origin === getLocalOrigin() || (origin.startsWith(https) && isWebAppHost(origin.slice(https.length)));

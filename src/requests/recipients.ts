@@ -10,8 +10,8 @@ export type DispatchState = Pick<WorkOrder, 'clientStatus'> & {
 };
 
 /**
- * Whether somebody has submitted the work order to a vendor or staff since `former`, or cancelled it. If staff have only
- * given it back, it is in triage again, and nobody works on it.
+ * Whether somebody has submitted the work order to a vendor or staff since `former`, or cancelled it. It doesn't count if
+ * staff have given the work back, because then nobody works on it.
  */
 export const isDispatchedSince = (former: DispatchState, latest: DispatchState): boolean =>
   (latest.clientStatus !== former.clientStatus && latest.clientStatus !== ClientWorkOrderStatus.Triage) ||

@@ -41,7 +41,7 @@ export function ServiceCategoryField({
   useQueryResultToRefresh(offered);
   useQueryResultToRefresh(switchedOff);
 
-  // If the service refuses to name the disabled categories, the user can choose any.
+  // If the service refuses to list the disabled categories, the user can choose any category.
   const disabledCategories = withFallback(switchedOff, switchedOff.data?.facility?.disabledCategories, []);
   const categories = offered.data?.serviceCategories?.flatMap(({ key }) => getCategory(key) ?? []);
   const chosen = getCategory(value);

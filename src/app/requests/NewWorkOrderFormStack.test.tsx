@@ -35,7 +35,7 @@ test('after a failed attempt to submit, the user can’t discard the request any
 });
 
 test.each(['requester', 'manager'])(
-  'if the service refuses to name the permission of "%s", their request goes to triage',
+  'if the service doesn’t say whether a %s may submit work orders, their request goes to triage',
   async (username) => {
     for (const question of [
       'NewRequestScreen_GetCanSubmitWorkOrder',

@@ -42,7 +42,7 @@ export function useAppointments(facilityId: string, range: DateRange) {
   const edges = latestParts.flatMap((part) => getList(part)?.edges ?? []);
   return {
     appointments: getNodesFromConnection({ edges: getUniqueEdges(edges) }),
-    /** Undefined until all parts are loaded, because a day could seem free before. */
+    /** Undefined until the service has responded for all parts. Before that, a day could seem free. */
     readRange: latestParts.some(isMissing) ? undefined : latestRange,
     isLoading: missing.some((part) => getResult(part)?.loading ?? true),
     /** Requests only the missing parts. */

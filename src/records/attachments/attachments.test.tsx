@@ -38,7 +38,7 @@ function Page({ workOrderId }: { workOrderId: string }) {
   );
 }
 
-/** Has the user pick a file with this name. Each time, the picker makes another copy of it. */
+/** Makes the picker return a file with this name. As on a phone, each copy of the file has another address. */
 const choose = (name: string) => {
   let copies = 0;
   jest.mocked(pickFile).mockImplementation(async () => {

@@ -44,12 +44,12 @@ export function useAttachments(attachedToId: string) {
     if (!picked?.name) return;
     const { uri, name } = picked;
     const earlier = uploads.current.get(name);
-    // The user probably repeats a failed upload, and could take its toast for a new failure.
+    // If the earlier upload failed, its toast is outdated, because the user is probably repeating it.
     dismissFailure(earlier?.uri);
     const end = runUpload(
       async (send) => {
         const { key, fileType, fileName, fileSize } = await client.uploadFile(uri, name);
-        // Otherwise, a second file with the same name and size would count as a repetition of the first one.
+        // If two files with the same name and size were added at once, the second would count as a repetition of the first.
         await earlier?.end;
         const once: Once = {
           // The file gets another key with each upload.
@@ -68,7 +68,7 @@ export function useAttachments(attachedToId: string) {
         await send(AddAttachment, { attachToId: attachedToId, ...file }, once);
       },
       {
-        // The address is different each time that the user picks a file, so several uploads can run at the same time.
+        // Several uploads can run at the same time, because each picked file has another address.
         subject: uri,
         shownBy: [GetAttachments],
         success: AttachmentsScreenStrings.uploadAttachmentSuccess,

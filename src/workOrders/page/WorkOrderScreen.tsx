@@ -172,7 +172,7 @@ function WorkOrderPage({
   const quotes = hasOptions ? getAllQuotes(quoteSets) : (workOrder.quotes ?? []);
 
   const staffRequest = getStaffRequest(workOrder);
-  // Without a request to the staff, the work order is submitted to them, if the user may do so.
+  // If the staff have no request yet, a user with the permission submits the work order to them.
   const showReassignStaff =
     staffRequest || !workOrder.canSubmit ? page.onShowReassignStaff : () => page.onShowAssignToStaff();
 
