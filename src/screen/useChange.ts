@@ -52,7 +52,7 @@ export type ChangeOptions = {
   isPossible?(ask: Ask): Promise<boolean>;
   /** The text of the toast after a success. */
   success?: string;
-  /** The text after a failure, if the error has no text from the app. By default, the service's text. */
+  /** The text after a failure, if the error has no text from the app. If empty, the user reads the service's text. */
   failure?: string | ((error: unknown) => string);
   /** Shows an alert instead of the toast, unless the error has a text from the app. A string is the alert's title. */
   failureAlert?: true | string;
