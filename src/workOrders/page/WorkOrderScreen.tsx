@@ -172,7 +172,8 @@ function WorkOrderPage({
   const quotes = hasOptions ? getAllQuotes(quoteSets) : (workOrder.quotes ?? []);
 
   const staffRequest = getStaffRequest(workOrder);
-  // If the staff have no request yet, a user with the permission submits the work order to them.
+  // Without an internal request, a form submits the work order to other staff. But this form closes at once if the user
+  // may not submit work orders.
   const showReassignStaff =
     staffRequest || !workOrder.canSubmit ? page.onShowReassignStaff : () => page.onShowAssignToStaff();
 

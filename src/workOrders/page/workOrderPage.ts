@@ -16,7 +16,7 @@ export type WorkOrderPageCallbacks = {
   onShowTriage(): void;
   onShowCancel(): void;
   onShowReassignStaff(params: { workOrderId: string }): void;
-  /** Called instead of `onShowReassignStaff` if the staff's work has no internal request. */
+  /** Called instead of `onShowReassignStaff` if there is no internal request and the user may submit the work order. */
   onShowAssignToStaff(): void;
   onShowAssignmentResolution(params: {
     workOrder: WorkOrderOnPage;
