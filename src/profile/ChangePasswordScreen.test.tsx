@@ -1,7 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { useMe } from '#/session/MeProvider';
-import { ChangeStrings } from '#/strings/ChangeStrings';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { failNext, getServiceLog } from '#/testing/service';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
@@ -14,9 +13,11 @@ const pressEnter = () => fireEvent(screen.getByLabelText('Confirm password'), 's
 const countChanges = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === 'ChangePassword').length;
 
-test('Enter sends the form only if it is complete and not being sent, and a refusal shows an error', async () => {
+test('Enter sends the form only if it is complete and not being sent, and after a refusal, the user reads why', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-  await failNext({ operation: 'ChangePassword', ok: false, delayMs: 50 });
+  const fields = { old_password: ['Wrong.'], new_password: ['Too short.'] };
+  const errors = [{ message: 'Invalid', extensions: { code: 'ValidationError', fields } }];
+  await failNext({ operation: 'ChangePassword', errors, delayMs: 50 });
   await renderSignedIn('manager', <OwnPassword />);
   await screen.findByText('Change Password');
 
@@ -32,7 +33,7 @@ test('Enter sends the form only if it is complete and not being sent, and a refu
   pressEnter();
   pressEnter();
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
-  expect(alert.mock.calls[1]?.[0]).toBe(ChangeStrings.refused);
+  expect(alert.mock.calls[1]?.[0]).toBe('Wrong.');
   expect(await countChanges()).toBe(1);
 });
 
