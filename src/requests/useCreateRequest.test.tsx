@@ -27,11 +27,14 @@ let results: Result[];
 let changes: Partial<WorkOrderFormValues>;
 let client: ApolloClient;
 
-type Props = { values?: WorkOrderFormValues; originalWorkOrderId?: string };
+type Props = Partial<Parameters<typeof useCreateRequest>[0]> & { values?: WorkOrderFormValues };
 
-function Form({ values = formValues, originalWorkOrderId }: Props) {
+function Form({
+  values = formValues,
+  requestType = WorkOrderRequestType.Repair,
+  originalWorkOrderId,
+}: Props) {
   client = useApolloClient();
-  const requestType = WorkOrderRequestType.Repair;
   const { sendRequest, isBusy } = useCreateRequest({ requestType, originalWorkOrderId });
   const submit = async () => {
     results.push(await sendRequest({ correlationId: 'c1', formValues: { ...values, ...changes } }));
@@ -203,6 +206,13 @@ test('if the user may not submit work orders, the new one waits for triage by a 
   await submit();
   expect(await screen.findByText('Request sent for triage')).toBeOnTheScreen();
   expect(await getMutations()).toEqual(['CreateWorkOrder']);
+});
+
+test('a callback is sent on even if its type is unknown', async () => {
+  const { id } = findSample('Hand sink at the line drips');
+  await renderSignedIn('manager', <Form requestType={null} originalWorkOrderId={id} />);
+  await submit();
+  expect(await screen.findByText('Request sent to vendor')).toBeOnTheScreen();
 });
 
 test('the user reads that a callback is no longer possible only if a colleague has created it first', async () => {

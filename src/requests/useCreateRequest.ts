@@ -29,7 +29,8 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
   const locale = useLocale();
   return useSendRequest({
     requestType,
-    isSentOn: true,
+    // A request without a type is for triage, unless it is a callback.
+    isSentOn: requestType !== null || originalWorkOrderId !== undefined,
     isCreationPossible: originalWorkOrderId
       ? isAllowed(originalWorkOrderId, WorkOrderPermission.CreateCallback)
       : undefined,

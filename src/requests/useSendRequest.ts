@@ -174,8 +174,7 @@ export function useSendRequest({
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
-    // Without a type, a manager decides who gets the work.
-    if (!isSentOn || !canSubmit || !requestType) return 'saved';
+    if (!isSentOn || !canSubmit) return 'saved';
 
     submissions.current.add(submissionKey);
     await send(
