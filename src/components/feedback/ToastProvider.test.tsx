@@ -57,6 +57,14 @@ test.each([
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
+test('a long text stays long enough to read it', () => {
+  show('Only the owner can raise this amount. '.repeat(4));
+  wait(9000);
+  expect(screen.getByText(/^Only the owner/)).toBeTruthy();
+  wait(1000);
+  expect(screen.queryByText(/^Only the owner/)).toBeNull();
+});
+
 test('each toast closes after its own time or when it is dismissed, and the others stay', () => {
   expect([show('First'), show('Second', { canDismiss: true }), show('Third')]).toEqual(['0', '1', '2']);
   wait(4000);

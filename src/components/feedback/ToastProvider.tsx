@@ -80,7 +80,8 @@ export function ToastProvider({ reader, children }: Props) {
     const dismissToast = (id: string) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id));
 
     const showToast = (message: string, options: ToastOptions = {}) => {
-      const { variant = 'info', duration = defaultDuration, actionLabel, onPressAction } = options;
+      const { variant = 'info', actionLabel, onPressAction } = options;
+      const { duration = Math.max(defaultDuration, message.length * readingTime) } = options;
       const canDismiss = options.canDismiss ?? (duration === null || duration >= longDuration);
       const id = String(count.current);
       count.current += 1;
@@ -101,10 +102,7 @@ export function ToastProvider({ reader, children }: Props) {
     };
 
     const showApolloError = (error: unknown) =>
-      getErrorTexts(error).map((text) => {
-        const duration = Math.max(defaultDuration, text.length * readingTime);
-        return showToast(text, { variant: 'critical', duration });
-      });
+      getErrorTexts(error).map((text) => showToast(text, { variant: 'critical' }));
 
     const claimOffset = (owner: string, points: number | null) =>
       setClaims((claims) => {
