@@ -96,6 +96,12 @@ test.each([
     'an error, on a screen with a text of its own',
     { errors: [{ message: 'Too late.' }] },
     'Not snoozed.',
+    'Too late.',
+  ],
+  [
+    'an error without a text, on a screen with a text of its own',
+    { errors: [{ message: '' }] },
+    'Not snoozed.',
     'Not snoozed.',
   ],
   [
@@ -116,15 +122,15 @@ test.each([
 
 test.each([
   ['the change isn’t possible anymore', async () => false, ChangeStrings.noLongerPossible],
-  ['the change has failed, if it is still possible', async () => true, 'Not snoozed.'],
+  ['the change has failed, if it is still possible', async () => true, 'Too late.'],
   [
     'the change has failed, if the service doesn’t say whether it is still possible',
     () => Promise.reject(new Error()),
-    'Not snoozed.',
+    'Too late.',
   ],
 ])('after a refusal, the user reads that %s', async (_, isPossible, text) => {
   await failNext({ operation: 'Snooze', errors: [{ message: 'Too late.' }] });
-  await act(async () => void (await snooze({ failure: 'Not snoozed.', isPossible })));
+  await act(async () => void (await snooze({ isPossible })));
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 

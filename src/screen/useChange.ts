@@ -52,7 +52,7 @@ export type ChangeOptions = {
   isPossible?(ask: Ask): Promise<boolean>;
   /** The text of the toast after a success. */
   success?: string;
-  /** The text after a failure, if the error has no text from the app. If empty, the user reads the service's text. */
+  /** The text if neither the app nor the service gives a reason. A function's text also replaces the service's reason. */
   failure?: string | ((error: unknown) => string);
   /** Shows an alert instead of the toast, unless the error has a text from the app. A string is the alert's title. */
   failureAlert?: true | string;
@@ -93,18 +93,19 @@ export function useChange() {
 
   const showFailure = (error: unknown, { subject = '', failure, failureAlert, onFailure }: ChangeOptions) => {
     const answer = error instanceof ReadFailed ? error.cause : error;
-    const general = isChangeRefused(answer) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
     const ownText = error instanceof ChangeRefused ? error.message : '';
-    const text = ownText || (typeof failure === 'function' ? failure(error) : failure);
+    const text = ownText || (typeof failure === 'function' && failure(error));
+    const general = isChangeRefused(answer) ? ChangeStrings.refused : ExceptionStrings.genericActionError;
+    const fallback = typeof failure === 'string' ? failure : general;
     // After a sign-out, an alert could reach the next user. A toast can't, because it is shown only to its own user.
     const hasSignedOut = getSession()?.token !== session?.token;
     if (failureAlert && !ownText && !hasSignedOut) {
-      const reason = text || getReason(answer, general);
+      const reason = text || getReason(answer, fallback);
       if (failureAlert === true) alert(reason);
       else alert(failureAlert, reason);
     } else {
       const toasts = text ? [] : showApolloError(answer);
-      if (toasts.length === 0) toasts.push(showToast(text || general, { variant: 'critical' }));
+      if (toasts.length === 0) toasts.push(showToast(text || fallback, { variant: 'critical' }));
       failureToasts.current.set(subject, toasts);
     }
     if (!hasSignedOut) onFailure?.(error);

@@ -25,10 +25,10 @@ test('shows one review after another until the user presses "Not Right Now"', as
   await press('Arrived late');
   await failNext({
     operation: 'Facility_VisitReviewScreen_CreateWorkOrderReview',
-    errors: [{ message: 'No' }],
+    errors: [{ message: 'Too late' }],
   });
   await press('Submit');
-  await screen.findByText('Sorry, we were unable to submit your review.');
+  await screen.findByText('Too late');
   await press('Submit');
   await screen.findByText(/We’ll share this with the vendor/);
   expect(await getSent('Facility_VisitReviewScreen_CreateVisitReview')).toHaveLength(1);

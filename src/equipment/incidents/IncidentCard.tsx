@@ -11,7 +11,6 @@ import { Typography } from '#/components/Typography';
 import { AdditionalDetails } from '#/dailyMenu/cards/AdditionalDetails';
 import { DailyMenuCard } from '#/dailyMenu/cards/DailyMenuCard';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
-import { getReason } from '#/graphql/getErrorTexts';
 import { DeviceConfigReadingType, IncidentStatus } from '#/graphql/schema.generated';
 import { useNow } from '#/hooks/useNow';
 import { acceptIfDone } from '#/screen/changeRequests';
@@ -129,7 +128,7 @@ function IncidentActions({ incident, disabled }: Pick<Props, 'incident'> & { dis
       shownBy: incidentQueries,
       isRepeatable: true,
       success: IncidentsScreenStrings.incidentResolvedSnack,
-      failure: (error) => getReason(error, IncidentsScreenStrings.failedToResolveIncidentSnack),
+      failure: IncidentsScreenStrings.failedToResolveIncidentSnack,
     });
   };
 

@@ -10,7 +10,6 @@ import { Typography } from '#/components/Typography';
 import { readWholeNumber } from '#/formatting/readNumber';
 import { useCurrencyFormatter } from '#/formatting/useCurrencyFormatter';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { getReason } from '#/graphql/getErrorTexts';
 import { isDataExpected } from '#/graphql/unanswered';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { type Ask, ChangeRefused, isRefusal, type Send } from '#/screen/changeRequests';
@@ -161,7 +160,7 @@ function SpendForm({
         const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
         return latest?.permissions.raiseApprovedSpend ?? false;
       },
-      failure: (error) => getReason(error, Strings.error),
+      failure: Strings.error,
       onFailure: (error) => !isRefusal(error) && setUnansweredAmount(amount),
     });
     if (isDone) close();
