@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { MissingPart } from '#/components/feedback/MissingPart';
 import { PickerField } from '#/components/fields/PickerField';
 import { CoffeeEspressoMachine } from '#/components/icons/CoffeeEspressoMachine';
 import { Text } from '#/components/Text';
@@ -58,28 +59,31 @@ export function EquipmentField({
   return (
     <FieldWhenLoaded label={label} result={result} value={choices}>
       {(equipments) => (
-        <PickerField
-          label={label}
-          Icon={CoffeeEspressoMachine}
-          valueText={value === 'other' ? Strings.notFoundBrowseIssues : value?.name}
-          disabled={disabled}
-          title={Strings.equipmentSelectorLabel}
-          items={equipments}
-          getSearchTexts={({ name, barCode, manufacturer }) => [name, barCode, manufacturer]}
-          getRow={(equipment) => ({
-            label: isDeactivated(equipment) ? `${equipment.name}  (${equipment.status})` : equipment.name,
-            description: <EquipmentDescription equipment={equipment} />,
-            Icon: CoffeeEspressoMachine,
-            disabled: isDeactivated(equipment),
-          })}
-          chosenId={value === 'other' ? null : value?.id}
-          onChoose={onChange}
-          // The event must not name the equipment that was chosen before.
-          otherRow={{ text: Strings.notFoundBrowseIssues, report: { equipmentId: undefined } }}
-          onChooseNone={() => onChange(null)}
-          trackingId="equipment_selector"
-          getReport={({ id, name }) => ({ option: name, equipmentId: id })}
-        />
+        <>
+          <PickerField
+            label={label}
+            Icon={CoffeeEspressoMachine}
+            valueText={value === 'other' ? Strings.notFoundBrowseIssues : value?.name}
+            disabled={disabled}
+            title={Strings.equipmentSelectorLabel}
+            items={equipments}
+            getSearchTexts={({ name, barCode, manufacturer }) => [name, barCode, manufacturer]}
+            getRow={(equipment) => ({
+              label: isDeactivated(equipment) ? `${equipment.name}  (${equipment.status})` : equipment.name,
+              description: <EquipmentDescription equipment={equipment} />,
+              Icon: CoffeeEspressoMachine,
+              disabled: isDeactivated(equipment),
+            })}
+            chosenId={value === 'other' ? null : value?.id}
+            onChoose={onChange}
+            // The event must not name the equipment that was chosen before.
+            otherRow={{ text: Strings.notFoundBrowseIssues, report: { equipmentId: undefined } }}
+            onChooseNone={() => onChange(null)}
+            trackingId="equipment_selector"
+            getReport={({ id, name }) => ({ option: name, equipmentId: id })}
+          />
+          {!connection && <MissingPart result={result} />}
+        </>
       )}
     </FieldWhenLoaded>
   );

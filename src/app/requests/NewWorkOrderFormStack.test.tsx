@@ -71,7 +71,9 @@ test('if the service refuses to list equipment, issues and disabled categories, 
   await renderSignedIn('manager', <NewWorkOrderFormStack requestType={null} onSubmitted={onSubmitted} />);
   await press('Facility', /^Copper Kettle Harbor Street/, 'Category');
   fireEvent.changeText(await screen.findByLabelText('Search'), 'Refri');
-  await press('Refrigeration', 'Equipment', 'Not found', 'Next');
+  await press('Refrigeration', 'Equipment', 'Not found');
+  expect(screen.getByText('Try again')).toBeOnTheScreen();
+  await press('Next');
   fireEvent.changeText(await screen.findByLabelText(/^Issue Title/), 'Cooler is warm');
   await press('Next', 'Skip', 'Next', 'Submit');
   await waitFor(() => expect(onSubmitted.mock.calls.length).toBe(1));
