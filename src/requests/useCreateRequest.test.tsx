@@ -6,7 +6,7 @@ import { ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generate
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { changeAnswers, failNext, getServiceLog, loseConnection } from '#/testing/service';
+import { askService, changeAnswers, failNext, getServiceLog, loseConnection } from '#/testing/service';
 import { emptyValues, type WorkOrderFormValues } from '#/workOrderForm/WorkOrderFormContextProvider';
 import { Facility_WorkOrderForm_GetWorkOrderDocument } from './requests.generated';
 import { Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument } from './steps/IssueScreen.generated';
@@ -190,6 +190,32 @@ test.each(['TRIAGE', 'CREATED'])(
     expect(await readWorkOrder()).toMatchObject({ description: 'A whole nest' });
   },
 );
+
+test('if a manager has already sent out a request for triage, another attempt changes nothing', async () => {
+  await renderSignedIn('requester', <Form requestType={null} />);
+  await screen.findByText('Submit');
+  const reconnect = await loseConnection(createOperation);
+  await submit();
+  reconnect();
+  const { data } = await client.query({
+    query: Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument,
+    variables: {
+      first: 100,
+      facility: formValues.facility?.id,
+      serviceCategory: [ServiceCategory.PestControl],
+    },
+    fetchPolicy: 'no-cache',
+  });
+  const created = data?.workOrders?.edges.find((edge) => edge?.node?.correlationId === 'c1');
+  const send = `mutation Send($id: ID!) {
+    submitWorkOrder(input: { workOrderId: $id, teamMemberIds: [] }) { workOrder { id } }
+  }`;
+  await askService('manager', send, { id: created?.node?.id });
+  changes = { description: 'A whole nest' };
+  await submit();
+  expect(await screen.findByText(ChangeStrings.choicesNotSent)).toBeOnTheScreen();
+  expect(await getMutations()).toEqual(['CreateWorkOrder']);
+});
 
 test('the user can choose a vendor who did the work before, even if no list contains this vendor', async () => {
   const vendor = { id: btoa('Vendor:3') };

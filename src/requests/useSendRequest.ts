@@ -170,7 +170,7 @@ export function useSendRequest({
     if (canSubmit === undefined) {
       const latest = await read(ask, id);
       const isSubmitted = submissions.current.has(submissionKey) && isSentToChosen(latest);
-      if (isSentOn && isDispatched(latest) && !isSubmitted) return 'outdated';
+      if ((isSentOn || create) && isDispatched(latest) && !isSubmitted) return 'outdated';
       canSubmit = await saveChanges(latest, content, isSubmitted, send, ask);
       if (isSubmitted) return 'submitted';
     }
