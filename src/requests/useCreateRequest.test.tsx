@@ -91,19 +91,21 @@ test('after a failed submission, the next attempt submits the same work order an
   expect(await getMutations()).toHaveLength(3);
 });
 
-/** Counts the facility's work orders in the form's category. */
-async function countWorkOrders() {
+/** Reads the facility's work orders in the form's category. */
+async function readWorkOrders() {
   const { data } = await client.query({
     query: Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument,
     variables: {
-      first: 1,
+      first: 100,
       facility: formValues.facility?.id,
       serviceCategory: [ServiceCategory.PestControl],
     },
     fetchPolicy: 'no-cache',
   });
-  return data?.workOrders?.totalCount ?? Number.NaN;
+  return data?.workOrders;
 }
+
+const countWorkOrders = async () => (await readWorkOrders())?.totalCount ?? Number.NaN;
 
 test('if the response to the creation gets lost, the next attempt creates no second work order', async () => {
   await renderSignedIn('manager', <Form />);
@@ -197,16 +199,7 @@ test('if a manager has already sent out a request for triage, another attempt ch
   const reconnect = await loseConnection(createOperation);
   await submit();
   reconnect();
-  const { data } = await client.query({
-    query: Facility_DuplicateWorkOrderScreen_GetDuplicateWorkOrdersDocument,
-    variables: {
-      first: 100,
-      facility: formValues.facility?.id,
-      serviceCategory: [ServiceCategory.PestControl],
-    },
-    fetchPolicy: 'no-cache',
-  });
-  const created = data?.workOrders?.edges.find((edge) => edge?.node?.correlationId === 'c1');
+  const created = (await readWorkOrders())?.edges.find((edge) => edge?.node?.correlationId === 'c1');
   const send = `mutation Send($id: ID!) {
     submitWorkOrder(input: { workOrderId: $id, teamMemberIds: [] }) { workOrder { id } }
   }`;

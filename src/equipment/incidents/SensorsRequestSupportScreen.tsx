@@ -29,6 +29,7 @@ export function SensorsRequestSupportScreen({ visible, onDismiss, ...ids }: Prop
       {
         shownBy: [],
         success: Strings.submissionSuccess,
+        failure: Strings.submissionError,
         failureAlert: Strings.submissionErrorTitle,
       },
     );
