@@ -78,6 +78,19 @@ export const dot = Buffer.from(
 /** Presses the last button with this name. If several screens are open, the last one is visible. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
+/** Slides a finger down the page. */
+export async function slideDown(page: Page, start: { x: number; y: number }, distance: number) {
+  const touches = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved?: number) =>
+    touches.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: moved === undefined ? [] : [{ x: start.x, y: start.y + moved }],
+    });
+  await touch('touchStart', 0);
+  for (let moved = 20; moved <= distance; moved += 20) await touch('touchMove', moved);
+  await touch('touchEnd');
+}
+
 /** Signs the manager in and starts a request for a repair, up to the step "Issue". */
 export async function requestRepair(page: Page) {
   await signIn(page, 'manager');

@@ -1,5 +1,5 @@
 import { longestRepair } from '../service/data/workOrderSamples';
-import { expect, openWorkOrder, test } from './fixtures';
+import { expect, openWorkOrder, press, slideDown, test } from './fixtures';
 
 const plan = {
   name: 'Roof plan.pdf',
@@ -37,6 +37,18 @@ test('a manager writes a note, uploads and deletes a file, and requests support'
   await expect(page.getByRole('button', { name: 'Create Support Request' })).toBeDisabled();
   await page.getByRole('button', { name: 'Support Request', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Vendor is not responsive' })).toBeVisible();
+});
+
+test('a user who pulls a menu down by one of its rows closes it, and chooses nothing', async ({ page }) => {
+  await openWorkOrder(page, 'Dining room stays at 80 °F');
+  await press(page, 'Work Order Actions');
+  const row = page.getByText('Cancel Work Order');
+  // Waits until the menu has opened.
+  await row.hover();
+  const place = await row.boundingBox();
+  await slideDown(page, place!, 200);
+  await expect(row).toBeHidden();
+  await expect(page.getByPlaceholder('Add a note...')).toBeVisible();
 });
 
 test('a page with photos keeps its scroll position when the user returns', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { findSample } from '../src/testing/findSample';
-import { expect, signIn, test } from './fixtures';
+import { expect, signIn, slideDown, test } from './fixtures';
 
 const getCards = (page: Page) => page.getByRole('button', { name: /^W\d+ - / });
 const scroll = async (page: Page, distance: number) => {
@@ -43,15 +43,7 @@ test('the list loads further pages, and can be filtered by status and facility',
   const countReads = async () =>
     (await service.log()).filter(({ operation }) => operation.endsWith('GetHomeScreenData')).length;
   const before = await countReads();
-  const touches = await page.context().newCDPSession(page);
-  const touch = (type: string, y?: number) =>
-    touches.send('Input.dispatchTouchEvent', {
-      type: type as 'touchStart',
-      touchPoints: y === undefined ? [] : [{ x: 195, y }],
-    });
-  await touch('touchStart', 300);
-  for (let y = 320; y <= 560; y += 20) await touch('touchMove', y);
-  await touch('touchEnd');
+  await slideDown(page, { x: 195, y: 300 }, 260);
   await expect.poll(countReads).toBe(before + 1);
 });
 
