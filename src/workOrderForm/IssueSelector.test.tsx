@@ -1,4 +1,5 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { ServiceCategory } from '#/graphql/schema.generated';
 import { renderPart } from '#/testing/renderPart';
 import { IssueSelector } from './IssueSelector';
@@ -40,4 +41,27 @@ test('search results stay visible after a choice, and the chosen one is selected
 
   fireEvent.press(screen.getByText('Tap leaks'));
   expect(getHits(false)).toEqual(['Pipe leaks', 'Tap leaks']);
+});
+
+test('going back leads to the level above and, from the top level, closes the drawer', () => {
+  const dismiss = jest.fn();
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  renderPart(
+    <IssueSelector
+      visible
+      tree={tree}
+      categoryKey={ServiceCategory.Plumbing}
+      selectIssue={() => {}}
+      onDismiss={dismiss}
+    />,
+  );
+  const goBack = () => act(() => void listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 }));
+
+  fireEvent.press(screen.getByText('Pipe'));
+  expect(screen.queryByText('Tap')).toBeNull();
+  goBack();
+  expect(screen.getByText('Tap')).toBeOnTheScreen();
+  expect(dismiss).not.toHaveBeenCalled();
+  goBack();
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });

@@ -31,6 +31,7 @@ type Props<Item> = {
   /** Shown if the list is empty. */
   emptyView?: ReactElement | null;
   onDismiss(): void;
+  onBack?(): void;
 };
 
 const nothingFound = <ListEmptyView />;
@@ -53,6 +54,7 @@ export function SearchDrawer<Item>({
   pinnedRow,
   emptyView = nothingFound,
   onDismiss,
+  onBack,
 }: Props<Item>) {
   const bottomPadding = useBottomPadding();
   const lastDivider = items?.length ? <Divider /> : undefined;
@@ -60,6 +62,7 @@ export function SearchDrawer<Item>({
     <BottomDrawer
       visible={visible}
       onDismiss={onDismiss}
+      onBack={onBack}
       title={title}
       description={description}
       disableBottomSafeAreaInset
