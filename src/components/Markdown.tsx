@@ -162,6 +162,7 @@ function Table({ rows }: { rows: readonly Element[] }) {
   return (
     <ScrollView
       horizontal
+      scrollsToTop={false}
       style={{ flexGrow: 0, marginBottom: 8 }}
       contentContainerStyle={{ width: '100%', minWidth: columnCount * narrowestColumn }}
     >

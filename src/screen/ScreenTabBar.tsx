@@ -16,6 +16,7 @@ export function ScreenTabBar({ sections, activeIndex, onPressTab }: Props) {
   return (
     <ScrollView
       horizontal
+      scrollsToTop={false}
       role="tablist"
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={{ paddingHorizontal: 16 }}

@@ -18,6 +18,8 @@ export function FilterBar({ onShowFilters, filters }: Props) {
     <ScrollView
       ref={scrollViewRef}
       horizontal
+      // On iPhones, a tap on the time scrolls a page to its top only if no other scroll view reacts to it.
+      scrollsToTop={false}
       // Without this, the bar would grow if there is free space below it.
       style={{ flexGrow: 0 }}
       alwaysBounceHorizontal={false}

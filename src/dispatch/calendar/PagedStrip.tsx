@@ -53,6 +53,7 @@ function Pages({ width, count, index, onIndexChange, renderPage }: Props & { wid
     <ScrollView
       ref={scrollRef}
       horizontal
+      scrollsToTop={false}
       pagingEnabled
       showsHorizontalScrollIndicator={false}
       contentOffset={{ x: firstIndex * width, y: 0 }}
