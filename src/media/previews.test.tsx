@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import Pdf from 'react-native-pdf';
 import { downloadFile } from '#/platform/downloads';
 import { PdfErrorStrings } from '#/strings/PdfErrorStrings';
 import { followAnalytics } from '#/testing/followAnalytics';
@@ -38,6 +40,15 @@ test.each([
     const rendered = JSON.stringify(screen.toJSON());
     expect([pdf, picture, errorText].filter((part) => rendered.includes(part))).toEqual([expected]);
   });
+});
+
+test('links in a PDF open only web pages, mail and phone calls', async () => {
+  downloaded();
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  renderPart(<FileView fileUri={`${host}/a/quote.pdf`} />);
+  const { props } = await waitFor(() => screen.UNSAFE_getByType(Pdf));
+  for (const url of ['javascript:alert(1)', 'https://pay.example/1']) props.onPressLink(url);
+  expect(openURL.mock.calls).toEqual([['https://pay.example/1']]);
 });
 
 test('after a failed download, "Try again" loads the file', async () => {
