@@ -9,6 +9,7 @@ import { ServiceCategory, WorkOrderRequestType } from '#/graphql/schema.generate
 import { IssueScreen } from '#/requests/steps/IssueScreen';
 import { renderSignedIn } from '#/testing/renderSignedIn';
 import { countSent, failNext } from '#/testing/service';
+import { silenceConsole } from '#/testing/silenceConsole';
 import { FacilityField } from '#/workOrderForm/FacilityField';
 import {
   emptyValues,
@@ -77,7 +78,10 @@ test.each([
     'May submit',
   ],
 ])('once the connection is back, the user sees %s without a press', async (_, operation, content, text) => {
-  await failNext({ operation, drop: true, times: 2 });
+  silenceConsole();
+  await failNext({ operation, drop: true });
+  // The service got too many requests.
+  await failNext({ operation, status: 429 });
   await renderSignedIn('manager', content);
   if (content === facilityField) fireEvent.press(await screen.findByText('Facility'));
   expect(await screen.findByText(text)).toBeOnTheScreen();
