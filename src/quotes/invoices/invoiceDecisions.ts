@@ -29,8 +29,7 @@ export const invoiceApprovalOnce = (
 
 /** Finds out whether a payment was saved if its response gets lost. `usePayment` prevents a second payment. */
 export const paymentOnce = (workOrderId: string): Once => ({
-  // Makes each press a new payment, so that the app sends it without waiting for the last one. The time limit in
-  // `usePayment` starts with the press.
+  // Makes each press a new payment, so that the app sends it without waiting for the last one.
   content: Date.now(),
   async isAlreadySaved(ask) {
     const { clientInvoices } = await ask(GetInvoices, { workOrderId }, ['clientInvoices.edges.node.status']);
