@@ -1,4 +1,4 @@
-import { Alert, type AlertButton } from 'react-native';
+import { Alert, type AlertButton, Platform } from 'react-native';
 import { keepReaderInAlert } from '#/components/layout/layerFocus';
 import { whenAppInFront } from './whenAppInFront';
 
@@ -11,6 +11,8 @@ export function alert(title: string, message?: string, buttons?: AlertButton[]):
   // Phones never show an alert that was opened in the background.
   whenAppInFront(() => {
     keepReaderInAlert();
-    Alert.alert(title, message, buttons);
+    // Android cuts off a title after two lines, but never a message.
+    if (Platform.OS === 'android' && !message) Alert.alert('', title, buttons);
+    else Alert.alert(title, message, buttons);
   });
 }
