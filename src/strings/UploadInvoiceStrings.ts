@@ -8,5 +8,4 @@ export const UploadInvoiceStrings = {
   overrideWOCodeErrorCancel: 'Cancel',
   removeInvoice: 'Remove Invoice',
   success: 'Invoice uploaded.',
-  notUploaded: "The invoice wasn't uploaded.",
 } as const;
