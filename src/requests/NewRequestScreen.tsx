@@ -1,3 +1,4 @@
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { SafetyHelmetMine1 } from '#/components/icons/SafetyHelmetMine1';
 import { ListItem } from '#/components/ListItem';
 import { AccordionHeader } from '#/components/layout/AccordionHeader';
@@ -32,8 +33,9 @@ export function NewRequestScreen({
     variables: { id: client?.id ?? '' },
     skip: !client,
   });
+  const answer = result.data?.clientOrganization?.canSubmitWorkOrder;
   // If the service doesn't say whether the user may submit work orders, a manager reviews the request.
-  const permission = withFallback(result, result.data?.clientOrganization?.canSubmitWorkOrder, false);
+  const permission = withFallback(result, answer, false);
   const choose = (requestType: WorkOrderRequestType | null) => () => onRequestTypeSelected({ requestType });
 
   return (
@@ -74,6 +76,7 @@ export function NewRequestScreen({
                   onPress={choose(null)}
                 />
               )}
+              {result.error && answer == null && <LoadFailure result={result} />}
             </ScreenContent>
           </ScreenScrollView>
         )}

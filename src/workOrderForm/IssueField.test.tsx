@@ -42,7 +42,9 @@ test('if the service refuses to list the issues, the user can’t enter a title 
   await failNext({ operation, failedFields: ['taxonomyNodes'] });
   const symptom = { id: 's1', description: 'Drips' };
   await renderSignedIn('manager', <Form initialValue={{ symptom, taxonomyNodeId: null, customTitle: '' }} />);
-  fireEvent.press(await screen.findByText('Try again'));
+  const retry = await screen.findByText('Try again');
+  expect(screen.queryByLabelText('Issue Title')).toBeNull();
+  fireEvent.press(retry);
   expect(await screen.findByText('Drips')).toBeOnTheScreen();
   expect(screen.queryByLabelText('Issue Title')).toBeNull();
 });

@@ -79,7 +79,11 @@ export function SearchDrawer<Item>({
         // While a search is loading, `items` still has the results of the last search. If these are empty, the new ones
         // may not be.
         ListEmptyComponent={
-          items && !loading ? (emptyView ?? undefined) : <MissingList loading={loading} onRetry={onRetry} />
+          items && !loading ? (
+            (emptyView ?? undefined)
+          ) : (
+            <MissingList loading={loading} hasPicture={false} onRetry={onRetry} />
+          )
         }
         ListFooterComponent={lastRow ?? lastDivider}
         keyboardShouldPersistTaps="handled"

@@ -11,7 +11,7 @@ import { useRetry } from './useRetry';
 type Props = {
   /** Whether the service said that the record doesn't exist. The text then doesn't blame the connection. */
   isMissing?: boolean;
-  /** Pass false in a drawer that is as high as its content. The picture would push the button out of sight there. */
+  /** Pass false in a drawer. On a small phone, the picture would push the button out of sight there. */
   hasPicture?: boolean;
   /** Called when the user presses "Try again". If it returns a promise, the button stays busy until that is settled. */
   onRetryPressed?(): unknown;

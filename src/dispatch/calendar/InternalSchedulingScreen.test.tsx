@@ -233,6 +233,7 @@ test('if the service refuses to return the appointments, the user can still sche
   }
   const onScheduled = await openCalendar(unplanned);
   fireEvent.press(await screen.findByLabelText(`Schedule Here, ${getDayName(today)}`));
+  expect(screen.getByText('Try again')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Schedule'));
   await waitFor(() => expect(onScheduled.mock.calls.length).toBe(1));
   expect(await readDay(unplanned.workOrder.id)).toBe(today);
