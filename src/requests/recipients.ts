@@ -18,7 +18,10 @@ export const isDispatchedSince = (former: DispatchState, latest: DispatchState):
   (latest.vendorDispatch !== null && latest.vendorDispatch.id !== former.vendorDispatch?.id) ||
   (latest.internalRequest !== null && latest.internalRequest.id !== former.internalRequest?.id);
 
-/** Whether nobody has submitted the work order to a vendor or staff yet, or cancelled it. */
+/**
+ * Whether nobody has submitted the work order to a vendor or staff yet, or cancelled it. While the service still
+ * looks for a vendor, only `canSubmit` may show that somebody has submitted the work order.
+ */
 export const isNew = ({ canSubmit, ...workOrder }: DispatchState & { canSubmit: boolean }): boolean =>
   !workOrder.vendorDispatch &&
   !workOrder.internalRequest &&
