@@ -24,14 +24,14 @@ const lose = (reading: Reading) => {
 };
 
 test.each<[string, number[], Record<number, (one: Reading, other: Reading) => void>]>([
-  ['the outage continues', [3, 9, 21, 45, 93, 153], {}],
-  ['the user asks for it after 50 seconds', [3, 9, 21, 45, 53, 59, 71, 95, 143], { 50: retrySoon }],
+  ['the outage continues', [3, 9, 21, 36, 51, 66, 81, 96], {}],
+  ['the user asks for it after 50 seconds', [3, 9, 21, 36, 53, 59, 71, 86, 101], { 50: retrySoon }],
   [
-    'the app is in the background from second 10 to 100',
-    [3, 9, 103, 109, 121, 145],
-    { 10: () => setInFront(false), 100: () => setInFront(true) },
+    'the app is in the background from second 10 to 60',
+    [3, 9, 63, 69, 81, 96],
+    { 10: () => setInFront(false), 60: () => setInFront(true) },
   ],
-  ['it fails again while another query still fails', [3, 9, 21, 93], { 10: (one) => mend(one), 50: lose }],
+  ['it fails again while another query still fails', [3, 9, 21, 51], { 10: (one) => mend(one), 50: lose }],
   ['it fails again after all queries have recovered', [3, 9, 21, 51], { 10: mend, 50: lose }],
 ])('a query gets no response, and %s: it is retried after %j seconds', async (_, seconds, events) => {
   jest.useFakeTimers({ now: 0 });
@@ -39,7 +39,7 @@ test.each<[string, number[], Record<number, (one: Reading, other: Reading) => vo
   for (const [time, happen] of Object.entries(events)) {
     setTimeout(() => happen(one.reading, other.reading), Number(time) * 1000);
   }
-  await jest.advanceTimersByTimeAsync(160_000);
+  await jest.advanceTimersByTimeAsync(105_000);
   one.stop();
   other.stop();
   expect(one.reading.askedAt).toEqual(seconds);

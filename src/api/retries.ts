@@ -1,10 +1,10 @@
 const shortest = 3000;
-const longest = 60_000;
+const longest = 15_000;
 
 /** Varies each pause at random. If all phones retried at the same moment, the service couldn't recover. */
 export const pauseVariation = { getFactor: () => 0.5 + Math.random() };
 
-/** Creates the pauses between retries. Each pause is twice as long as the last one, up to a minute. */
+/** Creates the pauses between retries. Each pause is twice as long as the last one, up to 15 seconds. */
 export function createGrowingPause() {
   let next = shortest;
   return {

@@ -1,7 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { addNetworkStateListener } from 'expo-network';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { pauseVariation } from '#/api/retries';
@@ -86,21 +85,6 @@ test.each([
   if (content === facilityField) fireEvent.press(await screen.findByText('Facility'));
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(await countSent(operation)).toBe(3);
-});
-
-test('if the phone reports a new connection, the user doesn’t wait for the next retry', async () => {
-  // After several failures, the next retry is far away.
-  const getFactor = jest.spyOn(pauseVariation, 'getFactor').mockReturnValue(1000);
-  const operation = 'Facility_FacilityField_GetFacilities';
-  await failNext({ operation, drop: true });
-  await renderSignedIn('manager', facilityField);
-  fireEvent.press(await screen.findByText('Facility'));
-  await screen.findByText('Try again');
-
-  getFactor.mockReturnValue(0.1);
-  const [report] = jest.mocked(addNetworkStateListener).mock.lastCall!;
-  report({ isConnected: true, isInternetReachable: true });
-  expect(await screen.findByText(facility.name)).toBeOnTheScreen();
 });
 
 test('a query of a screen below another one is only retried when the user returns', async () => {

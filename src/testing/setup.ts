@@ -30,8 +30,6 @@ jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'Pdf' }));
 
 jest.mock('expo-crypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
 
-jest.mock('expo-network', () => ({ addNetworkStateListener: jest.fn(() => ({ remove() {} })) }));
-
 jest.mock('#/platform/localFiles', () => require('./localFiles'));
 
 const mockSecureEntries = new Map<string, string>();
