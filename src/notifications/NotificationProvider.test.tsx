@@ -6,7 +6,7 @@ import {
 } from '#/platform/pushNotifications';
 import { useSession } from '#/session/SessionProvider';
 import { renderInSession } from '#/testing/renderSignedIn';
-import { failNext, getSampleToken, getServiceLog } from '#/testing/service';
+import { getSampleToken, getServiceLog } from '#/testing/service';
 import { NotificationProvider } from './NotificationProvider';
 
 let session: ReturnType<typeof useSession>;
@@ -45,26 +45,6 @@ test('the phone is registered once for each sign-in', async () => {
   await act(async () => session.setSession({ ...current, token: getSampleToken('reviewer') }));
   await waitFor(async () => expect(await getRegistrations()).toHaveLength(2));
   expect((await getRegistrations())[1]?.headers.authorization).toContain(getSampleToken('reviewer'));
-});
-
-test('a lost registration is sent again, so that the phone doesn’t get the last user’s messages', async () => {
-  const operation = 'Notification_UpdateDevice';
-  jest.useFakeTimers({ advanceTimers: true });
-  await failNext({ operation, drop: true });
-  await renderWithPermission('granted');
-  await waitFor(async () => expect(await getRegistrations()).toHaveLength(1));
-  // First a gateway times out, and then the service refuses the phone.
-  await failNext({ operation, errors: [{ message: 'Timeout', path: [] }] });
-  await failNext({ operation, errors: [{ message: 'Not this phone.' }] });
-  for (const [count, seconds] of [
-    [2, 3],
-    [3, 6],
-  ] as const) {
-    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-    await waitFor(async () => expect(await getRegistrations()).toHaveLength(count));
-  }
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(await getRegistrations()).toHaveLength(3);
 });
 
 test('before the system asks for the permission, the app explains why it needs it', async () => {

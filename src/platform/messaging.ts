@@ -21,10 +21,6 @@ function createIntercomMessaging({ appId, ios, android }: typeof settings.messag
       if (userId) await Intercom.logout();
       await Intercom.loginUserWithUserAttributes(user);
     },
-    async updateUser(user) {
-      await started;
-      await Intercom.updateUser(user);
-    },
     async logOut() {
       await started;
       await Intercom.logout();
