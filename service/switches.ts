@@ -49,5 +49,3 @@ export function createSwitches() {
     },
   };
 }
-
-export type Switches = ReturnType<typeof createSwitches>;

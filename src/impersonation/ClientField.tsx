@@ -43,7 +43,6 @@ export function ClientField({ label, value, onChange }: Props) {
       chosenId={value?.id}
       onChoose={onChange}
       trackingId="impersonation_client_selector"
-      steps={['report', 'choose', 'close']}
     />
   );
 }

@@ -34,7 +34,6 @@ export function MaintenancePlanTypeField({ label, value, onSelect }: Props) {
       getRow={({ name, serviceCategory }) => ({ label: name, Icon: getCategory(serviceCategory)?.Icon })}
       onChoose={onSelect}
       trackingId="maintenance_plan_type_selector"
-      steps={['report', 'choose', 'close']}
     />
   );
 }
