@@ -9,7 +9,7 @@ export function CameraTypeButton({ onPress }: { onPress(): void }) {
       accessibilityRole="button"
       accessibilityLabel="Switch camera"
       hitSlop={slopAround(24)}
-      onPress={() => onPress()}
+      onPress={onPress}
     >
       <CameraSettingsRotate1 size={24} color="onPrimary" />
     </TouchableOpacity>

@@ -9,7 +9,7 @@ export const CloseButton = ({ onPress }: { onPress(): void }) => (
     accessibilityRole="button"
     accessibilityLabel="Close"
     hitSlop={slopAround(36)}
-    onPress={() => onPress()}
+    onPress={onPress}
   >
     <IconOnPhoto Icon={Close} size={24} />
   </TouchableOpacity>

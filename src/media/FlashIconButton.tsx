@@ -14,7 +14,7 @@ export function FlashIconButton({ flashEnabled, onPress }: Props) {
       accessibilityLabel="Flash"
       aria-checked={flashEnabled}
       hitSlop={slopAround(24)}
-      onPress={() => onPress()}
+      onPress={onPress}
     >
       <Icon size={24} color="onPrimary" />
     </TouchableOpacity>

@@ -19,7 +19,7 @@ export function PhotoTile({ uri, label, selected, onPress }: Props) {
       role="checkbox"
       aria-checked={selected}
       aria-label={label}
-      onPress={() => onPress()}
+      onPress={onPress}
       style={{ width: '50%', aspectRatio: 1, padding: 1 }}
     >
       <View {...recording.mask} style={{ flex: 1 }}>

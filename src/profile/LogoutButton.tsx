@@ -9,7 +9,7 @@ export function LogoutButton() {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      onPress={() => clear()}
+      onPress={clear}
       style={{ alignSelf: 'center', marginVertical: 8, padding: 16 }}
     >
       <Text fontSize={16} fontWeight="600" color="critical">

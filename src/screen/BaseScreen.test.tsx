@@ -21,17 +21,14 @@ import {
 import { AnalyticsProvider } from '#/analytics/AnalyticsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { Button } from '#/components/Button';
-import { BaseBottomDrawer } from '#/components/drawers/BaseBottomDrawer';
 import { ToastProvider } from '#/components/feedback/ToastProvider';
 import { AppLayersProvider } from '#/components/layout/AppLayer';
-import { Touchable } from '#/components/Touchable';
 import { followAnalytics } from '#/testing/followAnalytics';
 import { silenceConsole } from '#/testing/silenceConsole';
 import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { BaseScreen } from './BaseScreen';
 import { BaseScreenFlatList } from './BaseScreenFlatList';
-import { BaseScreenHeader } from './BaseScreenHeader';
 import { BaseScreenScrollView } from './BaseScreenScrollView';
 import { BaseScreenTitle } from './BaseScreenTitle';
 import { useBaseQueryResultToRefresh } from './ScreenProvider';
@@ -386,45 +383,6 @@ test('after the user has chosen another filter, the list stays at its top, even 
   act(() => setFilter('closed'));
   layOut(411, 4000);
   expect(scrollTo).toHaveBeenLastCalledWith({ y: 0, animated: false });
-});
-
-test('a slightly moving finger presses buttons of sticky headers and drawers, even if React Native measures them elsewhere', () => {
-  const button = (name: string) => (
-    <Touchable onPress={() => steps.push(name)}>
-      <Text>{name}</Text>
-    </Touchable>
-  );
-  renderScreens({
-    Page: () => (
-      <BaseScreen>
-        <BaseScreenScrollView>
-          <BaseScreenHeader>{button('Filters')}</BaseScreenHeader>
-          {button('Save')}
-          <BaseBottomDrawer visible>{button('Electrical')}</BaseBottomDrawer>
-        </BaseScreenScrollView>
-      </BaseScreen>
-    ),
-  });
-  steps.length = 0;
-  const currentTarget: Pick<ViewInstance, 'measure'> = {
-    measure: (callback) => callback(0, 0, 100, 40, 0, 0),
-  };
-  const press = (name: string, pageY: number) => {
-    const fire = (event: string, y: number) =>
-      fireEvent(screen.getByText(name), event, {
-        persist() {},
-        currentTarget,
-        nativeEvent: { pageX: 50, pageY: y },
-      });
-    fire('responderGrant', pageY);
-    fire('responderMove', pageY + 1);
-    fire('responderRelease', pageY + 1);
-  };
-  press('Filters', 200);
-  press('Save', 400);
-  press('Electrical', 600);
-  // React Native cancels the press on "Save".
-  expect(steps).toEqual(['Filters', 'Electrical']);
 });
 
 test('iPhones make room for the keyboard only on the screen in front, and change this only while the keyboard is closed', () => {

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { IsMeasuredElsewhere } from '#/components/pressRetention';
 import { useValueRef } from '#/hooks/useValueRef';
 import { useTheme } from '#/theme/ThemeProvider';
 import { useBaseScreen } from './ScreenProvider';
@@ -48,7 +47,7 @@ export function BaseScreenHeader({ children, background = 'content', style }: Pr
         style,
       ]}
     >
-      <IsMeasuredElsewhere value={true}>{children}</IsMeasuredElsewhere>
+      {children}
     </View>
   );
 }

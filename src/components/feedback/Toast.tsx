@@ -97,7 +97,7 @@ function ToastTextButton({ onPress, ...text }: ButtonProps) {
     <TouchableOpacity
       accessibilityRole="button"
       hitSlop={slopAround(17)}
-      onPress={() => onPress()}
+      onPress={onPress}
       style={{ marginLeft: 'auto' }}
     >
       <Text {...text} />

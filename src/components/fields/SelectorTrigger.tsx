@@ -45,7 +45,7 @@ export function SelectorTrigger({
     <Touchable
       accessibilityRole="button"
       disabled={disabled}
-      onPress={() => onPress()}
+      onPress={onPress}
       onPressIn={() => setHeld(true)}
       onPressOut={() => setHeld(false)}
     >

@@ -5,7 +5,6 @@ import { Portal, PortalHost, PortalProvider, usePortal } from 'react-native-tele
 import { createRequiredContext } from '#/hooks/createRequiredContext';
 import { useIsInSight } from '#/hooks/useIsInSight';
 import { useValueRef } from '#/hooks/useValueRef';
-import { IsMeasuredElsewhere } from '../pressRetention';
 import { ForgetLists } from './ForgetLists';
 import { interceptBackRequests, keepPressesInside } from './layerEvents';
 import { blurField, moveFocusInto, useReturningFocus } from './layerFocus';
@@ -144,9 +143,7 @@ export function AppLayer({ name, open: isWanted = true, onBackRequest, children 
           {...returningFocus}
           {...(!isReachable && unreachable)}
         >
-          <IsMeasuredElsewhere value={true}>
-            <ForgetLists>{children}</ForgetLists>
-          </IsMeasuredElsewhere>
+          <ForgetLists>{children}</ForgetLists>
         </View>
       </Portal>
     </View>

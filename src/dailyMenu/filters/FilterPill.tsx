@@ -27,7 +27,7 @@ export function FilterPill({ title, onRemove }: Props) {
         accessibilityRole="button"
         accessibilityLabel={`Remove ${title}`}
         hitSlop={16}
-        onPress={() => onRemove()}
+        onPress={onRemove}
       >
         <Close size={14} color="onHighlightSubdued" />
       </TouchableOpacity>

@@ -17,7 +17,7 @@ export function WorkOrderStatusSelectorRow({ title, icon, description, onPress }
     <TouchableOpacity
       {...recording.unmask}
       accessibilityRole="button"
-      onPress={() => onPress()}
+      onPress={onPress}
       style={{ flexDirection: 'row', gap: 16, paddingHorizontal: 24, paddingVertical: 16 }}
     >
       {icon}

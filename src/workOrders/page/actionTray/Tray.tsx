@@ -54,7 +54,7 @@ export function Tray({ label, title, actionText, onPressAction }: Props) {
       </Column>
       <TouchableOpacity
         accessibilityRole="button"
-        onPress={() => onPressAction()}
+        onPress={onPressAction}
         style={{
           paddingVertical: 12,
           paddingHorizontal: 20,

@@ -14,7 +14,7 @@ function finger(pause: number, pageY = 700) {
 }
 
 /** `detail` is the browser's count of clicks at the same place. */
-const click = (detail: number, pageY = 700, timeStamp = 0) => ({ detail, pageX: 200, pageY, timeStamp });
+const click = (detail: number, pageY = 700) => ({ detail, pageX: 200, pageY });
 const key = { detail: 0 };
 const screenReader = {};
 
@@ -26,7 +26,6 @@ test.each<[string, boolean, object[]]>([
   ['the second click of a double click', false, [click(1), click(2)]],
   ['another single click', true, [click(1), click(1)]],
   ['a click after others that pressed nothing', true, [click(1), click(4, 400)]],
-  ['a click after others on a disabled button there', true, [click(1), click(4, 700, 2000)]],
   ['a key', true, [click(1), key]],
   ['a screen reader', true, [finger(1000), screenReader]],
 ])('if "Approve" appears in place of "Cancel", %s presses it: %s', (_, isPressed, [first, ...next]) => {
