@@ -7,6 +7,7 @@ import { AnalyticsSource } from '#/analytics/events';
 import { FeatureFlagsProvider } from '#/analytics/FeatureFlagsProvider';
 import { ScreenNameProvider } from '#/analytics/ScreenNameProvider';
 import { ApiProvider } from '#/api/ApiProvider';
+import { ToastProvider } from '#/components/feedback/ToastProvider';
 import { AppLayersProvider } from '#/components/layout/AppLayer';
 import { GraphqlProvider } from '#/graphql/GraphqlProvider';
 import { PermissionProvider } from '#/media/PermissionProvider';
@@ -19,7 +20,6 @@ import { ThemeProvider } from '#/theme/ThemeProvider';
 import { theme } from '#/theme/theme';
 import { AppContainer } from './AppContainer';
 import { LinkingProvider } from './LinkingProvider';
-import { UserToasts } from './UserToasts';
 import { WithVersion } from './WithVersion';
 
 const buildType = getBuildType();
@@ -56,7 +56,7 @@ export function App() {
                     androidAppId={settings.androidAppId}
                   >
                     <LinkingProvider>
-                      <UserToasts>
+                      <ToastProvider>
                         <FeatureFlagsProvider appVersion={`${appName}-${appVersion}`}>
                           <ScreenNameProvider>
                             <AppLayersProvider>
@@ -66,7 +66,7 @@ export function App() {
                             </AppLayersProvider>
                           </ScreenNameProvider>
                         </FeatureFlagsProvider>
-                      </UserToasts>
+                      </ToastProvider>
                     </LinkingProvider>
                   </WithVersion>
                 </MeProvider>

@@ -1,5 +1,4 @@
 import { Alert, type AlertButton, Platform } from 'react-native';
-import { keepReaderInAlert } from '#/components/layout/layerFocus';
 import { whenAppInFront } from './whenAppInFront';
 
 export type { AlertButton };
@@ -10,7 +9,6 @@ export type { AlertButton };
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
   // Phones never show an alert that was opened in the background.
   whenAppInFront(() => {
-    keepReaderInAlert();
     // Android cuts off a title after two lines, but never a message.
     if (Platform.OS === 'android' && !message) Alert.alert('', title, buttons);
     else Alert.alert(title, message, buttons);

@@ -1,6 +1,3 @@
-/** Touch screens show a keyboard while a text field is focused. */
-export const hasScreenKeys = window.matchMedia('(pointer: coarse)').matches;
-
 /** The key that presses each type of control, as users expect in a browser. */
 const keys = new Map([
   ['link', 'Enter'],

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import {
   Animated,
   PanResponder,
-  type PointerEvent,
   type RefreshControlProps,
   StyleSheet,
   View,
@@ -10,22 +9,9 @@ import {
 } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { Circle } from '#/components/layout/Circle';
-import { controls } from '#/components/layout/focusKeeper.web';
 import { useValueRef } from '#/hooks/useValueRef';
 
 const triggerDistance = 80;
-
-/**
- * Lets a pressed text get the focus, because Firefox otherwise doesn't know what the keys scroll. The Tab key then leads to
- * the next control after the text.
- */
-function allowFocus({ target }: PointerEvent): void {
-  const pressed = target as unknown as HTMLElement;
-  if (pressed.closest(controls)) return;
-  pressed.tabIndex = -1;
-  pressed.style.outline = 'none';
-  pressed.onblur = () => pressed.removeAttribute('tabindex');
-}
 
 /** Pull-to-refresh for browsers, with a finger or the mouse. react-native-web has none. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true, children }: RefreshControlProps) {
@@ -61,7 +47,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, children
   });
 
   return (
-    <View ref={frameRef} style={styles.frame} {...panHandlers} onPointerDown={allowFocus}>
+    <View ref={frameRef} style={styles.frame} {...panHandlers}>
       {children}
       {(isPulled || refreshing) && (
         <Animated.View

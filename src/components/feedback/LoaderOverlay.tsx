@@ -6,7 +6,7 @@ import { LoadingSpinner } from './LoadingSpinner';
 /** Blocks the whole app while it is mounted. The user can't go back either. */
 export function LoaderOverlay() {
   return (
-    <AppLayer name="overlays">
+    <AppLayer>
       <View
         style={{
           flex: 1,

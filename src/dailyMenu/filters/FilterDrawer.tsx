@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Fragment, type ReactNode, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { Button } from '#/components/Button';
 import { BottomDrawer } from '#/components/drawers/BottomDrawer';
 import { DrawerListItem } from '#/components/drawers/DrawerListItem';
@@ -68,11 +68,10 @@ function FilterForm<Filters extends object>({
         ) : (
           <ScrollView>
             {sections.map(({ label }) => (
-              // Each row has its own view, so that in a browser the focus returns to one row, not to the whole list.
-              <View key={label}>
+              <Fragment key={label}>
                 <DrawerListItem label={label} hasChildren onPress={() => setOpenLabel(label)} />
                 <Divider />
-              </View>
+              </Fragment>
             ))}
           </ScrollView>
         )}
