@@ -37,8 +37,6 @@ test('a timestamp is shown in the given time zone, but compared as an instant', 
 test.each([
   ['2024-03-06T04:00:00Z', 'America/Toronto', '2024-03-05T05:00:00.000Z', 23],
   ['2024-03-06T04:00:00Z', 'Europe/London', '2024-03-06T00:00:00.000Z', 4],
-  // The clocks went from 0:00 to 1:00.
-  ['2018-11-04T12:00:00Z', 'America/Sao_Paulo', '2018-11-04T03:00:00.000Z', 9],
 ])('%s in %s can be moved to the start of its day', (text, timeZone, start, hours) => {
   const moment = DateHelper.getMomentFromString(text).inTimeZone(timeZone);
   expect(moment.startOfDay().instant.toISOString()).toBe(start);

@@ -25,7 +25,6 @@ test.each([
   ['020 7946 0958 x22', 'en-GB', '+442079460958,22'],
   ['416 555 1234, 22', 'en-CA', '+14165551234,22'],
   ['+14165551234,22,3', 'en-US', '+14165551234,22,3'],
-  ['٤١٦ ٥٥٥ ١٢٣٤ ext. ٢٢', 'en-CA', '+14165551234,22'],
   ['', 'en-US', ''],
 ])('%p, entered in %s, is stored as "%s"', (phone, locale, text) => {
   expect(formatPhoneNumberE164(phone, locale)).toBe(text);

@@ -3,7 +3,6 @@ import {
   parsePhoneNumberFromString,
   parsePhoneNumberWithError,
 } from 'libphonenumber-js/min';
-import { toPlainCharacters } from './typedText';
 
 const countryCodes: Record<string, CountryCode> = { 'en-US': 'US', 'en-GB': 'GB' };
 
@@ -47,8 +46,7 @@ export function formatPhoneNumber(phone: string | null | undefined, locale: stri
  */
 export function formatPhoneNumberE164(phone: string | null | undefined, locale: string): string {
   if (!phone) return '';
-  const text = toPlainCharacters(phone);
-  const [, number = text, extensions = ''] = text.match(/^([^,]*)((?:,\s*\d+)+)$/) ?? [];
+  const [, number = phone, extensions = ''] = phone.match(/^([^,]*)((?:,\s*\d+)+)$/) ?? [];
   const parsed = parsePhoneNumberWithError(number, countryCodeForLocale(locale));
   // A number with the wrong length can't be called.
   if (!parsed.isPossible()) throw new Error('No phone number has this length.');

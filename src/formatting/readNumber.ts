@@ -1,5 +1,3 @@
-import { toPlainCharacters } from './typedText';
-
 /** Returns the decimal mark of a locale. */
 const getDecimalMark = (locale: string): string => (1.5).toLocaleString(locale).charAt(1);
 
@@ -17,7 +15,7 @@ const groupMarks = /[\s']/g;
  * - It is the only mark, and the locale uses it as the decimal mark.
  */
 export function readNumber(text: string, locale: string): number | undefined {
-  const [, sign = '', digits = ''] = numberAtStart.exec(toPlainCharacters(text)) ?? [];
+  const [, sign = '', digits = ''] = numberAtStart.exec(text) ?? [];
   if (!/\d/.test(digits)) return undefined;
 
   const compact = digits.replace(groupMarks, '').replace(/[.,]+$/, '');
@@ -38,9 +36,8 @@ export function readNumber(text: string, locale: string): number | undefined {
  * number.
  */
 export function readAfterNumber(text: string): string {
-  const plainText = toPlainCharacters(text);
-  const [start = '', , digits = ''] = numberAtStart.exec(plainText) ?? [];
-  return /\d/.test(digits) ? plainText.slice(start.length).trim() : '';
+  const [start = '', , digits = ''] = numberAtStart.exec(text) ?? [];
+  return /\d/.test(digits) ? text.slice(start.length).trim() : '';
 }
 
 /** Up to three decimals, or more if all after the second are zeros. */
@@ -56,4 +53,4 @@ const wholeNumber = new RegExp(
  * "1.500.00", and "500.001000", where the user has typed "1000" behind "500.00".
  */
 export const readWholeNumber = (text: string, locale: string): number | undefined =>
-  wholeNumber.test(toPlainCharacters(text)) ? readNumber(text, locale) : undefined;
+  wholeNumber.test(text) ? readNumber(text, locale) : undefined;

@@ -52,7 +52,7 @@ export function BaseScreenFlatList<Item>({
   ...list
 }: Props<Item>) {
   const { scrollViewRef } = useBaseScreen();
-  const { frame, container, overflows, canRefresh, scrollToTop } = useScrollContainer({
+  const { frame, container, overflows, canRefresh } = useScrollContainer({
     refreshControl,
     onRefresh,
     refreshing,
@@ -62,7 +62,7 @@ export function BaseScreenFlatList<Item>({
   useEffect(() => {
     if (shownKey.current === listKey) return;
     shownKey.current = listKey;
-    scrollToTop();
+    scrollViewRef.current?.scrollTo({ y: 0, animated: false });
   }, [listKey]);
 
   const items = data ?? [];

@@ -1,11 +1,10 @@
-import { type ReactElement, useContext } from 'react';
+import type { ReactElement } from 'react';
 import { FlatList, Keyboard, View } from 'react-native';
 import { SearchBar } from '#/components/fields/SearchBar';
 import { ItemBoundary } from '../feedback/ItemBoundary';
 import { ListEmptyView } from '../feedback/ListEmptyView';
 import { MissingList } from '../feedback/MissingList';
 import { Divider } from '../layout/Divider';
-import { IsAboveKeyboard } from '../layout/keyboard';
 import { useBottomPadding } from '../layout/useBottomPadding';
 import { BottomDrawer } from './BottomDrawer';
 
@@ -90,14 +89,7 @@ export function SearchDrawer<Item>({
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={{ paddingBottom: pinnedRow ? 0 : bottomPadding }}
       />
-      {pinnedRow && <PinnedRow>{pinnedRow}</PinnedRow>}
+      {pinnedRow && <View style={{ paddingBottom: bottomPadding }}>{pinnedRow}</View>}
     </BottomDrawer>
   );
-}
-
-/** Has no padding above the keyboard, which leaves little space for the list on a small phone. */
-function PinnedRow({ children }: { children: ReactElement }) {
-  const bottomPadding = useBottomPadding();
-  const isAboveKeyboard = useContext(IsAboveKeyboard);
-  return <View style={{ paddingBottom: isAboveKeyboard ? 0 : bottomPadding }}>{children}</View>;
 }

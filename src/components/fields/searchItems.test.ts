@@ -14,7 +14,6 @@ test.each([
   ['chicago', ['1', '2']],
   ['illinois', []],
   [`o'brien‘s “grill”`, ['3']],
-  ['٧', ['3']],
 ])('searching for "%s" finds the items %j', (searchText, ids) => {
   expect(searchItems(facilities, searchText, ({ texts }) => texts).map(({ id }) => id)).toEqual(ids);
 });
