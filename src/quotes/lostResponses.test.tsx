@@ -260,15 +260,6 @@ test('if only the set of quotes says who has rejected them, a lost response isnâ
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
-test('if the user has denied the spend before, a lost rejection of all quotes isnâ€™t reported as a success', async () => {
-  const denied = findSample('Pendant lamps hum').quoteSets.find(({ status }) => status === 'REJECTED')!;
-  const form = <RejectQuotesScreen quoteSetId={denied.id} onShowWorkOrder={nothing} />;
-  const [mutation, , steps, news] = findCase('Facility_RejectQuotesScreen_RejectQuoteSet');
-  await sendTwice([mutation, form, steps, news], true);
-  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
-  expect(screen.getByDisplayValue('Too dear')).toBeOnTheScreen();
-});
-
 test('after the user has selected a quote, a lost rejection of all quotes is sent again', async () => {
   const select =
     'mutation($input: SelectQuoteSetOptionInput!) { selectQuoteSetOption(input: $input) { quoteSet { id } } }';

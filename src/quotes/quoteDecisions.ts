@@ -1,15 +1,6 @@
 import { QuoteSetStatus } from '#/graphql/schema.generated';
 import type { Ask, Once } from '#/screen/changeRequests';
-import type { QuoteSetFragmentFragment } from '#/workOrders/details/quoteSetFragments.generated';
 import { Facility_SpendApprovedByScreen_GetQuoteSetByIdDocument as GetQuoteSet } from './SpendApprovedByScreen.generated';
-
-/** Whether the user may still take a decision about the quotes of a set. */
-export const isUndecided =
-  (quoteSetId: string, isAllowed: (quoteSet: QuoteSetFragmentFragment) => boolean | undefined) =>
-  async (ask: Ask): Promise<boolean> => {
-    const { quoteSet } = await ask(GetQuoteSet, { quoteSetId });
-    return Boolean(quoteSet && isAllowed(quoteSet));
-  };
 
 /** Reads a quote with the fields that say who has taken a decision. */
 async function readOption(

@@ -1,7 +1,6 @@
 import { getNodesFromConnection } from '#/graphql/connections';
-import { WorkOrderPermission, WorkOrderRequestType } from '#/graphql/schema.generated';
+import { WorkOrderRequestType } from '#/graphql/schema.generated';
 import type { Ask } from '#/screen/changeRequests';
-import { isAllowed } from '#/screen/isAllowed';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderFormReviewScreenStrings as Strings } from '#/strings/WorkOrderFormReviewScreenStrings';
 import { getCreateInput } from './requestInputs';
@@ -31,9 +30,6 @@ export function useCreateRequest({ requestType, originalWorkOrderId }: Options) 
     requestType,
     // A request without a type is for triage, unless it is a callback.
     isSentOn: requestType !== null || originalWorkOrderId !== undefined,
-    isCreationPossible: originalWorkOrderId
-      ? isAllowed(originalWorkOrderId, WorkOrderPermission.CreateCallback)
-      : undefined,
     savedMessage:
       requestType === WorkOrderRequestType.AssignToStaffMember
         ? Strings.requestedTeamMemberSuccess

@@ -8,7 +8,6 @@ import { getTime } from '#/formatting/dates';
 import { type FieldPath, wasRead } from '#/graphql/failedFields';
 import { isAnswered, isNoAnswer } from '#/graphql/unanswered';
 import { getReturn } from '#/platform/whenAppInFront';
-import { ChangeStrings } from '#/strings/ChangeStrings';
 import type { DuplicateGuard, SentAttempt } from './duplicateGuard';
 
 /** The service has responded, but hasn't made the change. The user reads the error's text, if it has one. */
@@ -16,13 +15,6 @@ export class ChangeRefused extends Error {}
 
 /** The response has no data about the change. Services refuse in this way if the user lacks the permission. */
 export class EmptyAnswer extends ChangeRefused {}
-
-/** The change can't be made anymore, for example because a colleague has made it first. */
-export class NoLongerPossible extends ChangeRefused {
-  constructor(news: string = ChangeStrings.noLongerPossible) {
-    super(news);
-  }
-}
 
 /** The app couldn't read something that the change depends on. The service hasn't refused the change itself. */
 export class ReadFailed extends Error {

@@ -3,15 +3,10 @@ import { SelectorTrigger } from '#/components/fields/SelectorTrigger';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { Typography } from '#/components/Typography';
 import { Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument } from '#/dailyMenuLists/needsTriage/NeedsTriageScreen.generated';
-import {
-  WorkOrderCancellationReason,
-  WorkOrderCancellationSource,
-  WorkOrderPermission,
-} from '#/graphql/schema.generated';
+import { WorkOrderCancellationReason, WorkOrderCancellationSource } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { entryOnce } from '#/records/feed/ownEntries';
 import { EditorForm } from '#/screen/EditorForm';
-import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { CancelWorkOrderScreenStrings as Strings } from '#/strings/CancelWorkOrderScreenStrings';
@@ -58,7 +53,6 @@ export function CancelWorkOrderScreen({ workOrderId }: { workOrderId: string }) 
           Facility_DailyMenuScreen_GetNeedsTriageWorkOrdersDocument,
         ],
         success: code && format(Strings.workOrderCancelledSuccessToast, code),
-        isPossible: isAllowed(workOrderId, WorkOrderPermission.CancelJob),
       },
     );
     if (isCancelled) close();

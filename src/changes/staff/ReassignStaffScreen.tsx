@@ -3,11 +3,10 @@ import { Button } from '#/components/Button';
 import { toggleChoice } from '#/components/fields/toggleChoice';
 import { Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument } from '#/dailyMenuLists/assignedToMe/AssignedToMeScreen.generated';
 import { getAssignedUsers } from '#/dispatch/staff/getAssignedUsers';
-import { Permission, WorkOrderPermission } from '#/graphql/schema.generated';
+import { Permission } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { AnchoredFrame } from '#/screen/AnchoredFrame';
 import { type Ask, ChangeRefused } from '#/screen/changeRequests';
-import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { useChangedList } from '#/screen/useChangedFields';
@@ -85,7 +84,6 @@ function StaffForm({ workOrder }: { workOrder: WorkOrder }) {
           Facility_DailyMenuScreen_GetAssignedToMeWorkOrdersDocument,
         ],
         success: Strings.success,
-        isPossible: isAllowed(workOrder.id, WorkOrderPermission.AssignToTeamMember),
       },
     );
     if (isReassigned) close();

@@ -156,7 +156,7 @@ test('if a colleague completes the work order after half of a report, the user c
     { id: office.id },
   );
   fireEvent.press(screen.getByText('Submit'));
-  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
   expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 1]);
 });
 
@@ -210,7 +210,7 @@ test.each([
 
 test.each([
   ['first', visit, 'Work order status updated.'],
-  ['second', 'StartSourcingPartsActivity', ChangeStrings.noLongerPossible],
+  ['second', 'StartSourcingPartsActivity', ChangeStrings.refused],
 ])(
   'if the user leaves the list during the %s half of a report and reports the same again, nothing is sent twice',
   async (_, operation, news) => {
@@ -309,7 +309,7 @@ test.each([
   await report(0, 'Parts needed to complete the repair.');
   await askService('reviewer', `mutation Colleague($id: ID!) { ${deed} }`, { id: office.id });
   fireEvent.press(screen.getByText('Submit'));
-  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByText(office.title).length).toBe(0));
   expect([await countSent(visit), await countSent('StartSourcingPartsActivity')]).toEqual([0, 0]);
 });

@@ -250,7 +250,7 @@ test('if a colleague has chosen a day in the meantime, it stays, and the user re
     { input: { internalRequestId: id, date: tomorrow } },
   );
   fireEvent.press(screen.getByText('Schedule'));
-  expect(await screen.findByText(ChangeStrings.noLongerPossible)).toBeOnTheScreen();
+  expect(await screen.findByText(ChangeStrings.refused)).toBeOnTheScreen();
   expect(onScheduled).not.toHaveBeenCalled();
   expect(await readDay(workOrder.id)).toBe(tomorrow);
 });

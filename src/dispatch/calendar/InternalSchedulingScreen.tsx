@@ -1,10 +1,9 @@
 import type { DocumentNode } from '@apollo/client';
 import { type ComponentProps, useState } from 'react';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { type Ask, NoLongerPossible, type Once, onUnreadable } from '#/screen/changeRequests';
+import { type Ask, ChangeRefused, type Once, onUnreadable } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
 import { AppointmentSelectionScreenStrings } from '#/strings/AppointmentSelectionScreenStrings';
-import { isStaffAtWork } from '../staff/isStaffAtWork';
 import { AppointmentSelectionScreen } from './AppointmentSelectionScreen';
 import {
   Facility_InternalScheduling_GetAppointmentDocument as GetAppointment,
@@ -66,10 +65,10 @@ export function InternalSchedulingScreen({
         if (currentDay === date) return;
         // The user may have set this day, although the response got lost. Otherwise, a colleague was faster.
         const current = getVariables(currentDay);
-        if (!wasSent(Schedule, current) && !wasSent(Reschedule, current)) throw new NoLongerPossible();
+        if (!wasSent(Schedule, current) && !wasSent(Reschedule, current)) throw new ChangeRefused();
         return send(Reschedule, getVariables(date), once);
       },
-      { refetch, isPossible: isStaffAtWork(workOrderId) },
+      { refetch },
     );
     if (isDone) close(onScheduled);
     // Even after a failure, the service may have moved the appointment. So the user may choose the former day again.

@@ -7,10 +7,8 @@ import {
   type ServiceCategory,
   VendorDispatchRequestStatus as Status,
   type VendorMatchesInput,
-  WorkOrderPermission,
   type WorkOrderRequestType,
 } from '#/graphql/schema.generated';
-import { isAllowed } from '#/screen/isAllowed';
 import { useChange } from '#/screen/useChange';
 import { FetchWorkOrderActivitiesDocument } from '#/workOrders/details/fetchWorkOrderActivities.generated';
 import { hasNoResponse } from '#/workOrders/vendorRequests';
@@ -167,7 +165,7 @@ export function useCyovDispatch(options: { success: string; refetch?: readonly D
             .query({ query: FetchWorkOrderActivitiesDocument, variables, fetchPolicy: 'network-only' })
             .catch(() => {});
         },
-        { ...options, subject: id, isPossible: isAllowed(id, WorkOrderPermission.ChooseVendor) },
+        { ...options, subject: id },
       );
     },
   });

@@ -153,10 +153,6 @@ function SpendForm({
     const isDone = await run(raise, {
       refetch: [FetchWorkOrderDetailsDataDocument, Facility_WorkOrderScreen_GetSpendApprovalDocument],
       success: Strings.success,
-      isPossible: async (ask) => {
-        const { spendApprovalOnWorkOrder: latest } = await ask(GetSpendApproval, { workOrderId });
-        return latest?.permissions.raiseApprovedSpend ?? false;
-      },
       failure: Strings.error,
       onFailure: (error) => !isRefusal(error) && setUnansweredAmount(amount),
     });

@@ -7,11 +7,9 @@ import {
   EscalationChannel,
   WorkOrderEscalationReason,
   WorkOrderEscalationSourceOrgType,
-  WorkOrderPermission,
 } from '#/graphql/schema.generated';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
 import { EditorForm } from '#/screen/EditorForm';
-import { isAllowed } from '#/screen/isAllowed';
 import { Screen } from '#/screen/Screen';
 import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
@@ -68,7 +66,6 @@ export function EscalationScreen({ workOrderId, sourceOrgId, initialEscalationRe
     const isRequested = await run((send) => send(CreateEscalation, { input }, supportRequestOnce(input)), {
       refetch: [FetchWorkOrderDetailsDataDocument, Utils_SupportRequestSection_GetEscalationsDocument],
       success: Strings.successToast,
-      isPossible: isAllowed(workOrderId, WorkOrderPermission.Escalate),
     });
     if (isRequested) close();
   };
