@@ -1,14 +1,4 @@
-import {
-  countMarks,
-  type DateRange,
-  extendRanges,
-  getAgendaRows,
-  getKnownRange,
-  getOccurrences,
-  getParts,
-  getRangeAround,
-  type Schedule,
-} from './calendarDays';
+import { countMarks, getAgendaRows, getOccurrences, getRangeAround, type Schedule } from './calendarDays';
 
 const range = { start: '2027-01-02', end: '2027-03-30' };
 const plan = (schedule: Partial<Schedule>): Schedule => ({
@@ -53,36 +43,6 @@ test('a daily schedule falls on each day of the range', () => {
   expect([days.length, days[0], days.at(-1)]).toEqual([88, range.start, range.end]);
 });
 
-test('for another month, only the days that aren’t known yet are requested', () => {
-  const [december, january] = ['2026-12-10', '2027-01-10'].map(getRangeAround) as [DateRange, DateRange];
-  const ranges = extendRanges([december], january);
-  expect(ranges).toEqual([december, { start: '2027-01-31', end: '2027-03-02' }]);
-  expect(extendRanges(ranges, december)).toEqual(ranges);
-  expect(extendRanges([january], december)[0]).toEqual({ start: '2026-11-01', end: '2026-12-01' });
-});
-
-const spread = ['2027-01-02', '2027-01-05', '2027-01-07', '2027-01-09'];
-
-test.each<[string, Record<string, [totalCount: number, days: string[]]>, string[]]>([
-  ['no appointments are loaded yet', {}, ['02-09']],
-  ['one response has all of them', { '02-09': [100, spread] }, ['02-09']],
-  ['there are too many for one response', { '02-09': [101, spread] }, ['02-05', '06-09']],
-  ['there are too many for two responses', { '02-09': [201, spread] }, ['02-03', '04-05', '06-07', '08-09']],
-  ['one half has too many', { '02-09': [101, spread], '06-09': [101, []] }, ['02-05', '06-07', '08-09']],
-  [
-    'a single day has too many',
-    { '02-09': [300, ['2027-01-05']], '05-05': [300, []] },
-    ['02-03', '04-04', '05-05', '06-09'],
-  ],
-])('appointments are read in as few parts as possible if %s', (_, answers, parts) => {
-  const getName = ({ start, end }: DateRange) => `${start.slice(-2)}-${end.slice(-2)}`;
-  const getPlanned = (part: DateRange) => {
-    const [totalCount, days] = answers[getName(part)] ?? [];
-    return days && { totalCount: totalCount!, days };
-  };
-  expect(getParts({ start: '2027-01-02', end: '2027-01-09' }, getPlanned).map(getName)).toEqual(parts);
-});
-
 test('the agenda lists planned work, and offers each day from today on except the chosen one', () => {
   const items = [{ day: '2027-01-03' }, { day: '2027-01-05' }, { day: '2027-01-05' }, { day: '2028-01-01' }];
   const rows = getAgendaRows(
@@ -97,16 +57,6 @@ test('the agenda lists planned work, and offers each day from today on except th
     ['05', 'item', true],
     ['05', 'item', false],
   ]);
-});
-
-test.each([
-  ['all of them', { start: '2027-01-01', end: '2027-03-31' }, { start: '2027-02-01', end: '2027-02-28' }],
-  ['the first', { start: '2027-01-01', end: '2027-02-10' }, { start: '2027-02-01', end: '2027-02-10' }],
-  ['only the last', { start: '2027-02-10', end: '2027-03-31' }, undefined],
-  ['others', { start: '2026-01-01', end: '2026-03-31' }, undefined],
-  ['none', undefined, undefined],
-])('finds the known days at the start of a range if the service has returned %s', (_, read, known) => {
-  expect(getKnownRange({ start: '2027-02-01', end: '2027-02-28' }, read)).toEqual(known);
 });
 
 test('a request covers the month and 30 days on either side; a day has at most five dots', () => {
