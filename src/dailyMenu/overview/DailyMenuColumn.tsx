@@ -5,26 +5,20 @@ import { Card } from '#/components/layout/Card';
 import { Column } from '#/components/layout/Column';
 import { Row } from '#/components/layout/Row';
 import { Typography } from '#/components/Typography';
-import { outdated } from './OverviewRowFrame';
 
 type Props = {
   title: string;
   /** The number of entries in all lists of the group. */
   total?: number;
-  isTotalOutdated?: boolean;
   /** The rows. Each of them draws a line above itself. */
   children: ReactNode;
 };
 
 /** A group of rows on the home screen, with a title. */
-export const DailyMenuColumn = ({ title, total = 0, isTotalOutdated = false, children }: Props) => (
+export const DailyMenuColumn = ({ title, total = 0, children }: Props) => (
   <Column gap={16}>
     <Row alignItems="center" gap={8}>
-      {total > 0 && (
-        <View style={isTotalOutdated && outdated}>
-          <CountBadge count={total} />
-        </View>
-      )}
+      {total > 0 && <CountBadge count={total} />}
       <Typography role="heading3" accessibilityRole="header">
         {title}
       </Typography>

@@ -3,28 +3,19 @@ import type { Icon } from '#/components/icons/createIcon';
 import { Column } from '#/components/layout/Column';
 import { Typography } from '#/components/Typography';
 import { DailyMenuStrings } from '#/strings/shared/DailyMenuStrings';
-import { OverviewRowFrame, outdated } from './OverviewRowFrame';
+import { OverviewRowFrame } from './OverviewRowFrame';
 
 type Props = {
   title: string;
   icon?: Icon;
   subtitle?: string;
-  /** Whether a new subtitle is still loading. */
-  isOutdated?: boolean;
   /** Marks a list that can't be opened yet. */
   comingSoon?: boolean;
   onClick(): void;
 };
 
 /** Opens a list of the daily menu. */
-export function DailyMenuOverviewRow({
-  title,
-  icon: Icon,
-  subtitle,
-  isOutdated = false,
-  comingSoon = false,
-  onClick,
-}: Props) {
+export function DailyMenuOverviewRow({ title, icon: Icon, subtitle, comingSoon = false, onClick }: Props) {
   if (comingSoon) {
     return (
       <OverviewRowFrame title={title}>
@@ -44,7 +35,7 @@ export function DailyMenuOverviewRow({
       <Column flex={1} gap={4}>
         <Typography role="body-bold">{title}</Typography>
         {subtitle ? (
-          <Typography role="body-small" color="subdued" style={isOutdated && outdated}>
+          <Typography role="body-small" color="subdued">
             {subtitle}
           </Typography>
         ) : null}

@@ -4,9 +4,6 @@ import { Divider } from '#/components/layout/Divider';
 import { Row } from '#/components/layout/Row';
 import { PressableOpacity } from '#/components/PressableOpacity';
 
-/** The style of a number that was counted with other filters. */
-export const outdated = { opacity: 0.4 };
-
 type Props = {
   title: string;
   /** If this is missing, the row can't be pressed. */
