@@ -42,8 +42,6 @@ export type PagedConnection = {
   edges: readonly Edge<{ id: string }>[];
 };
 
-export const countEntries = ({ edges }: PagedConnection): number => getUniqueEdges(edges).length;
-
 /** Whether the next page can be requested. Without a cursor, the service would return the first page again. */
 export const hasMore = ({ pageInfo, edges, totalCount = 0 }: PagedConnection): boolean =>
   pageInfo ? pageInfo.hasNextPage && Boolean(pageInfo.endCursor) : edges.length < totalCount;

@@ -11,7 +11,6 @@ import {
   useState,
 } from 'react';
 import type { ScrollViewInstance } from 'react-native';
-import { retrySoon } from '#/api/retries';
 import type { RefetchableQuery } from '#/graphql/refetchActive';
 import { useValueRef } from '#/hooks/useValueRef';
 import { putInFront } from './screenInFront';
@@ -144,8 +143,6 @@ export function ScreenProvider({ queryResultsToRefresh, children }: Props) {
     const getActiveResults = () => resultsRef.current.filter(isActive);
     // The component that renders the query's result also shows its failure.
     for (const result of getActiveResults()) result.refetch().catch(() => {});
-    // The screen's other queries may still lack a response. Their next retry could be a minute away.
-    retrySoon();
     return putInFront({
       getQueries: () => getActiveResults().flatMap(({ observable }) => observable ?? []),
       isSending: () => isSendingRef.current,

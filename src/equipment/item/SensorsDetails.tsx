@@ -1,5 +1,4 @@
 import { useFragment } from '@apollo/client/react';
-import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { LabelledText } from '#/components/LabelledText';
 import { LinkText } from '#/components/LinkText';
 import { Card } from '#/components/layout/Card';
@@ -33,24 +32,18 @@ export function SensorsDetails({ equipmentId, onShowIncidents }: Props) {
   });
   const equipment = complete ? (data as Sensors) : undefined;
   const device = equipment?.devices[0];
-  const hasFailed = !equipment && Boolean(result.error);
-
-  if (!device && !hasFailed) return null;
+  if (!device) return null;
   return (
     <Section marginTop={20}>
       <Card title={SensorsDetailsStrings.title}>
-        {device ? (
-          <Column>
-            <LabelledText label={SensorsDetailsStrings.sensorId} text={device.id} marginTop={0} />
-            <LabelledText
-              label={SensorsDetailsStrings.ongoingIncidents}
-              text={String(equipment?.incidents?.length ?? 0)}
-              action={<LinkText onPress={onShowIncidents}>{SensorsDetailsStrings.viewAllIncidents}</LinkText>}
-            />
-          </Column>
-        ) : (
-          <LoadFailure result={result} />
-        )}
+        <Column>
+          <LabelledText label={SensorsDetailsStrings.sensorId} text={device.id} marginTop={0} />
+          <LabelledText
+            label={SensorsDetailsStrings.ongoingIncidents}
+            text={String(equipment?.incidents?.length ?? 0)}
+            action={<LinkText onPress={onShowIncidents}>{SensorsDetailsStrings.viewAllIncidents}</LinkText>}
+          />
+        </Column>
       </Card>
     </Section>
   );

@@ -2,7 +2,6 @@ import { ItemBoundary } from '#/components/feedback/ItemBoundary';
 import { ListSection } from '#/components/ListSection';
 import { Column } from '#/components/layout/Column';
 import { getNodesFromConnection } from '#/graphql/connections';
-import { useIsKnown } from '#/graphql/useIsKnown';
 import { useQueryResultToRefresh } from '#/screen/Screen';
 import { WorkOrderNotesScreenStrings } from '#/strings/WorkOrderNotesScreenStrings';
 import { NewWorkOrderNote } from './NewWorkOrderNote';
@@ -33,7 +32,6 @@ export function NoteSection({ workOrder, onViewMore }: Props) {
 
   const list = result.data?.workOrderNotes;
   const notes = getNodesFromConnection(list) ?? [];
-  const isKnown = useIsKnown(result, 'workOrderNotes', notes.length === 0);
   // A new note is added to the loaded ones, so there can be more than requested.
   const hasMore = list?.pageInfo.hasNextPage || notes.length > shownCount;
 
@@ -47,7 +45,7 @@ export function NoteSection({ workOrder, onViewMore }: Props) {
     >
       <NewWorkOrderNote loading={isPosting} onSubmit={post} />
       {notes.length === 0 ? (
-        <NoNotes isKnown={isKnown} result={result} />
+        <NoNotes isKnown={Boolean(list)} result={result} />
       ) : (
         <Column gap={16}>
           {notes.slice(0, shownCount).map((note) => (

@@ -32,10 +32,3 @@ test('if the visits can’t be loaded, the screen shows an error', async () => {
   await renderSignedIn('manager', <VisitsScreen workOrderId={busy.id} />);
   expect(await screen.findByText(ExceptionViewStrings.errorTitle)).toBeOnTheScreen();
 });
-
-test('if the service refuses to list the vendor’s visits, those of the staff still appear', async () => {
-  await failNext({ operation: 'Facility_VisitsScreen_GetVisits', failedFields: ['visits'], times: 9 });
-  await renderSignedIn('manager', <VisitsScreen workOrderId={busy.id} />);
-  expect(await screen.findByText('Internal Assessment #1')).toBeOnTheScreen();
-  expect(screen.getByText('Try again')).toBeOnTheScreen();
-});
