@@ -125,13 +125,6 @@ test('a typed title stays if the user adds a missing category and its equipment'
   expect(withEquipment(triaged, 'other').issue).toBeNull();
 });
 
-test('choosing the scanned facility by hand adds only its access details', () => {
-  const scanned = { ...filled, facilityAccessDetails: '' };
-  const chosen = withFacility(scanned, createFacility('harbor'), me, 'Ring twice');
-  expect(chosen).toEqual({ ...scanned, facilityAccessDetails: 'Ring twice' });
-  expect(withFacility(chosen, createFacility('harbor'), me, 'Ring once')).toBe(chosen);
-});
-
 test('choosing the same value again changes nothing', () => {
   expect(withFacility(filled, createFacility('harbor'), me)).toBe(filled);
   expect(withCategory(filled, ServiceCategory.Plumbing)).toBe(filled);

@@ -34,14 +34,3 @@ export function applyToList<Item>(
   const isAdded = (item: Item) => !isIn(before)(item) && !isIn(latest)(item);
   return [...latest.filter((item) => !isRemoved(item)), ...now.filter(isAdded)];
 }
-
-/**
- * Like `applyToList`, but for use after attempts without a response. `formers` contains the list from when the form
- * opened, and the lists of all attempts since then. Any of these may have been saved.
- */
-export const applyToListSince = <Item>(
-  formers: readonly (readonly Item[])[],
-  now: readonly Item[],
-  latest: readonly Item[],
-  getName?: (item: Item) => string,
-): Item[] => formers.reduce<Item[]>((list, former) => applyToList(former, now, list, getName), [...latest]);

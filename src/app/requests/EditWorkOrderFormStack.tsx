@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useToast } from '#/components/feedback/ToastProvider';
 import { useCloseScreen } from '#/navigation/useCloseScreen';
-import { editedFields } from '#/requests/editedFields';
 import { canUseForm, type FormOpening } from '#/requests/formOpenings';
 import { getStoredValues } from '#/requests/initialValues';
 import {
@@ -30,7 +29,6 @@ export function EditWorkOrderFormStack({ workOrderId, ...props }: Props) {
     GetWorkOrder,
     { id: workOrderId },
     'workOrder',
-    editedFields,
   );
   const isPossible = !workOrder || canUseForm(workOrder, props);
   const { showToast } = useToast();

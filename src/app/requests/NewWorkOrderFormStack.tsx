@@ -73,15 +73,6 @@ export function CallbackFormStack({
     GetWorkOrder,
     { id: originalWorkOrderId },
     'workOrder',
-    [
-      'facility.id',
-      'facility.clientOrganization.id',
-      'serviceCategory',
-      'equipment.id',
-      'symptom',
-      'taxonomyNode',
-      'title',
-    ],
   );
   if (original) return <NewWorkOrderFormStack {...props} original={original} />;
   return <WaitingScreen result={result} background="content" />;

@@ -78,22 +78,6 @@ test('after a scan in another organization, a link still opens a request in the 
   expect(await screen.findByText('Old Mill Pantry Denver')).toBeOnTheScreen();
 });
 
-test('if the user makes a choice while a code is being looked up, the code is ignored', async () => {
-  await openRequest('manager');
-  await press('Facility');
-  await press('Copper Kettle Union Square');
-  await press('Category');
-  // The facility has no equipment of this category.
-  await press('Cleaning');
-
-  const release = holdBack('Facility_WorkOrderForm_GetBarcode');
-  await scan('tavo-qr-e4k90001');
-  await press('Yes');
-  release();
-  expect(await screen.findByRole('button', { name: 'Tavo QR Code' })).toBeOnTheScreen();
-  expect(screen.getByText('Copper Kettle Union Square')).toBeOnTheScreen();
-});
-
 test('if a link opens another screen during the lookup, the form is filled in when the user returns', async () => {
   await openRequest('manager');
   const release = holdBack('Facility_WorkOrderForm_GetBarcode');

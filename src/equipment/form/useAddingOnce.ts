@@ -44,10 +44,7 @@ export function useAddingOnce(facilityId: string) {
   const largestPage = { facilityId, first: 100, incidentStatus: [IncidentStatus.Ongoing] };
   // Reads the first page while the user fills in the form. Most facilities have no second page, so the user doesn't
   // wait.
-  const { initialRecord } = useInitialRecord(GetEquipment, largestPage, 'equipments', [
-    'edges.node.id',
-    'pageInfo',
-  ]);
+  const { initialRecord } = useInitialRecord(GetEquipment, largestPage, 'equipments');
 
   const askForAll = (ask: Ask, firstPage?: typeof initialRecord) =>
     readAllPages(

@@ -47,7 +47,6 @@ export function IncreaseSpendScreen({ workOrderId, onShowApprovers }: Props) {
     GetSpendApproval,
     { workOrderId },
     'spendApprovalOnWorkOrder',
-    ['approvedAmount'],
   );
   const thresholdsResult = useFacility_IncreaseSpendScreen_GetQuoteApprovalThresholdQuery({
     variables: { clientId: client?.id ?? '', roleIds: membership?.roles.map(({ id }) => id) ?? [] },
