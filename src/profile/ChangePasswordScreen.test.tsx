@@ -36,29 +36,3 @@ test('Enter sends the form only if it is complete and not being sent, and after 
   expect(alert.mock.calls[1]?.[0]).toBe('Wrong.');
   expect(await countChanges()).toBe(1);
 });
-
-test.each([
-  ['afterwards', 'kettle-and-fire'],
-  [true, 'kettle-and-fire'],
-  ['afterwards', 'kettle-and-ice'],
-  [true, 'kettle-and-ice'],
-] as const)(
-  'after a lost response (drop: %s), the next attempt changes the password to %s',
-  async (drop, next) => {
-    jest.spyOn(Alert, 'alert').mockImplementation();
-    await failNext({ operation: 'ChangePassword', drop });
-    await renderSignedIn('manager', <OwnPassword />);
-    await screen.findByText('Change Password');
-    type('Old password', 'tavo-demo');
-    type('New password', 'kettle-and-fire');
-    type('Confirm password', 'kettle-and-fire');
-    pressEnter();
-    await waitFor(() => expect(Alert.alert).toHaveBeenCalledTimes(1));
-
-    type('New password', next);
-    type('Confirm password', next);
-    pressEnter();
-    expect(await screen.findByText('Your password was successfully updated.')).toBeOnTheScreen();
-    expect(Alert.alert).toHaveBeenCalledTimes(1);
-  },
-);

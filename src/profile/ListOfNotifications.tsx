@@ -19,7 +19,7 @@ export function ListOfNotifications({ data, title, description }: Props) {
     run(
       (send) =>
         send(SetUserNotificationPreferenceDocument, { input: { notificationName, channel, enabled } }),
-      { subject: getSubject(notificationName, channel), isRepeatable: true },
+      { subject: getSubject(notificationName, channel) },
     );
 
   return (

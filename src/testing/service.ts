@@ -65,15 +65,6 @@ export function holdBack(operation: string): () => void {
   return release;
 }
 
-/** Runs a function each time before a request of this operation reaches the service. */
-export function beforeEachRequest(operation: string, deed: () => Promise<unknown>): void {
-  const { fetch } = globalThis;
-  globalThis.fetch = async (...request) => {
-    if (isFor(operation, request)) await deed();
-    return fetch(...request);
-  };
-}
-
 /** Makes every later response sign the addresses of stored files differently. */
 export const signAddresses = () => send('/_service/signed-addresses', { method: 'POST' });
 

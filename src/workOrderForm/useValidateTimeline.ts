@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ExpectedServiceTimeline } from '#/graphql/schema.generated';
 import { useUtilityScreens } from '#/navigation/useUtilityScreens';
-import { ChangeRefused, onUnreadable } from '#/screen/changeRequests';
+import { isRefusal } from '#/screen/changeRequests';
 import { useChange } from '#/screen/useChange';
-import { ChooseNewSchedulingTimelineScreenStrings as Strings } from '#/strings/ChooseNewSchedulingTimelineScreenStrings';
 import type { NewSchedulingTimeline } from './newSchedulingTimeline';
 import { Facility_SubmitButton_GetIsExpectedServiceTimelineValidDocument as GetIsTimelineValid } from './SubmitButton.generated';
 
@@ -27,7 +25,6 @@ export type TimelineToValidate = {
  */
 export function useValidateTimeline() {
   const { run, isBusy } = useChange();
-  const navigation = useNavigation();
   const { showChooseNewSchedulingTimeline } = useUtilityScreens();
 
   const validateTimeline = ({
@@ -45,10 +42,10 @@ export function useValidateTimeline() {
         facilityId,
         expectedServiceTimeline,
         firstVisitExpectedArrivalTime: expectedArrivalTime,
-      }).catch(onUnreadable);
+      }).catch((error) => {
+        if (!isRefusal(error)) throw error;
+      });
       if (answer?.isExpectedServiceTimelineValid ?? true) return onTimelineValid();
-      // If the user has left the form in the meantime, nothing is sent, and an error tells them.
-      if (!navigation.isFocused()) throw new ChangeRefused(Strings.description);
       showChooseNewSchedulingTimeline({
         facilityId,
         initialExpectedServiceTimeline: {

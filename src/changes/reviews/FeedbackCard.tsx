@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { SelectableList } from '#/components/fields/SelectableList';
 import { TextAreaField } from '#/components/fields/TextAreaField';
 import { toggleChoice } from '#/components/fields/toggleChoice';
@@ -7,7 +6,6 @@ import { Column } from '#/components/layout/Column';
 import { Text } from '#/components/Text';
 import { getNodesFromConnection } from '#/graphql/connections';
 import { useQueryResultToRefresh } from '#/screen/Screen';
-import { useBaseScreen } from '#/screen/ScreenProvider';
 import { ReviewV2ScreenStrings as Strings } from '#/strings/ReviewV2ScreenStrings';
 import { FieldWhenLoaded } from '#/workOrderForm/FieldWhenLoaded';
 import { useFetchWorkOrderFeedbackQuery } from './FeedbackCard.generated';
@@ -20,21 +18,6 @@ type Props = ReviewSubject & {
   onChange(answers: ReviewAnswers): void;
 };
 
-/** Returns a function that tells whether the user has scrolled up since this answer, perhaps to correct another one. */
-function useHasScrolledUp(answer: unknown): () => boolean {
-  const { scrolledRef } = useBaseScreen();
-  const startRef = useRef(0);
-  useEffect(() => {
-    startRef.current = 0;
-    // At first, the page can move by itself, because the answer has changed its content.
-    const timer = setTimeout(() => {
-      startRef.current = scrolledRef.current;
-    }, 300);
-    return () => clearTimeout(timer);
-  }, [answer]);
-  return () => scrolledRef.current < startRef.current;
-}
-
 /** Asks the user for the reasons of their rating. */
 export function FeedbackCard({ answers, onChange, vendor, workOrder }: Props) {
   const report = useReviewEvents({ vendor, workOrder });
@@ -44,14 +27,13 @@ export function FeedbackCard({ answers, onChange, vendor, workOrder }: Props) {
   const offered = getNodesFromConnection(result.data?.workOrderReviewFeedback)?.filter(
     ({ isPositive }) => isPositive === isSatisfied,
   );
-  const hasScrolledUp = useHasScrolledUp(isSatisfied);
   const isChosen = (id: string) => feedbackItems.some((item) => item.id === id);
 
   return (
     <FieldWhenLoaded result={result} value={offered?.length ? offered : null}>
       {(items) => (
         <Card>
-          <NextQuestion hasScrolledUp={hasScrolledUp} answer={isSatisfied}>
+          <NextQuestion>
             <Column gap={4}>
               <Text fontSize={16} fontWeight="500" accessibilityRole="header">
                 {isSatisfied ? Strings.feedbackTitlePositive : Strings.feedbackTitleNegative}

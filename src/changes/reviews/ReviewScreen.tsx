@@ -18,8 +18,7 @@ type Props = {
   reviewRequest: Facility_ReviewScreen_ReviewRequestFragment;
   /** Whether the user opened this review from its work order. Otherwise it is one of several pending reviews. */
   isSingleReview: boolean;
-  /** `isSatisfied` is undefined if the service has saved an earlier attempt with other answers. */
-  onCompleted(isSatisfied: boolean | undefined): void;
+  onCompleted(isSatisfied: boolean): void;
   /** Called if the user leaves without a review. The screen closes by itself. */
   onDismiss?(): void;
 };
@@ -36,20 +35,12 @@ export function ReviewScreen({ reviewRequest, isSingleReview, onCompleted, onDis
   const submit = async () => {
     report('submit_review');
     const review = { ...toReview(answers), workOrderId: workOrder.id, reviewRequestId: reviewRequest.id };
-    // Stays undefined if an earlier attempt was saved, because `run` then skips the rest.
-    let savedRating: boolean | undefined;
     const isSubmitted = await run(
-      async (send) => {
-        await send(
-          Facility_ReviewScreen_CreateWorkOrderReviewDocument,
-          { arguments: review },
-          reviewOnce(review),
-        );
-        savedRating = review.satisfied;
-      },
+      (send) =>
+        send(Facility_ReviewScreen_CreateWorkOrderReviewDocument, { arguments: review }, reviewOnce(review)),
       { refetch: reviewRequestQueries, success: Strings.successMessage, failure: Strings.errorMessage },
     );
-    if (isSubmitted) onCompleted(savedRating);
+    if (isSubmitted) onCompleted(review.satisfied);
   };
 
   return (

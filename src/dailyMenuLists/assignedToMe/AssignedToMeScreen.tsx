@@ -49,14 +49,6 @@ type Props = {
   onShowInternalScheduling(params: InternalSchedulingParams): void;
 };
 
-/** Only these fields decide what the user may do. If other fields can't be loaded, the user can still act. */
-const decisiveFields = [
-  'workOrder.canSubmit',
-  'workOrder.canReviewJob',
-  'workOrder.teamMemberAssignments.canCompleteAssignment',
-  'workOrder.internalRequest',
-] as const;
-
 /** Lists the work that is assigned to the user. */
 export function AssignedToMeScreen({
   onShowWorkOrder,
@@ -67,10 +59,7 @@ export function AssignedToMeScreen({
   onShowInternalScheduling,
 }: Props) {
   const context = useDailyMenuContext();
-  const { load, isLoading } = useWorkOrderLoader(
-    Facility_AssignedToMe_GetWorkOrderDetailsDocument,
-    decisiveFields,
-  );
+  const { load, isLoading } = useWorkOrderLoader(Facility_AssignedToMe_GetWorkOrderDetailsDocument);
   const [actedOn, setActedOn] = useState<WorkOrderOnPage>();
   const [isActing, setActing] = useState(false);
   if (!context.me) return null;

@@ -16,8 +16,6 @@ import { DailyMenuItemScreen } from '#/dailyMenu/DailyMenuItemScreen';
 import { getEscalationFilters } from '#/dailyMenu/filters/filterVariables';
 import { formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { getReasonText, isOpen } from '#/records/support/supportRequests';
-import { useQueryResultToRefresh } from '#/screen/Screen';
-import type { QueryResult } from '#/screen/ScreenProvider';
 import { useChange } from '#/screen/useChange';
 import { getFullName } from '#/session/getFullName';
 import { DailyMenuEscalationsStrings as Strings } from '#/strings/DailyMenuEscalationsStrings';
@@ -43,7 +41,6 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
   const dismiss = (entityId: string) =>
     run((send) => send(DismissEscalationDocument, { input: { entityId } }), {
       subject: entityId,
-      isRepeatable: true,
       success: Strings.dismiss.successMessage,
       failure: Strings.dismiss.errorMessage,
     });
@@ -110,16 +107,8 @@ export function EscalationsScreen({ onShowWorkOrder }: Props) {
           </DailyMenuCard>
         );
       }}
-    >
-      <ReasonsRefresher reasons={reasons} />
-    </DailyMenuItemScreen>
+    />
   );
-}
-
-/** Refetches the reasons with the screen. If that fails, the list stays. */
-function ReasonsRefresher({ reasons }: { reasons: QueryResult }) {
-  useQueryResultToRefresh(reasons);
-  return null;
 }
 
 type DescriptionProps = {

@@ -31,7 +31,6 @@ export function InternalRequestsFollowUpListScreen({ onShowWorkOrder }: Props) {
   const dismiss = (entityId: string) =>
     run((send) => send(Facility_InternalRequestFollowupScreen_DismissDocument, { input: { entityId } }), {
       subject: entityId,
-      isRepeatable: true,
       success: Strings.dismiss.successMessage,
       failure: Strings.dismiss.errorMessage,
     });

@@ -22,7 +22,6 @@ export function useSnooze() {
         setAsked(true);
         void run((send) => send(SnoozeDocument, { input: { entityId, visibleAt } }), {
           subject: entityId,
-          isRepeatable: true,
           success: SnoozeButtonStrings.successMessage[period],
         });
       },

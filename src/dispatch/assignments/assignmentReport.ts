@@ -4,7 +4,6 @@ import type { ImageItem } from '#/components/fields/ImagesField';
 import { convertToSeconds, formatTimestamp, TimestampFormat } from '#/formatting/dates';
 import { readAfterNumber, readNumber } from '#/formatting/readNumber';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
-import { applyToList } from '#/screen/changedFields';
 import type { useResolveAssignment } from './useResolveAssignment';
 
 type Task = { id: string; checked: boolean; content: string };
@@ -28,8 +27,6 @@ type AssignmentReport = {
   additionalNotes: string;
   notes: string;
   tasks: readonly Task[];
-  /** The tasks as they were when the flow opened. */
-  formerTasks: readonly Task[];
   incompleteTaskNotes: string;
   completionDate: Date | null;
   photos: ImageItem[];
@@ -53,7 +50,6 @@ export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentRepor
   additionalNotes: '',
   notes: '',
   tasks: workOrder.internalRequest?.tasks ?? [],
-  formerTasks: workOrder.internalRequest?.tasks ?? [],
   incompleteTaskNotes: '',
   completionDate: getDayOfWork(workOrder),
   photos: [],
@@ -61,17 +57,6 @@ export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentRepor
 
 export const hasIncompleteTasks = ({ tasks }: Pick<AssignmentReport, 'tasks'>): boolean =>
   tasks.some(({ checked }) => !checked);
-
-const getCheckedIds = (tasks: readonly Task[]) => tasks.filter(({ checked }) => checked).map(({ id }) => id);
-
-/** Applies what the user has checked and unchecked to the latest tasks, because colleagues may have changed them. */
-export function getLatestTasks(
-  { tasks, formerTasks }: Pick<AssignmentReport, 'tasks' | 'formerTasks'>,
-  latest: readonly Task[],
-): Task[] {
-  const checkedIds = applyToList(getCheckedIds(formerTasks), getCheckedIds(tasks), getCheckedIds(latest));
-  return latest.map((task) => ({ ...task, checked: checkedIds.includes(task.id) }));
-}
 
 /** Whether the duration has another unit than hours. "90 min" must not count as 90 hours, or "1:30" as one hour. */
 export const isNotInHours = ({ duration }: Pick<AssignmentReport, 'duration'>): boolean =>
@@ -90,7 +75,7 @@ export function getCompletion(assignment: AssignmentReport, photos: { url: strin
     cost: readNumber(assignment.cost, locale),
     additionalNotes: assignment.additionalNotes,
     photos: photos.length ? photos : undefined,
-    checkedTaskListItems: getCheckedIds(assignment.tasks),
+    checkedTaskListItems: assignment.tasks.filter(({ checked }) => checked).map(({ id }) => id),
     incompleteTaskNotes: hasIncompleteTasks(assignment) ? assignment.incompleteTaskNotes : undefined,
     completionDate: formatTimestamp(assignment.completionDate, TimestampFormat.ISO_DATE) || null,
   };

@@ -13,5 +13,4 @@ export const resolvedOnce = (
     const assignment = workOrder?.teamMemberAssignments.find(({ id }) => id === assignmentId);
     return assignment?.outcome === outcome;
   },
-  isSingle: true,
 });

@@ -1,8 +1,7 @@
 import { WorkOrderTeamMemberAssignmentOutcome } from '#/graphql/schema.generated';
-import { Facility_TasksScreen_GetWorkOrderDocument as GetTasks } from '#/records/tasks/TasksScreen.generated';
 import { useLocale } from '#/session/MeProvider';
 import { WorkOrderSummaryScreenStrings } from '#/strings/WorkOrderSummaryScreenStrings';
-import { getCompletion, getLatestTasks, useAssignmentResolutionState } from './assignmentReport';
+import { getCompletion, useAssignmentResolutionState } from './assignmentReport';
 import { Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument } from './resolveAssignment.generated';
 import { resolvedOnce } from './resolvedOnce';
 
@@ -13,15 +12,12 @@ export function useCompleteInternalAssignment() {
   return () =>
     resolve(
       assignment.photos,
-      async (send, photos, ask) => {
-        const { workOrder } = await ask(GetTasks, { id: workOrderId }, ['workOrder.internalRequest.tasks']);
-        const tasks = getLatestTasks(assignment, workOrder?.internalRequest?.tasks ?? []);
-        return send(
+      (send, photos) =>
+        send(
           Facility_InternalRequest_CompleteInternalRequestTeamMemberAssignmentDocument,
-          { input: getCompletion({ ...assignment, tasks }, photos, locale) },
+          { input: getCompletion(assignment, photos, locale) },
           resolvedOnce(workOrderId, assignment.assignmentId, WorkOrderTeamMemberAssignmentOutcome.Completed),
-        );
-      },
+        ),
       WorkOrderSummaryScreenStrings.workOrderCompletedMessage,
     );
 }

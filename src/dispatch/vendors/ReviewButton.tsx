@@ -28,9 +28,7 @@ export function ReviewButton(props: Props) {
   const [change, setChange] = useState<VendorChange>();
 
   const loadVendor = async (ask: Ask, vendorId: string) => {
-    const { vendorOrganization } = await ask(FetchVendorProfileDocument, { vendorId }, [
-      'vendorOrganization.name',
-    ]);
+    const { vendorOrganization } = await ask(FetchVendorProfileDocument, { vendorId });
     if (!vendorOrganization) throw new ChangeRefused();
     return vendorOrganization;
   };

@@ -35,7 +35,7 @@ export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onComplet
         DateHelper.formatTimestamp(equipment.warrantyExpiresOn, TimestampFormat.ISO_DATE) || null,
     };
     const isAdded = await run(
-      (send) =>
+      async (send, ask) =>
         send(
           Facility_NewEquipmentReviewScreen_AddEquipmentDocument,
           {
@@ -44,7 +44,7 @@ export function NewEquipmentReviewScreen({ equipment, cleanedTypeName, onComplet
             equipmentCategoryId: equipment.equipmentCategory?.id,
             warrantyNotes: equipment.warrantyNotes,
           },
-          addingOnce(details),
+          await addingOnce(ask, details),
         ),
       { success: AddEquipmentStrings.successMsg },
     );
