@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { timeLimits } from '#/api/timeLimits';
 import { DailyMenuContextProvider } from '#/dailyMenu/DailyMenuContextProvider';
 import { ChangeStrings } from '#/strings/ChangeStrings';
 import { ExceptionStrings } from '#/strings/ExceptionStrings';
@@ -109,6 +110,24 @@ test('if a report gets lost while the user is away, only their next press sends 
   fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
   expect([await countSent(visit), await countSent(escalation)]).toEqual([1, 2]);
+});
+
+test('if half of a report gets lost, the visit stays in the list until the user has sent the rest', async () => {
+  const operation = 'StartSourcingPartsActivity';
+  await open();
+  await report(0, 'Parts needed to complete the repair.');
+  jest.replaceProperty(timeLimits, 'question', 0);
+  await failNext({ operation, drop: true });
+  fireEvent.press(screen.getByText('Submit'));
+  await screen.findByText(ExceptionStrings.genericActionError);
+  fireEvent.press(screen.getByLabelText('Dismiss'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+
+  await report(0, 'Parts needed to complete the repair.');
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText('Work order status updated.')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryAllByText(office.title).length).toBe(0));
+  expect([await countSent(visit), await countSent(operation)]).toEqual([1, 2]);
 });
 
 test('a report on the next visit is sent, even if it is the same as one that got no response', async () => {
