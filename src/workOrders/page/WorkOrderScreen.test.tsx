@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { pauseVariation } from '#/api/retries';
 import { fromGlobalId } from '#/graphql/globalIds';
 import { WorkOrderEscalationReason } from '#/graphql/schema.generated';
 import { pickFile } from '#/media/pickFile';
@@ -30,6 +31,8 @@ const fail = (...operations: string[]) =>
   Promise.all(operations.map((operation) => failNext({ operation, status: 500, times: 9 })));
 
 test('if the page can’t be loaded, the user can go back or load all of it again', async () => {
+  // Otherwise, the app would soon retry by itself.
+  jest.spyOn(pauseVariation, 'getFactor').mockReturnValue(99);
   const { id, title } = findSample('Exit sign by the stairs is out');
   for (const name of ['GetWorkOrder', 'GetSpendApproval']) {
     await failNext({ operation: `Facility_WorkOrderScreen_${name}`, drop: true });

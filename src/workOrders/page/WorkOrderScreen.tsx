@@ -25,6 +25,7 @@ import {
   useQueryResultToRefresh,
 } from '#/screen/Screen';
 import { SettledContent } from '#/screen/SettledContent';
+import { refreshScreenInFront } from '#/screen/screenInFront';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { WorkOrderMoreActionsMenuStrings } from '#/strings/WorkOrderMoreActionsMenuStrings';
 import { useFetchWorkOrderDetailsDataQuery } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
@@ -72,7 +73,8 @@ export function WorkOrderScreen({ workOrderId, ...page }: Props) {
         )
       }
     >
-      <WhenLoaded result={result} value={workOrder}>
+      {/* Without a connection, the requests for the other records have failed too. */}
+      <WhenLoaded result={{ ...result, refetch: refreshScreenInFront }} value={workOrder}>
         {(workOrder) => (
           <WorkOrderPage
             {...page}
