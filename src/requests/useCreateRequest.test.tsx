@@ -77,6 +77,8 @@ beforeEach(() => {
 
 test('after a failed submission, the next attempt submits the same work order and creates no other', async () => {
   await renderSignedIn('manager', <Form />);
+  // The first response has named the work order, so nothing depends on the search for it.
+  changeAnswers('"correlationId":"c1"', '"correlationId":null');
   await failNext({ operation: submitOperation, status: 500 });
   await submit();
   expect(results).toEqual([undefined]);
