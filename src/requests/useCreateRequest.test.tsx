@@ -197,6 +197,8 @@ test('if a manager has already sent out a request for triage, another attempt ch
   changes = { description: 'A whole nest' };
   await submit();
   expect(await screen.findByText(ChangeStrings.choicesNotSent)).toBeOnTheScreen();
+  // The form closes. Otherwise, the user might order the same again.
+  expect(results[1]).toMatchObject({ id: created?.node?.id, isSubmitted: false });
   expect(await getMutations()).toEqual(['CreateWorkOrder']);
 });
 
