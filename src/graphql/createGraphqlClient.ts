@@ -2,6 +2,7 @@ import {
   ApolloClient,
   ApolloLink,
   disableFragmentWarnings,
+  type FieldPolicy,
   HttpLink,
   InMemoryCache,
   type TypePolicies,
@@ -109,10 +110,22 @@ export function createGraphqlClient(options: Options): ApolloClient {
   });
 }
 
+/**
+ * Keeps a record if the service fails to read it again. Otherwise, it would disappear from all screens, together with what the
+ * user has typed there.
+ */
+const lasting: FieldPolicy = {
+  // In a refetch, Apollo doesn't pass the existing value.
+  merge: (_, incoming, { fieldName, args, readField, toReference }) =>
+    incoming ?? readField({ fieldName, args: args ?? undefined, from: toReference('ROOT_QUERY') }) ?? null,
+};
+
 export const typePolicies: TypePolicies = {
-  // Records without an id. Queries with the same arguments request different fields of them, so the cache merges these.
   Query: {
     fields: {
+      me: lasting,
+      workOrder: lasting,
+      // Records without an id. Queries with the same arguments request different fields of them, so the cache merges these.
       barcodes: { merge: true },
       spendApprovalOnWorkOrder: { merge: true },
       vendorPerformanceProfile: { merge: true },
