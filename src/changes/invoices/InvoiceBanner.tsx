@@ -8,7 +8,7 @@ import { format } from '#/strings/StringTable';
 import { WorkOrderScreenStrings } from '#/strings/WorkOrderScreenStrings';
 
 /** An uploaded invoice. */
-export type InvoiceFile = { key: string; url: string; name: string; type: string; size: number };
+export type InvoiceFile = { key: string; url: string; name: string; type: string };
 
 type Props = {
   invoice: InvoiceFile;
