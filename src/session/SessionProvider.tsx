@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useSessionId } from '#/analytics/AnalyticsProvider';
 import { createRequiredContext } from '#/hooks/createRequiredContext';
-import { useValueRef } from '#/hooks/useValueRef';
 import { loadSession, type Session, storeSession } from './storedSession';
 
 type Value = {
@@ -9,10 +8,6 @@ type Value = {
   /** True after the first read of the storage, whether or not it found a session. */
   loadedFromStorage: boolean;
   session: Session | null;
-  /**
-   * Returns the latest session, even before the next render. For code that may still run after a sign-out.
-   */
-  getSession(): Session | null;
   analyticsSessionId: number | null;
   setSession(session: Session | null): void;
   /** Signs out. */
@@ -34,7 +29,6 @@ export function SessionProvider({ children }: { children: ReactNode }) {
     loaded: false,
     hasEnded: false,
   });
-  const sessionRef = useValueRef(session);
   const analyticsSessionId = useSessionId();
   // Changes are stored one after the other, so that the latest session is stored last.
   const stored = useRef<{ session: Session | null; done: Promise<void> }>({
@@ -55,10 +49,8 @@ export function SessionProvider({ children }: { children: ReactNode }) {
     stored.current = { session, done };
   }, [session, loaded]);
 
-  const change = (next: Session | null, hasEnded: boolean) => {
-    sessionRef.current = next;
+  const change = (next: Session | null, hasEnded: boolean) =>
     setState((state) => ({ ...state, session: next, hasEnded }));
-  };
   const setSession = (next: Session | null) => change(next, false);
 
   return (
@@ -67,7 +59,6 @@ export function SessionProvider({ children }: { children: ReactNode }) {
         loadingFromStorage: !loaded,
         loadedFromStorage: loaded,
         session,
-        getSession: () => sessionRef.current,
         analyticsSessionId,
         setSession,
         clear: () => setSession(null),
