@@ -1,4 +1,4 @@
-import type { ApolloClient, DefaultContext, DocumentNode, OperationVariables } from '@apollo/client';
+import type { ApolloClient, DefaultContext, DocumentNode } from '@apollo/client';
 import { getMainDefinition } from '@apollo/client/utilities';
 
 const getName = (query: DocumentNode): string | undefined => {
@@ -16,8 +16,6 @@ async function whenRendered(): Promise<void> {
 
 /** The parts of Apollo's `ObservableQuery` that a refetch needs. */
 export type RefetchableQuery<Answer> = {
-  queryName?: string;
-  variables?: OperationVariables;
   options: { context?: DefaultContext };
   refetch(): Promise<Answer>;
 };
