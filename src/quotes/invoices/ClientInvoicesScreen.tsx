@@ -64,8 +64,8 @@ export function ClientInvoicesScreen({
       queryResultsToRefresh={[workOrderResult, invoicesResult]}
       isTracked={false}
     >
-      <WhenLoaded result={[workOrderResult, invoicesResult]} value={workOrder && connection && { workOrder }}>
-        {({ workOrder }) => {
+      <WhenLoaded result={[workOrderResult, invoicesResult]} value={connection && workOrder}>
+        {(workOrder) => {
           const hasMultipleInvoices = invoices.length > 1;
           const word = hasMultipleInvoices ? Strings.invoicePlural : Strings.invoiceSingular;
           const { vendor, canApproveInvoices } = workOrder;
