@@ -30,7 +30,7 @@ export function useLastingQuery<Data, Variables extends OperationVariables>(
 
   const navigation = useContext(NavigationContext);
   const hasNoAnswer = !isSkipped && isUnanswered(result);
-  // Apollo removes the error as soon as another response updates the same records. The other values may still be outdated.
+  // Remembers the failure, because Apollo forgets it as soon as another response updates one of the records.
   const [needsRetry, setNeedsRetry] = useState(false);
   if (hasNoAnswer && !needsRetry) setNeedsRetry(true);
   useEffect(() => {
