@@ -157,6 +157,16 @@ test('all buttons below the status appear at the same time', async () => {
   expect(screen.getByText('How did the vendor do?')).toBeOnTheScreen();
 });
 
+test('the status appears only when the quotes are loaded on which it depends', async () => {
+  const { id, title } = findSample('Coat hooks at the entrance are loose');
+  const answer = holdBack('Facility_WorkOrderScreen_GetQuoteSets');
+  await renderSignedIn('manager', <WorkOrderScreen {...({} as WorkOrderPageCallbacks)} workOrderId={id} />);
+  await screen.findByText(title);
+  expect(screen.queryByText('Awaiting Quote')).toBeNull();
+  answer();
+  expect(await screen.findByText('Quote(s) Expired')).toBeOnTheScreen();
+});
+
 test('legacy click events have a tracking id and the ids of the work order, but no event type', async () => {
   const { id, status } = findSample('Walk-in cooler at 48 °F and rising');
   const callbacks = { onCreateSupportRequest: jest.fn(), onShowCancel: jest.fn() };
