@@ -102,6 +102,14 @@ test('if the service refuses to return the permissions, the lists that need none
   expect(screen.queryByText('Needs Payment')).toBeNull();
 });
 
+test('if the service refuses to count the alarms, the other lists appear at once', async () => {
+  const operation = 'Facility_DailyMenuScreen_DailyMenu_GetOngoingIncidentsCount';
+  await failNext({ operation, failedFields: ['dailyMenuIncidents'] });
+  await renderOverview('manager');
+  expect(await screen.findByText('Assigned to Me', {}, { timeout: 2500 })).toBeOnTheScreen();
+  expect(screen.queryByText('Sensor Alarm Triggered')).toBeNull();
+});
+
 test('the banner says that there is nothing to do only when the approval settings are loaded, or the service refuses', async () => {
   changeAnswers(/"totalCount":\d+/g, '"totalCount":0');
   const operation = 'GetInvoiceApprovalStrategy';
