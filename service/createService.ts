@@ -3,7 +3,6 @@ import { createRecords, type RecordsOptions } from './records';
 import { type Call, type Handler, type Routes, readForm } from './rest/routes';
 import { createSignInRoutes } from './rest/signIn';
 import { createTagReader } from './rest/tagReader';
-import { findUserByName } from './signIn';
 import { createStorage, getFileUrl, signAddresses, storagePath } from './storage';
 import { createSwitches } from './switches';
 
@@ -78,14 +77,6 @@ export function createService(options: Pick<RecordsOptions, 'password'> = {}) {
     },
     'POST /_service/signed-addresses': () => {
       state.switches.signsAddresses = true;
-      return Response.json({ ok: true });
-    },
-    // Gives a user the same rights as a colleague.
-    'POST /_service/rights': async ({ request }) => {
-      const { username, colleague } = await request.json();
-      const { roles } = findUserByName(state.records, colleague)!.clientMemberships[0]!;
-      for (const membership of findUserByName(state.records, username)!.clientMemberships)
-        membership.roles = roles;
       return Response.json({ ok: true });
     },
     'GET /_service/log': () => Response.json(state.switches.log),

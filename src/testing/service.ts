@@ -77,10 +77,6 @@ export function changeAnswers(said: string | RegExp, now: string) {
   };
 }
 
-/** Gives a user the rights of a colleague, as an administrator could do at any time. */
-export const giveRights = (username: string, colleague: string) =>
-  send('/_service/rights', { method: 'POST', body: JSON.stringify({ username, colleague }) });
-
 /** Has the service return longer pages than the app requests. */
 export function enlargePages(requested: number) {
   const { fetch } = globalThis;
