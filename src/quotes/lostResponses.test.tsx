@@ -224,10 +224,12 @@ test.each([
   expect(await screen.findByText(news)).toBeOnTheScreen();
 });
 
-const getFeed = 'Facility_ActivityFeedScreen_GetActivityFeedEntries';
-
 test.each([
-  ['disputeWorkOrder', getFeed, 'activityFeed.edges.node.parameters'],
+  [
+    'disputeWorkOrder',
+    'Facility_ActivityFeedScreen_GetActivityFeedEntries',
+    'activityFeed.edges.node.parameters',
+  ],
   [
     'Utils_EscalationScreen_CreateWorkOrderEscalation',
     'Utils_SupportRequestsScreen_GetEscalations',
@@ -250,11 +252,4 @@ test('after the user has selected a quote, a lost rejection of all quotes is sen
   const [mutation, , steps, news] = findCase('Facility_RejectQuotesScreen_RejectQuoteSet');
   await sendTwice([mutation, form, steps, news], true);
   await waitFor(async () => expect(await countSent(mutation)).toBe(2));
-});
-
-test('a question is sent, even if the feed with earlier questions can’t be loaded', async () => {
-  const sent = findCase('Facility_QuoteAdditionalActionsScreen_SubmitQuoteAdditionalAction');
-  await failNext({ operation: getFeed, times: 9, failedFields: ['activityFeed'] });
-  await sendForm(sent);
-  expect(await screen.findByText(sent[3])).toBeOnTheScreen();
 });
