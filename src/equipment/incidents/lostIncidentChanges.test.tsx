@@ -16,15 +16,6 @@ const question = 'Facility_EquipmentDetails_GetEquipmentIncidents';
 const snoozeFor = async (hours: number) =>
   fireEvent.press(await screen.findByText(`Snooze for ${hours} hours`));
 
-/** Changes the alarm as a colleague does. */
-const change = (mutation: 'snoozeIncidents' | 'resolveIncidents', values = {}) => {
-  const type = mutation.replace(/^./, (letter) => letter.toUpperCase());
-  const input = { incidentIds: [id], equipmentIds: [equipment.id], ...values };
-  return askService('manager', `mutation ($input: ${type}Input!) { ${mutation}(input: $input) { ok } }`, {
-    input,
-  });
-};
-
 test('if the response to a snooze gets lost while the user is away, the time doesn’t start again at their return', async () => {
   const { leave, comeBackAfter } = watchAppState();
   await open();
@@ -66,7 +57,11 @@ test.each([
     jest.replaceProperty(timeLimits, 'question', 0);
     await open();
     fireEvent.press((await screen.findAllByText('Snooze'))[0]!);
-    await change('snoozeIncidents', { durationInMinutes: theirs * 60 });
+    await askService(
+      'manager',
+      'mutation Colleague($input: SnoozeIncidentsInput!) { snoozeIncidents(input: $input) { ok } }',
+      { input: { incidentIds: [id], equipmentIds: [equipment.id], durationInMinutes: theirs * 60 } },
+    );
     await failNext({ operation: snoozeMutation, drop: true });
     await snoozeFor(own);
     await screen.findByText('Failed to snooze incident notifications.');

@@ -111,12 +111,6 @@ const openPreview = async (name = '../x.txt') => {
   fireEvent.press(await screen.findByText(name));
 };
 
-const expectGone = async () => {
-  await waitForElementToBeRemoved(() => screen.queryByText('Preview Unavailable'));
-  expect(screen.getByText('Upload Attachment')).toBeOnTheScreen();
-  expect(screen.queryByText('../x.txt')).toBeNull();
-};
-
 test('a preview stays open until the app knows that its file is deleted, and then only the preview closes', async () => {
   await openPreview();
   const reconnect = await loseConnection('Utils_AttachmentsScreen_DeleteAttachment');
@@ -127,7 +121,9 @@ test('a preview stays open until the app knows that its file is deleted, and the
 
   reconnect();
   fireEvent.press(screen.getByText('Delete File'));
-  await expectGone();
+  await waitForElementToBeRemoved(() => screen.queryByText('Preview Unavailable'));
+  expect(screen.getByText('Upload Attachment')).toBeOnTheScreen();
+  expect(screen.queryByText('../x.txt')).toBeNull();
 });
 
 test('a PDF opens, even if its name lacks ".pdf"', async () => {
