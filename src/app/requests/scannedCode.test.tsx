@@ -82,7 +82,7 @@ test('if a link opens another screen during the lookup, the form is filled in wh
   await openRequest('manager');
   const release = holdBack('Facility_WorkOrderForm_GetBarcode');
   await scan('tavo-qr-e4k90001');
-  // Otherwise, the result could replace what the user chooses in the meantime.
+  // The fields are locked, because the result could replace what the user chooses in the meantime.
   await waitFor(() => expect(screen.getByRole('button', { name: /^Facility/ })).toBeDisabled());
   act(() => openLink(`https://app.tavo.example${getSamplePath('Lights over the pass flicker')}`));
   await screen.findByText(/: Lights over the pass/);

@@ -131,7 +131,7 @@ test.each([
   expect(JSON.stringify(sent[0]?.variables)).toContain('Glued it back.');
 });
 
-test('if a rejection without an assignment is refused, the user reads why, and not that a colleague acted first', async () => {
+test('if a rejection without an assignment is refused, the user reads why', async () => {
   const alert = jest
     .spyOn(platform, 'alert')
     .mockReset()
