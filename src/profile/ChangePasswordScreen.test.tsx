@@ -2,16 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { useMe } from '#/session/MeProvider';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog } from '#/testing/service';
+import { countSent, failNext } from '#/testing/service';
 import { ChangePasswordScreen } from './ChangePasswordScreen';
 
 const OwnPassword = () => <ChangePasswordScreen user={useMe().me!} />;
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const pressEnter = () => fireEvent(screen.getByLabelText('Confirm password'), 'submitEditing');
-
-const countChanges = async () =>
-  (await getServiceLog()).filter(({ operation }) => operation === 'ChangePassword').length;
 
 test('Enter sends the form only if it is complete and not being sent, and after a refusal, the user reads why', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
@@ -27,12 +24,12 @@ test('Enter sends the form only if it is complete and not being sent, and after 
   type('Confirm password', 'Kettle-and-fire');
   pressEnter();
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['Passwords do not match.']);
-  expect(await countChanges()).toBe(0);
+  expect(await countSent('ChangePassword')).toBe(0);
 
   type('Confirm password', 'kettle-and-fire');
   pressEnter();
   pressEnter();
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
   expect(alert.mock.calls[1]?.[0]).toBe('Wrong.');
-  expect(await countChanges()).toBe(1);
+  expect(await countSent('ChangePassword')).toBe(1);
 });

@@ -9,7 +9,7 @@ import { SnoozeDocument } from '#/dailyMenuLists/shared/useSnooze.generated';
 import { useValueRef } from '#/hooks/useValueRef';
 import { findSample } from '#/testing/findSample';
 import { renderSignedIn } from '#/testing/renderSignedIn';
-import { failNext, getServiceLog, holdBack } from '#/testing/service';
+import { countSent, failNext, holdBack } from '#/testing/service';
 import {
   FetchWorkOrderDetailsDataDocument,
   useFetchWorkOrderDetailsDataQuery,
@@ -22,8 +22,7 @@ import { type ChangeOptions, useChange } from './useChange';
 const { id: workOrderId } = findSample('Walk-in cooler at 48 °F and rising');
 const shownQuery = 'Facility_CancelWorkOrderScreen_GetWorkOrder';
 
-const countReadings = async () =>
-  (await getServiceLog()).filter(({ operation }) => operation === shownQuery).length;
+const countReadings = () => countSent(shownQuery);
 
 type Props = {
   /** The screen is a form, which closes after the change. */
