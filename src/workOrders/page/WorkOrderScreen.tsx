@@ -73,7 +73,7 @@ export function WorkOrderScreen({ workOrderId, ...page }: Props) {
         )
       }
     >
-      {/* Without a connection, the requests for the other records have failed too. */}
+      {/* "Try again" also loads the other records, because without a connection, their requests have failed too. */}
       <WhenLoaded result={{ ...result, refetch: refreshScreenInFront }} value={workOrder}>
         {(workOrder) => (
           <WorkOrderPage
