@@ -33,7 +33,7 @@ test.each([
   expect(screen.getByText('6')).toBeOnTheScreen();
   const reachEnd = () => fireEvent(card!, 'endReached');
   await waitFor(async () => {
-    reachEnd();
+    await reachEnd();
     expect(await getPages()).toEqual(pages);
   });
   await act(async () => reachEnd());

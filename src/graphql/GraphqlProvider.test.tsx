@@ -20,9 +20,9 @@ test('after Android has unmounted the app in the background and mounted it again
   );
   await renderInSession('manager', user);
   await screen.findByText('Maya');
-  leave();
-  screen.unmount();
-  comeBackAfter(0);
+  await leave();
+  await screen.unmount();
+  await comeBackAfter(0);
 
   await failNext({ operation: 'FetchMe', drop: true });
   await renderInSession('manager', user);
