@@ -27,6 +27,8 @@ type AssignmentReport = {
   additionalNotes: string;
   notes: string;
   tasks: readonly Task[];
+  /** The tasks as they were when the flow opened. */
+  formerTasks: readonly Task[];
   incompleteTaskNotes: string;
   completionDate: Date | null;
   photos: ImageItem[];
@@ -50,6 +52,7 @@ export const getInitialState = (workOrder: ResolvableWorkOrder): AssignmentRepor
   additionalNotes: '',
   notes: '',
   tasks: workOrder.internalRequest?.tasks ?? [],
+  formerTasks: workOrder.internalRequest?.tasks ?? [],
   incompleteTaskNotes: '',
   completionDate: getDayOfWork(workOrder),
   photos: [],
