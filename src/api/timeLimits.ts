@@ -10,6 +10,8 @@ export const timeLimits = {
   question: 5 * second,
   /** After a change, the user waits at most this long for the requests that follow it. */
   followUp: 3 * second,
+  /** Replaces `followUp` after changes that the user would otherwise make again. */
+  longFollowUp: 10 * second,
   /** A complete download. */
   file: 10 * 60 * second,
   /** An upload may take any time, but fails after this time without progress. */
