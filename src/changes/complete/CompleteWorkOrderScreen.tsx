@@ -17,6 +17,7 @@ import { useChange } from '#/screen/useChange';
 import { WhenLoaded } from '#/screen/WhenLoaded';
 import { WorkOrderCompletionDetailScreenStrings as Strings } from '#/strings/WorkOrderCompletionDetailScreenStrings';
 import { FetchWorkOrderDetailsDataDocument } from '#/workOrders/details/fetchWorkOrderDetailsData.generated';
+import { Facility_WorkOrderScreen_GetWorkOrderDocument } from '#/workOrders/page/WorkOrderScreen.generated';
 
 import { AttachInvoiceButton } from '../invoices/AttachInvoiceButton';
 import { addInvoice } from '../invoices/addInvoice';
@@ -79,6 +80,7 @@ function CompletionForm({ workOrder }: { workOrder: WorkOrder }) {
       },
       {
         refetch: [
+          Facility_WorkOrderScreen_GetWorkOrderDocument,
           FetchWorkOrderDetailsDataDocument,
           Facility_DailyMenuScreen_GetPastDueVisitWorkOrdersDocument,
         ],
