@@ -68,6 +68,7 @@ export function TroubleshootingPromoCard({ change: { run, isBusy }, onShowTroubl
               additionalDetails: formValues.description,
             },
           },
+          'repeat',
         );
         const session = createTroubleshootingSession.troubleshootingSession;
         if (!session?.actions.length) throw new ChangeRefused();
