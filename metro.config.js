@@ -1,6 +1,13 @@
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 const { getConfig } = require('expo/config');
 
+// In a terminal, Metro calls this function, which Node.js 20 lacks.
+Promise.withResolvers ??= () => {
+  const resolvers = {};
+  const promise = new Promise((resolve, reject) => Object.assign(resolvers, { resolve, reject }));
+  return { promise, ...resolvers };
+};
+
 // Gives each exported script and its source map a common ID, so that crash reports can be read.
 const config = getSentryExpoConfig(__dirname, {
   // In browsers and during development, errors only go to the console.
