@@ -75,12 +75,10 @@ const release = {
     ]),
   ),
   TAVO_BUILD_TYPE: 'release',
-  TAVO_BUILD_NUMBER: '7',
   TAVO_GOOGLE_SERVICES_FILE: 'package.json',
 };
 
 test('a release can be built with all settings of docs/settings.md', () => {
-  expect(readConfig(release).ios.buildNumber).toBe('7');
   // The app appends paths to this address.
   const withSlash = readConfig({ ...release, TAVO_API_HOST_PRODUCTION: 'https://api.tavo.example/' });
   expect(withSlash.extra.apiHosts.production).toBe('https://api.tavo.example');
