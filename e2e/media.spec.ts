@@ -61,6 +61,9 @@ test('if the user refuses the camera, they can go back, and if they allow it lat
     // The browser remembers the refusal, so the app explains the permission only the first time.
     if (answer === 'OK') await press(page, 'Continue');
     await expect(page.getByText('Camera Access Required')).toBeVisible();
+    // This alert has no "cancel" button, so it must still be open after Escape. This presses the key several times, because
+    // Chromium sometimes closes a dialog only at the second press.
+    for (let times = 0; times < 4; times++) await page.keyboard.press('Escape');
     await press(page, answer);
     await expect(page.getByRole('button', { name: 'Close' })).toBeHidden();
   }
