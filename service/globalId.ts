@@ -2,7 +2,7 @@
 export const globalId = (type: string, key: number): string => btoa(`${type}:${key}`);
 
 // The keys of new records start far above those of the sample data.
-let lastKey = 1_000_000;
+let lastKey = 1_000_000_000;
 
 /** Returns the id for a new record. */
 export function createId(type: string): string {

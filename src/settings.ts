@@ -4,7 +4,7 @@ import type { Settings } from '../app.config';
 
 /**
  * Returns the configuration that the installed app was built with. `Constants.expoConfig` may be that of an update, which
- * was perhaps published with other settings. Development builds and browsers have only the latter.
+ * was perhaps published with other settings. Development builds and browsers use `Constants.expoConfig` anyway.
  */
 function readConfig(): typeof Constants.expoConfig {
   const manifest = __DEV__ ? null : requireOptionalNativeModule('ExponentConstants')?.manifest;

@@ -22,7 +22,10 @@ import { findFacility } from './organizations';
 import { findVendor } from './vendorMatches';
 import { findChangeable } from './workOrderChanges';
 
-/** The app offers this timeline, but the service refuses it as fully booked when a user chooses it. */
+/**
+ * The app offers this timeline. But when the user sends a work order with it, the service says that it is no longer
+ * available.
+ */
 const bookedOut: ExpectedServiceTimeline = 'BY_NEXT_BUSINESS_DAY';
 
 /** By facility, the service categories that the landlord takes care of. */

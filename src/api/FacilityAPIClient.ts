@@ -5,7 +5,7 @@ import { timeLimits } from './timeLimits';
 
 export type LoginReply = { isSuccess: boolean; token: string; canImpersonate: boolean };
 
-/** The requests that don't use GraphQL: signing in, uploading files, and reading photos of model tags. */
+/** Sends requests without GraphQL for signing in, uploading files, and reading photos of model tags. */
 export class FacilityAPIClient {
   private readonly client: APIClient;
 

@@ -15,7 +15,7 @@ type Options = {
   navigation: NavigationContainerRefWithCurrent<ParamListBase>;
 };
 
-/** Opens the screens of links and tapped notifications, both at the start and while the app runs. */
+/** Opens the screens of links, and of notifications that the user taps while the app is running. */
 export function useAppLinks({ navigation }: Options) {
   const track = useTrack();
   const [opening, setOpening] = useState<{ ready: boolean; initialState?: InitialState }>({ ready: false });

@@ -15,7 +15,6 @@ export type { Props as TouchableProps };
  * later taps of a double tap that began on another control.
  */
 export function Touchable({ disabled, onPress, ...touchable }: Props) {
-  // Without a value, Android would keep the last one, and TalkBack couldn't press an unlocked control.
   const isDisabled = useIsLocked() || Boolean(disabled);
   const getText = () => touchable.accessibilityLabel ?? getTextOfNode(touchable.children);
   const press = (event?: GestureResponderEvent) => {

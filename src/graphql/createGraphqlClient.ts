@@ -1,7 +1,6 @@
 import {
   ApolloClient,
   ApolloLink,
-  disableFragmentWarnings,
   type FieldPolicy,
   HttpLink,
   InMemoryCache,
@@ -35,9 +34,6 @@ declare module '@apollo/client' {
     }
   }
 }
-
-// Apollo warns about each fragment that hot reloading defines again. The generator refuses real duplicates.
-disableFragmentWarnings();
 
 type Options = {
   session: Session | null;

@@ -8,7 +8,7 @@ type Props = { uri: string; onError(): void };
 
 async function openPDF(url: string) {
   const [{ getDocument }, pdfjsWorker] = await Promise.all([
-    // The package's main build needs a browser of this year.
+    // The package's main build needs a newer browser than some users have.
     import('pdfjs-dist/legacy/build/pdf.mjs'),
     // @ts-expect-error: it comes without types
     import('pdfjs-dist/legacy/build/pdf.worker.min.mjs'),

@@ -6,7 +6,7 @@ export type FileReference = {
   fileType: AnalyticsFileType | null;
 };
 
-/** Returns the parts of a file's address that analytics events contain, or null if the address has no file name. */
+/** Returns the parts of a file's address for analytics events, or null if no dot follows the last slash of its path. */
 export function parseFileUrl(url: string): FileReference | null {
   const path = /(?:https?:\/\/)?[^/\s]+(.*)/s.exec(url)?.[1];
   if (!path) return null;

@@ -42,7 +42,7 @@ const retryMs = 10_000;
 /** Registers the phone for the signed-in user's push messages, and opens the screens of tapped messages. */
 export function NotificationProvider({ userType, authenticated, onOpenPath, children }: Props) {
   const [authorized, setAuthorized] = useState<boolean | null>(null);
-  // Most users never see this screen.
+  // Usually, the drawer that explains the permission isn't needed, so it isn't mounted.
   const [primer, setPrimer] = useState<'unneeded' | 'open' | 'closed'>('unneeded');
   const deviceToken = useDeviceToken(authorized === true);
   useRegistration(userType, deviceToken);

@@ -5,7 +5,7 @@ import { useTheme } from '#/theme/ThemeProvider';
 
 type Props = {
   value: Date;
-  /** Called with an invalid date while the user has typed only a part of it. */
+  /** While the user types, this may get invalid dates and other years, such as 2002. */
   onChange(day: Date): void;
 };
 

@@ -4,7 +4,7 @@ import { Typography } from '#/components/Typography';
 
 type Props = { label: string; onPress(): void };
 
-/** The last row of a list that shows only its first items. The caller reports presses to analytics. */
+/** The last row of a list that shows only its first items. */
 export const ShowMoreButton = ({ label, onPress }: Props) => (
   <TouchableOpacity
     accessibilityRole="button"

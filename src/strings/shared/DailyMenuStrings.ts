@@ -1,7 +1,4 @@
-/**
- * Texts for the welcome banner, the rows and the work order codes. All others are in
- * `#/strings/DailyMenuStrings`.
- */
+/** The greeting and two labels. Most other texts of the daily menu are in `#/strings/DailyMenuStrings`. */
 export const DailyMenuStrings = {
   bannerTitle: 'Welcome, {0}!',
   comingSoon: 'Coming soon',

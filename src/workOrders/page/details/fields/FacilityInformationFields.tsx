@@ -21,7 +21,6 @@ export function FacilityInformationFields({ workOrder, onEdit }: Props) {
         />
       }
     >
-      {/* If there are no details, the line stays empty, because the link "Add" says enough. */}
       <Typography role="body">{facilityAccessInfo}</Typography>
     </Field>
   );
