@@ -28,8 +28,6 @@ async function renderWithPermission(permission: PushPermission, onOpenPath = jes
   );
 }
 
-afterEach(() => jest.useRealTimers());
-
 const getRegistrations = async () =>
   (await getServiceLog()).filter(({ operation }) => operation === 'Notification_UpdateDevice');
 

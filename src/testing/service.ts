@@ -1,5 +1,4 @@
 import { Endpoints } from '#/api/hosts';
-import { timeLimits } from '#/api/timeLimits';
 import { createService } from '../../service/createService';
 import { createRecords } from '../../service/records';
 import { findUserByName, getToken } from '../../service/signIn';
@@ -32,8 +31,6 @@ export async function loseConnection(
   drop: Fault['drop'] = 'afterwards',
 ): Promise<() => void> {
   const { fetch } = globalThis;
-  // Otherwise, the app would wait five seconds for the connection.
-  const limit = jest.replaceProperty(timeLimits, 'question', 0);
   let state: 'connected' | 'broken' | 'restored' = 'connected';
   globalThis.fetch = async (...request) => {
     if (state === 'connected' && isFor(operation, request)) state = 'broken';
@@ -43,7 +40,6 @@ export async function loseConnection(
   await failNext({ operation, drop });
   return () => {
     state = 'restored';
-    limit.restore();
   };
 }
 

@@ -13,12 +13,15 @@ test.each([
 });
 
 test.each([
-  [arrival, '2024-03-05T14:00:00-05:00', false],
-  [arrival, '2024-03-05T20:00:00Z', true],
-  [arrival, null, true],
-  [null, null, false],
-])('if the arrival is %s instead of %s, the timeline has changed: %s', (chosen, stored, isChanged) => {
+  [Timeline.SameDay, arrival, '2024-03-05T14:00:00-05:00', false],
+  [Timeline.SameDay, arrival, '2024-03-05T20:00:00Z', true],
+  [Timeline.SameDay, arrival, null, true],
+  [Timeline.SameDay, null, null, false],
+  [Timeline.Flexible, null, null, true],
+])('%s with the arrival %s instead of SAME_DAY with %s is a change: %s', (key, chosen, stored, isChanged) => {
   const timeline = { key: Timeline.SameDay, label: null, isValid: true, validatedAt: null };
   const workOrder = { expectedServiceTimeline: timeline, firstVisitExpectedArrivalTime: stored };
-  expect(isTimelineChanged({ ...timeline, expectedArrivalTimestamp: chosen }, workOrder)).toBe(isChanged);
+  expect(isTimelineChanged({ ...timeline, key, expectedArrivalTimestamp: chosen }, workOrder)).toBe(
+    isChanged,
+  );
 });

@@ -10,10 +10,6 @@ import { FollowUpListScreen } from './FollowUpListScreen';
 const onShowWorkOrder = jest.fn();
 
 beforeEach(async () => {
-  // With fake timers, no toast stays open after its test.
-  jest.useFakeTimers({ advanceTimers: true });
-  // Keeps warnings out of the test output.
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   await renderSignedIn(
     'manager',
     <DailyMenuContextProvider
@@ -26,8 +22,6 @@ beforeEach(async () => {
   );
   await screen.findAllByText(/^W\d+/);
 });
-
-afterEach(() => jest.useRealTimers());
 
 const getCodes = () => screen.getAllByText(/^W\d+/).map(({ props }) => props.children as string);
 

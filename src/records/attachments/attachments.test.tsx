@@ -71,7 +71,6 @@ test('the section shows three files, even if the service sends more', async () =
 });
 
 test('after a lost response, the app finds the file, even if the service doesn’t say when it was uploaded', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   choose('Scan.pdf');
   const count = withFiles.attachments.length;
   await renderSignedIn('manager', <Page workOrderId={withFiles.id} />);

@@ -159,6 +159,7 @@ test.each([
 
 test('every kind of entry has a title, even if all of its values are missing', () => {
   for (const type of Object.values(ActivityFeedEntryEntryType)) {
-    expect(describeWith(type, '', null, null).title).not.toBe('');
+    // If a missing value left a gap, most titles would start with a blank.
+    expect(describeWith(type, '', null, null).title).toMatch(/^\S/);
   }
 });

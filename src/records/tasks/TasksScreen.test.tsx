@@ -10,12 +10,6 @@ const { internalRequests } = createRecords();
 const getId = (task: string) =>
   internalRequests.find(({ tasks }) => tasks.some(({ content }) => content === task))!.workOrder.id;
 
-beforeEach(() => {
-  // Otherwise, toasts stay visible after the test.
-  jest.useFakeTimers({ advanceTimers: true });
-});
-afterEach(() => jest.useRealTimers());
-
 const getTask = () => screen.getByRole('checkbox', { name: 'Mount the rails' });
 
 test('assigned staff can check off a task, and a second press sends nothing', async () => {
